@@ -1,0 +1,72 @@
+#include "clsArquivoTexto.h"
+#include "Caminhos.h"
+#include <QFile>
+#include <QSaveFile>
+
+clsArquivoTexto::clsArquivoTexto(const QString &caminho, Modo modo, bool utf8) : m_utf8(utf8)
+{
+    const QString nome = Caminhos::nativo(caminho);
+    const bool porta = Caminhos::ehPorta(caminho);
+    if (modo == Cria && !porta)
+        m_arquivo = std::make_unique<QSaveFile>(nome);
+    else
+        m_arquivo = std::make_unique<QFile>(nome);
+    QIODevice::OpenMode como = modo == Le ? QIODevice::ReadOnly : modo == Cria ? QIODevice::WriteOnly : QIODevice::Append;
+    if (porta) como |= QIODevice::ExistingOnly; // else a missing printer becomes a plain file, and every job "prints"
+    m_bom = m_arquivo->open(como);
+    if (modo != Le || !m_bom) return;
+    const QByteArray bytes = m_arquivo->readAll();
+    m_lido = utf8 ? QString::fromUtf8(bytes) : de1252(bytes);
+    if (m_lido.startsWith(QChar::ByteOrderMark)) m_onde = 1;
+}
+
+std::optional<QString> clsArquivoTexto::leLinha()
+{
+    if (m_onde >= m_lido.size()) return {};
+    qsizetype fim = m_onde;
+    while (fim < m_lido.size() && m_lido[fim] != '\r' && m_lido[fim] != '\n') ++fim;
+    const QString linha = m_lido.mid(m_onde, fim - m_onde);
+    m_onde = fim + (QStringView(m_lido).mid(fim, 2) == u"\r\n" ? 2 : 1);
+    return linha;
+}
+
+void clsArquivoTexto::linha(const QString &texto) { this->texto(texto + "\r\n"); }
+
+void clsArquivoTexto::texto(const QString &texto)
+{
+    const QByteArray bytes = m_utf8 ? texto.toUtf8() : para1252(texto);
+    m_bom = m_bom && m_arquivo->write(bytes) == bytes.size();
+}
+
+bool clsArquivoTexto::fecha()
+{
+    if (auto *novo = dynamic_cast<QSaveFile *>(m_arquivo.get())) {
+        if (!m_bom) novo->cancelWriting();
+        return novo->commit() && m_bom;
+    }
+    m_bom = m_bom && m_arquivo->flush();
+    m_arquivo->close();
+    return m_bom && m_arquivo->error() == QFileDevice::NoError;
+}
+
+static const QString altos = QString::fromUtf8("€\u0081‚ƒ„…†‡ˆ‰Š‹Œ\u008DŽ\u008F\u0090‘’“”•–—˜™š›œ\u009DžŸ"); // 0x80 to 0x9F
+
+QByteArray para1252(const QString &texto)
+{
+    QByteArray r;
+    for (const QChar c : texto.normalized(QString::NormalizationForm_C)) {
+        const qsizetype alto = altos.indexOf(c);
+        r += alto >= 0 ? char(0x80 + alto) : c.unicode() < 0x100 ? char(c.unicode()) : '?';
+    }
+    return r;
+}
+
+QString de1252(const QByteArray &bytes)
+{
+    QString r = QString::fromLatin1(bytes);
+    for (QChar &c : r)
+        if (c.unicode() >= 0x80 && c.unicode() < 0xA0) c = altos[c.unicode() - 0x80];
+    return r;
+}
+
+QString escapaXml(const QString &valor) { return valor.toHtmlEscaped(); }
