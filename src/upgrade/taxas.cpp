@@ -1,0 +1,239 @@
+#include "upgrade/taxas.h"
+#include "core/dados.h"
+#include "platform/clsBaseRc.h"
+#include <QDate>
+
+namespace {
+using Valores = QMap<QString, QVariant>; // by column
+const QDate inicio(2005, 3, 31), fim(2020, 1, 1), semFim(9999, 12, 31);
+
+clsBaseRc banco()
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::FI));
+    return base;
+}
+
+clsRegistros busca(const QString &tabela, const char *coluna, const QVariant &valor)
+{
+    return banco().Executa(QString("SELECT * FROM %1 WHERE %2 = ?").arg(tabela, coluna), {valor});
+}
+
+bool existe(const QString &tabela) { return busca("fi.sqlite_schema", "upper(name)", tabela).RecordCount(); }
+
+void garanteTabela(const QString &tabela)
+{
+    if (existe(tabela)) return;
+    QStringList colunas;
+    for (const QStringList &c : leTabela("esquema"))
+        if (c[1] == tabela) colunas << c[2] + ' ' + c[3];
+    banco().ExeCommand("CREATE TABLE fi." + tabela + '(' + colunas.join(", ") + ')');
+}
+
+void garanteColuna(const QString &tabela, const QString &coluna)
+{
+    if (busca(tabela, "0", 1).posicao(coluna) >= 0) return;
+    for (const QStringList &c : leTabela("esquema"))
+        if (c[1] == tabela && !c[2].compare(coluna, Qt::CaseInsensitive))
+            banco().ExeCommand("ALTER TABLE fi." + tabela + " ADD COLUMN " + c[2] + ' ' + c[3]);
+}
+
+void inclui(const QString &tabela, const Valores &valores) // what has no value is an amount or a flag: 0
+{
+    const QStringList colunas = banco().Executa("SELECT * FROM " + tabela + " WHERE 0").colunas();
+    QVariantList linha;
+    for (const QString &coluna : colunas) linha << valores.value(coluna.toUpper(), 0);
+    const QString marcas = QString(", ?").repeated(colunas.size()).mid(2);
+    banco().ExeCommand(QString("INSERT INTO %1 (%2) VALUES (%3)").arg(tabela, colunas.join(", "), marcas), linha);
+}
+
+void altera(const Valores &valores, const QVariant &ato)
+{
+    banco().ExeCommand("UPDATE SE_ATOS SET " + valores.keys().join(" = ?, ") + " = ? WHERE CD_ATO = ?", valores.values() << ato);
+}
+
+double centavos(double valor) { return qRound64(valor * 100) / 100.0; }
+
+/// An act's amounts in a year's table, or nothing. Every fund of that year gets the same share.
+Valores precos(int ano, int ato)
+{
+    for (const QStringList &p : leTabela("atos_precos")) {
+        if (p[0].toInt() != ano || p[1].toInt() != ato) continue;
+        const double fundo = p[5].toDouble(), taxas = p[6].toDouble();
+        Valores v{{"VALOR_EMOL", p[2].toDouble()}, {"VALOR_FISCALIZACAO", p[3].toDouble()}, {"VR_RUDAVEL", p[4].toDouble()}};
+        v[ano == 2011 ? "VALOR_ISS" : "VALOR_FADESPES"] = fundo;
+        if (ano >= 2014) v["VALOR_FUNEMP"] = fundo;
+        if (ano >= 2016) v["VALOR_FUNCAD"] = fundo, v["VALOR_ISS"] = 0;
+        if (ano == 2011 || ano >= 2016) v["VALOR_TAXAS"] = taxas;
+        double total = 0;
+        for (const QVariant &parcela : v) total += parcela.toDouble();
+        v["VALOR_ATO"] = centavos(total);
+        if (ano == 2011) v["SUB_TOTAL"] = centavos(total - fundo - taxas);
+        return v;
+    }
+    return {};
+}
+
+/// The lines of a list that belong to a year's table. The last two columns are its first and last year.
+QList<QStringList> lista(const QString &nome, int ano)
+{
+    QList<QStringList> linhas = leTabela(nome);
+    linhas.removeIf([ano](const QStringList &l) { return ano < l[l.size() - 2].toInt() || ano > l.last().toInt(); });
+    return linhas;
+}
+
+Valores linhaDoAto(const QStringList &c, int ano)
+{
+    Valores v = precos(ano, c[0].toInt());
+    v.insert({{"CD_ATO", c[0].toInt()},
+              {"TIPO_VALOR", c[1].toInt()},
+              {"CD_CORREGEDORIA", c[2]},
+              {"NO_DESCRICAO", c[3]},
+              {"ITEM", c[4]},
+              {"LETRA", c[5]},
+              {"TABELA", c[6].toInt()},
+              {"QTDE_SELO", 1},
+              {"TIPO_SELO", 4},
+              {"DT_VALINI", inicio},
+              {"DT_VALFIN", fim}});
+    return v;
+}
+
+/// The year's acts, or the named ones, in the live table. A stored act keeps its name.
+void gravaAtos(int ano, const QList<int> &numeros = {})
+{
+    for (const QStringList &c : lista("atos", ano)) {
+        const int numero = c[0].toInt();
+        if (!numeros.isEmpty() && !numeros.contains(numero)) continue;
+        Valores v = linhaDoAto(c, ano);
+        v["DT_VALINI"] = QDate(ano, 1, 1);
+        v["DT_VALFIN"] = semFim;
+
+        const clsRegistros noLugar = busca("SE_ATOS", "CD_ATO", numero);
+        // A reason for a free act goes by its code: an act that the office added may have its number.
+        const clsRegistros achado = c[6] == "0" ? busca("SE_ATOS", "trim(CD_CORREGEDORIA)", c[2]) : noLugar;
+        if (achado.RecordCount()) {
+            v.remove("CD_ATO");
+            v.remove("NO_DESCRICAO");
+            for (const char *marca : {"NU_PAGO", "NU_ISENTO", "CD_ORIGEM", "IMPRIME_DAE", "VALOR_REF", "POR_REF"}) v[marca] = 0;
+            altera(v, achado.valor("CD_ATO"));
+        } else {
+            if (noLugar.RecordCount())
+                v["CD_ATO"] = banco().Executa("SELECT max(112, max(CD_ATO)) + 1 AS n FROM SE_ATOS").valor("n").toInt();
+            inclui("SE_ATOS", v);
+        }
+    }
+    banco().ExeCommand("UPDATE CONTADOR SET nu_ato = (SELECT CAST(max(nu_ato, max(CD_ATO) + 1) AS INTEGER) FROM SE_ATOS)");
+}
+
+/// The groups that a table lacks. One that the office has stays as it is.
+void gravaGrupos(const QString &tabela, int ano, const QDate &ate)
+{
+    QSet<int> grupos, linhas;
+    for (const auto &g : banco().Executa("SELECT CD_GRUPO, ID FROM " + tabela))
+        grupos << g.valor("CD_GRUPO").toInt(), linhas << g.valor("ID").toInt();
+    for (const QStringList &g : lista("atos_grupos", ano)) {
+        if (grupos.contains(g[1].toInt())) continue;
+        int id = g[0].toInt();
+        if (linhas.contains(id)) id = *std::max_element(linhas.begin(), linhas.end()) + 1;
+        linhas << id;
+        inclui(tabela, {{"ID", id},
+                        {"CD_GRUPO", g[1].toInt()},
+                        {"CD_ATO", g[2].toInt()},
+                        {"QTDE", g[3].toInt()},
+                        {"TIPO_GRUPO", g[4]},
+                        {"NOME_GRUPO", g[5]},
+                        {"DT_VALINI", inicio},
+                        {"DT_VALFIN", ate}});
+    }
+}
+
+/// A year's frozen table, written from the lists.
+void carregaTabelasAtos(int ano)
+{
+    const QString atos = QString("SE_ATOS_%1").arg(ano), grupos = QString("SE_ATOS_GRUPO_%1").arg(ano);
+    garanteTabela(atos);
+    garanteTabela(grupos);
+    for (const QStringList &c : lista("atos", ano))
+        if (!busca(atos, "CD_ATO", c[0].toInt()).RecordCount()) inclui(atos, linhaDoAto(c, ano));
+    gravaGrupos(grupos, ano, fim);
+}
+
+/// The live tables as they stand, frozen for a year. A copy that is there already stays.
+void copiaTabelasAtos(int ano)
+{
+    for (const QString tabela : {"SE_ATOS", "SE_ATOS_GRUPO"}) {
+        const QString copia = QString("%1_%2").arg(tabela).arg(ano);
+        if (existe(copia)) continue;
+        const QString colunas = busca("fi.sqlite_schema", "upper(name)", tabela)["sql"];
+        banco().ExeCommand("CREATE TABLE fi." + copia + colunas.mid(colunas.indexOf('(')));
+        banco().ExeCommand("INSERT INTO " + copia + " SELECT * FROM " + tabela);
+    }
+}
+
+void atualizaValoresAtos(int ano)
+{
+    for (const QStringList &p : leTabela("atos_precos"))
+        if (p[0].toInt() == ano) altera(precos(ano, p[1].toInt()), p[1].toInt());
+}
+} // namespace
+
+namespace Eventual {
+void AtualizaVersao105() { atualizaValoresAtos(2013); }
+
+void AtualizaVersao106()
+{
+    carregaTabelasAtos(2011);
+    carregaTabelasAtos(2012);
+}
+
+void AtualizaVersao108()
+{
+    garanteColuna("SE_ATOS", "VALOR_FUNEMP");
+    atualizaValoresAtos(2014);
+    carregaTabelasAtos(2013);
+}
+
+void AtualizaVersao111()
+{
+    atualizaValoresAtos(2015);
+    carregaTabelasAtos(2014);
+}
+
+static void atualizaTabelaAtos(int ano)
+{
+    copiaTabelasAtos(ano - 1);
+    for (const char *coluna : {"TABELA", "ITEM", "LETRA", "VALOR_ISS", "VALOR_TAXAS", "VALOR_FADESPES"})
+        garanteColuna("SE_ATOS", coluna);
+    prolongaValidade();
+    gravaAtos(ano);
+}
+
+void AtualizaTabelaAtos2016() { atualizaTabelaAtos(2016); }
+void CorrigeValorAto2016() { gravaAtos(2016, {32}); }
+void CriaIndiceTicketCaixa() { banco().ExeCommand("CREATE INDEX IF NOT EXISTS fi.noIDX_ID_TICKET ON SE_CAIXA (ID_TICKET)"); }
+
+void RecarregaTabelaAtos2016()
+{
+    if (busca("SE_ATOS", "CD_CORREGEDORIA", "RQPJ").RecordCount()) return;
+    garanteColuna("SE_ATOS_GRUPO", "QTDE");
+    gravaAtos(2016);
+    gravaGrupos("SE_ATOS_GRUPO", 2016, semFim);
+}
+
+void AtualizaTabelaAtos2017() { atualizaTabelaAtos(2017); }
+void CorrigeTabelaAtos2017() { gravaAtos(2017, {20, 111, 112}); }
+
+void prolongaValidade()
+{
+    for (const char *tabela : {"SE_ATOS", "SE_ATOS_GRUPO"})
+        banco().ExeCommand(QString("UPDATE %1 SET DT_VALFIN = ? WHERE DT_VALFIN >= ?").arg(tabela),
+                           {semFim, QDate(2016, 12, 31)});
+}
+
+void carregaTabelaAtos()
+{
+    gravaAtos(2017);
+    gravaGrupos("SE_ATOS_GRUPO", 2017, semFim);
+}
+} // namespace Eventual
