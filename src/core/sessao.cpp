@@ -1,0 +1,147 @@
+#include "core/sessao.h"
+#include "core/globais.h"
+#include "platform/mensagens.h"
+#include <QApplication>
+#include <QEventLoop>
+#include <QSysInfo>
+#include <QTimer>
+
+static clsRegistros primeiraLinha(Banco banco, const char *tabela)
+{
+    clsBaseRc base;
+    base.Conecta(int(banco));
+    return base.Executa(QString("SELECT * FROM %1 LIMIT 1").arg(tabela));
+}
+
+void clsConfig::carrega(const QString &usuario)
+{
+    *this = {};
+    Usuario = usuario.trimmed();
+    Micro = QSysInfo::machineHostName();
+
+    const clsRegistros c = primeiraLinha(Banco::RC, "SISTEMA_CONFIG");
+    CodServentia = c["cd_serventia"].toInt();
+    NoCartorio = c["no_cartorio"];
+    NoComplemento = c["no_distcom"];
+    NoEnder = c["no_ender"];
+    NoBairro = c["no_bairro"];
+    NoCidade = c["no_cidade"];
+    NoEstado = c["no_estado"];
+    NoCep = c["no_cep"];
+    NuTelefone = c["nu_telefone"];
+    NuFax = c["nu_fax"];
+    CGC = c["cd_cgc"];
+    noDistrito = c["no_distrito"];
+    noComarca = c["no_comarca"];
+    NoTitular = c["no_titular"];
+    NoSubstituto = c["no_substituto"];
+    PessoaAutorizada = c["pessoa_autorizada"];
+    Responsa = c["cd_responsa"].toInt();
+    Juiz = NomeJuiz = c["no_juiz"];
+    JuizSub = NomeJuizSubs = c["no_juiz_sub"];
+    CdZonaEleitoral = c["cd_zonaeleitoral"];
+    NoZonaEleitoral = c["no_zonaeleitoral"];
+    CodigoCartorioIBGE = c["cod_munip_es"];
+    ReservaTermos = c["cd_reserva_termos"];
+    ReterFARPEN = c["ReterFARPEN"].toInt();
+    Bematech = c["Bematech"].toInt();
+    NuLivroDiario = c["nu_livro_diario"].toInt();
+    NuPagDiario = c["pag_diario"].toInt();
+    NuFolhaDiario = c["nu_folhas_diario"].toInt();
+
+    const clsRegistros na = primeiraLinha(Banco::NA, "NA_SISTEMA");
+    RegFolhaNa = na["nu_registros_folha"].toInt();
+    DispTestemunha = na["cd_disp_testemunha"];
+    ObsTestemunha = na["cd_obs_testemunha"];
+    GeraLog = na["cd_gera_log"];
+
+    const clsRegistros ca = primeiraLinha(Banco::CA, "CA_SISTEMA");
+    if (const int idade = ca["menor_de_idade"].toInt()) MenorDeIdade = idade;
+    ImprimeObsCR = ca["imprime_obs_cr"];
+    for (const char *parte : {"obs_cr", "obs_cr_1", "obs_cr_2"}) { // each is stored with a blank more at its end
+        const QString texto = ca.valor(parte).toString();
+        ObsCasaRelig += texto.endsWith(' ') ? texto.chopped(1) : texto;
+    }
+}
+
+bool clsPermissao::carrega(const QString &grupo)
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    const clsRegistros p = base.Executa("SELECT * FROM SISTEMA_PERMISSOES WHERE cd_grupo = ?", {grupo.toUpper()});
+    NaIncluiNovo = p["na_incluinovo"];
+    NaAlteraRegistros = p["na_alteraregistros"];
+    NaImpriLivro = p["na_imprilivro"];
+    NaImpriCertidao = p["na_impricertidao"];
+    NaGeraLog = p["na_geralog"];
+    NaCancela = p["na_cancela"];
+    CaIncluiNovo = p["ca_incluinovo"];
+    CaEfetiva = p["ca_efetiva"];
+    CaValida = p["ca_valida"];
+    CaImpriLivro = p["ca_imprilivro"];
+    CaImpriCertidao = p["ca_impricertidao"];
+    CaAlteraRegistros = p["ca_alteraregistros"];
+    CaGeraLog = p["ca_geralog"];
+    CaCancela = p["ca_cancela"];
+    CaInclui2Via = p["ca_inclui2via"];
+    ObIncluiNovo = p["ob_incluinovo"];
+    ObAlteraRegistro = p["ob_alteraregistro"];
+    ObImpriLivro = p["ob_imprilivro"];
+    ObImpriCertidao = p["ob_impricertidao"];
+    ObGeraLog = p["ob_geralog"];
+    ObCancela = p["ob_cancela"];
+    SiCriaUsuario = p["si_criausuario"];
+    SiLancaAutomatico = p["si_lancaautomatico"];
+    SiParamGlobal = p["si_paramglobal"];
+    SiLimpaBloqueio = p["si_limpabloqueio"];
+    SiVisualizaHistorico = p["si_visualizahistorico"];
+    SiModFinanceiro = p["si_modfinanceiro"];
+    SiGeraIbge = p["si_geraibge"];
+    Altera2ViaCa = p["ca_altera2via"];
+    return p.RecordCount() > 0;
+}
+
+void clsPermissao::MsgDeNaoPermitido()
+{
+    QApplication::beep();
+    mensagem("Você não tem permissão para esta opção!", Icone::Critico, "Controle de Usuários");
+}
+
+bool leCodigoServentiaCNJ()
+{
+    const clsRegistros c = primeiraLinha(Banco::RC, "SISTEMA_CONFIG");
+    CodigoServentiaCNJ = QString::number(c["nu_codigoServentia_CNJ"].toLongLong());
+    return CodigoServentiaCNJ != "0";
+}
+
+/// 5 is 5 %; an office may also have typed 0,5 or the fraction itself.
+static double aliquota(QString nuISS)
+{
+    const double v = nuISS.replace(',', '.').toDouble();
+    return v >= 1 ? v / 100 : v >= 0.1 ? v / 10 : v;
+}
+
+void carregaSessao(const QString &usuario)
+{
+    UsuarioLogado = usuario;
+    Config.carrega(usuario);
+    leCodigoServentiaCNJ();
+
+    const clsRegistros c = primeiraLinha(Banco::RC, "SISTEMA_CONFIG");
+    AliquotaISS = aliquota(c["Nu_ISS"]);
+    CAIXAPOSTAL = c["cd_caixa_postal"];
+    CodMunipMG = c["cod_munip_mg"];
+    CdCorregedoria = c["cd_corregedoria"];
+    CaminhoEXEeditor = c["CaminhoEXEeditor"];
+    EditorPadrao = c["EditorPadrao"].toInt();
+    ForcaLetra = c["cd_forcaletra"].toInt();
+    ObrigaMarcarSelo = c["obriga_marcar_selo"].toInt();
+    ReservaSelo = primeiraLinha(Banco::CA, "CA_SISTEMA")["reserva_selo"].toInt();
+}
+
+void Pausa(int pSeconds)
+{
+    QEventLoop laco;
+    QTimer::singleShot(pSeconds * 1000, &laco, &QEventLoop::quit);
+    laco.exec(QEventLoop::ExcludeUserInputEvents);
+}

@@ -1,0 +1,69 @@
+#pragma once
+#include <QString>
+
+/// The office's settings. The login reads them; what the settings window changes counts from the next login.
+class clsConfig {
+public:
+    void carrega(const QString &usuario);
+
+    QString Usuario, Micro;
+    int CodServentia = 0; ///< the office's code: some offices have layouts and rules of their own
+
+    QString NoCartorio, NoComplemento; ///< the two lines of the office's name
+    QString NoEnder, NoBairro, NoCidade, NoEstado, NoCep, NuTelefone, NuFax, CGC;
+    QString noDistrito, noComarca;
+    QString NoTitular, NoSubstituto, PessoaAutorizada;
+    int Responsa = 0; ///< terms are closed by: 0 the officer, else the substitute
+    QString Juiz, JuizSub, NomeJuiz, NomeJuizSubs;
+    QString CdZonaEleitoral, NoZonaEleitoral, CodigoCartorioIBGE;
+
+    QString ReservaTermos;                 ///< "S": numbers are reserved before the act
+    int RegFolhaNa = 0;                    ///< births on a page
+    QString DispTestemunha, ObsTestemunha; ///< "S": the birth term carries the remark
+    QString ObsCasaRelig, ImprimeObsCR;
+    int MenorDeIdade = 18; ///< the age from which a parent is "maior"
+    QString GeraLog;
+
+    int ReterFARPEN = 0; ///< 1: the fund's share is charged and added to the totals
+    int Bematech = 0;    ///< 1: a fiscal printer is in use
+    int NuLivroDiario = 0, NuPagDiario = 0, NuFolhaDiario = 0;
+
+    /// Set by windows after the login.
+    bool AtivaIntranet = false; ///< the clerk has asked for the drop box, even if it did not answer
+    QString NumeroProcessoForum, DataEnvioPromotor, DataRetornoPromotor;
+};
+
+/// The rights of the clerk's group: "S" or "N". An entry is refused on "N"; a button is enabled on "S".
+class clsPermissao {
+public:
+    bool carrega(const QString &grupo); ///< false: the group has no row
+    static void MsgDeNaoPermitido();
+
+    QString NaIncluiNovo, NaAlteraRegistros, NaImpriLivro, NaImpriCertidao, NaGeraLog, NaCancela;
+    QString CaIncluiNovo, CaEfetiva, CaValida, CaImpriLivro, CaImpriCertidao, CaAlteraRegistros, CaGeraLog, CaCancela,
+        CaInclui2Via;
+    QString ObIncluiNovo, ObAlteraRegistro, ObImpriLivro, ObImpriCertidao, ObGeraLog, ObCancela;
+    QString SiCriaUsuario, SiLancaAutomatico, SiParamGlobal, SiLimpaBloqueio, SiVisualizaHistorico, SiModFinanceiro, SiGeraIbge;
+};
+
+inline clsConfig Config;
+inline clsPermissao Acesso;
+
+/// Other values of the login.
+inline QString Altera2ViaCa;               ///< "S": may alter marriages entered for a second copy
+inline QString CAIXAPOSTAL;                ///< the office's box in the drop box
+inline QString CodMunipMG, CdCorregedoria; ///< the office's codes at the treasury and at the court's inspectorate
+inline QString NroIP;                      ///< of this workstation
+inline QString CaminhoEXEeditor;           ///< the word processor's folder
+inline int EditorPadrao = 0;               ///< 0 the model editor, 1 the word processor
+inline int ForcaLetra = 0;                 ///< 1: a book number typed without its letter gets it
+inline int ReservaSelo = 0, AddCaixaSimNao = 1;
+inline int ObrigaMarcarSelo = 0; ///< certificate without a marked seal: 0 allowed, 1 warned, 2 refused, 3 refused but for ADMIN
+
+inline int VerBanco = 0;                  ///< version of the banks after the upgrade at the start
+inline int TipoAberturaSelo = 0;          ///< the menu opened last: 1 birth, 2 marriage, 3 death, 4 annotation, 0 cash
+inline bool DigitalizarDocumento = false; ///< the page-capture window was opened from the menu
+
+void carregaSessao(const QString &usuario); ///< Config and the values above; the rights come from Acesso.carrega()
+bool leCodigoServentiaCNJ();                ///< into CodigoServentiaCNJ; false while the office has none
+void Pausa(int pSeconds);
