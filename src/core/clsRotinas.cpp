@@ -1,0 +1,169 @@
+#include "core/clsRotinas.h"
+#include "platform/Caminhos.h"
+#include "platform/Estacao.h"
+#include "platform/clsArquivoTexto.h"
+#include "platform/mensagens.h"
+#include <QFileInfo>
+#include <QRegularExpression>
+#include <QSaveFile>
+
+static bool branco(const QString &texto, int posicao) { return posicao >= texto.size() || texto[posicao] == ' '; }
+
+static QString estica(const QString &linha, int largura) // blanks go to the gaps in turn, from the left
+{
+    const int vaos = int(linha.count(' ')), faltam = largura - int(linha.size());
+    if (!vaos || faltam <= 0) return linha;
+    QString r;
+    for (int i = 0, vao = 0; i < linha.size(); ++i) {
+        r += linha[i];
+        if (linha[i] == ' ') r += QString(faltam / vaos + (vao++ < faltam % vaos), ' ');
+    }
+    return r.trimmed();
+}
+
+QString clsRotinas::PrimeiraLinha(const QString &texto, int largura, bool justifica)
+{
+    Posicao = 0;
+    if (largura < 1) return {};
+    int fim = largura; // the blank at the end counts too: the first line holds one character less than the others
+    while (fim > 0 && !branco(texto, fim - 1)) --fim;
+    Posicao = fim ? fim : largura; // a word longer than the line is cut
+    const QString inteira = texto.left(Posicao), linha = inteira.trimmed();
+    if (justifica) return linha.size() * 100 > largura * 80 ? estica(linha, largura) : linha;
+    return texto.size() == largura && Posicao == largura ? inteira : linha;
+}
+
+QString clsRotinas::ProximaLinha(const QString &texto, int largura, bool justifica)
+{
+    if (largura < 1) return {};
+    const int inicio = Posicao;
+    int fim = inicio + largura;
+    if (branco(texto, fim)) { // the last line of a paragraph too
+        Posicao = fim + 1;
+        return texto.mid(inicio, largura);
+    }
+    while (fim > inicio && !branco(texto, fim)) --fim;
+    if (fim == inicio && !branco(texto, fim)) { // a word longer than the line is cut
+        Posicao = inicio + largura;
+        return texto.mid(inicio, largura);
+    }
+    Posicao = fim + 1;
+    const QString linha = texto.mid(inicio, fim - inicio);
+    return justifica ? estica(linha, largura) : linha;
+}
+
+QString clsRotinas::Centraliza(const QString &texto, int largura)
+{
+    const QString t = texto.trimmed();
+    if (largura < 1 || t.isEmpty()) return {};
+    return QString(qMax(1, (largura - int(t.size()) + 1) / 2), ' ') + t;
+}
+
+static const QString acentuadas = "ÃãÀàÁáÂâÊêÈèÉéËëÎîÌìÍíÏïÔôÕõÓóÒòÖöÛûÚúÙùÜüÇç";
+
+QString clsRotinas::TiraAcento(const QString &texto, const QString &tipo)
+{
+    if (tipo == "P") {
+        QString r = texto;
+        for (QChar &c : r)
+            if (acentuadas.contains(c) || c == u'Ä' || c == u'ä')
+                c = c.decomposition()[0];
+            else if (c == u'º' || c == u'ª')
+                c = c == u'º' ? 'o' : 'a';
+        return r;
+    }
+    if (tipo != "L" && !tipo.trimmed().isEmpty()) return {};
+    if (texto.size() != 1 || !acentuadas.contains(texto)) return texto;
+    static const QMap<QChar, QChar> marcas = {{u'\u0300', '`'}, {u'\u0301', '\''}, {u'\u0302', '^'},
+                                              {u'\u0303', '~'}, {u'\u0308', u'¨'}, {u'\u0327', ','}};
+    const QString partes = texto[0].decomposition();
+    return QString(partes[0]) + '\b' + marcas[partes[1]];
+}
+
+QString clsRotinas::RetiraCaracteresEspeciais(QString &texto)
+{
+    static const QString de = "ÀÁÂÃÄÅÇÈÉÊËÌÍÎÏÐÑÒÓÔÕÖÙÚÛÜ", para = "AAAAAACEEEEIIIIONOOOOOUUUU";
+    static const QRegularExpression fora("[-,/;\\[\\\\\\]^_`{|}~’\\x{A0}-\\x{BF}]");
+    texto = texto.trimmed().toUpper();
+    QString r = texto;
+    for (QChar &c : r)
+        if (const qsizetype i = de.indexOf(c); i >= 0) c = para[i];
+    return r.remove(fora);
+}
+
+QString centenaPorExtenso(int numero, bool feminino)
+{
+    static const char *const ate19[] = {"",         "um",     "dois",      "três",      "quatro",  "cinco",   "seis",
+                                        "sete",     "oito",   "nove",      "dez",       "onze",    "doze",    "treze",
+                                        "quatorze", "quinze", "dezesseis", "dezessete", "dezoito", "dezenove"};
+    static const char *const dezenas[] = {"",          "",         "vinte",   "trinta",  "quarenta",
+                                          "cinquenta", "sessenta", "setenta", "oitenta", "noventa"};
+    static const char *const centenas[] = {"",         "cento",    "duzent",   "trezent",  "quatrocent",
+                                           "quinhent", "seiscent", "setecent", "oitocent", "novecent"};
+    if (numero == 100) return "cem ";
+    QStringList palavras;
+    const int resto = numero % 100;
+    if (numero >= 100) palavras << centenas[numero / 100] + QString(numero < 200 ? "" : feminino ? "as" : "os");
+    if (resto >= 20) palavras << dezenas[resto / 10];
+    const int unidade = resto < 20 ? resto : resto % 10;
+    if (unidade) palavras << (feminino && unidade < 3 ? QStringList{"uma", "duas"}[unidade - 1] : QString(ate19[unidade]));
+    return palavras.isEmpty() ? "" : palavras.join(" e ") + ' ';
+}
+
+QString clsRotinas::Executa(int numero, const QString &sexo)
+{
+    if (numero < 1 || numero > 999999999) return {};
+    const bool feminino = sexo == "F";
+    const int milhoes = numero / 1000000, milhares = numero / 1000 % 1000, unidades = numero % 1000;
+    QString r;
+    if (milhoes) r = centenaPorExtenso(milhoes, false) + (milhoes > 1 ? "milhões" : "milhão");
+    if (milhoes && (milhares || unidades)) r += milhares && unidades ? ", " : " e ";
+    if (milhares) r += (milhares > 1 ? centenaPorExtenso(milhares, feminino) : "") + "mil ";
+    if (milhares > 1 && unidades) r += "e ";
+    return (r + centenaPorExtenso(unidades, feminino)).trimmed();
+}
+
+QString clsRotinas::mes(int mes)
+{
+    static const QStringList meses = {"janeiro", "fevereiro", "março",    "abril",   "maio",     "junho",
+                                      "julho",   "agosto",    "setembro", "outubro", "novembro", "dezembro"};
+    return meses.value(mes - 1);
+}
+
+QString clsRotinas::AjustaAno(const QString &data)
+{
+    static const QString vazia = "__/__/____";
+    if (data == vazia) return data;
+    static const QRegularExpression forma("^(\\d\\d?)/(\\d\\d?)/(\\d\\d?|\\d{4})$");
+    const auto m = forma.match(QString(data).remove('_').trimmed());
+    int ano = m.captured(3).toInt();
+    if (m.capturedLength(3) < 3) ano += ano < 30 ? 2000 : 1900;
+    const QDate dia(ano, m.captured(2).toInt(), m.captured(1).toInt());
+    if (m.hasMatch() && dia.isValid()) return dia.toString("dd/MM/yyyy");
+    mensagem("Erro na Data!", Icone::Critico);
+    return vazia;
+}
+
+bool clsRotinas::Copy(const QString &origem, const QString &destino)
+{
+    const QString de = Caminhos::nativo(origem), para = Caminhos::nativo(destino);
+    if (QFileInfo(de).canonicalFilePath() == QFileInfo(para).canonicalFilePath())
+        return false; // the caller may delete the source
+    QFile fonte(de);
+    QSaveFile copia(para); // an earlier file stays until the new one is whole
+    if (!fonte.open(QIODevice::ReadOnly) || !copia.open(QIODevice::WriteOnly)) return false;
+    while (!fonte.atEnd()) {
+        const QByteArray bloco = fonte.read(1 << 20);
+        if (bloco.isEmpty() || copia.write(bloco) != bloco.size()) return false;
+    }
+    return copia.commit();
+}
+
+void clsRotinas::SaveFileText(const QString &caminho, const QString &dados)
+{
+    clsArquivoTexto arquivo(caminho, clsArquivoTexto::Cria);
+    arquivo.linha(dados);
+    arquivo.fecha();
+}
+
+QString clsRotinas::LeNomeComputador() { return Estacao::nome(); }

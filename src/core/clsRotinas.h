@@ -1,0 +1,27 @@
+#pragma once
+#include <QString>
+
+/// Lays text out for fixed-pitch printing. One instance holds one paragraph at a time.
+class clsRotinas {
+public:
+    QString PrimeiraLinha(const QString &texto, int largura, bool justifica); ///< of a paragraph
+    QString ProximaLinha(const QString &texto, int largura, bool justifica);  ///< "" when the text is used up
+
+    static QString Centraliza(const QString &texto, int largura);
+    static QString TiraAcento(const QString &texto,
+                              const QString &tipo);           ///< "L": one letter for overstriking; "P": plain letters
+    static QString RetiraCaracteresEspeciais(QString &texto); ///< the caller's text becomes trimmed capitals
+    static QString StrZero(const QString &valor, int largura) { return valor.rightJustified(largura, '0'); }
+    static QString Executa(int numero, const QString &sexo); ///< in words, up to 999999999; "F" is feminine
+    static QString mes(int mes);
+    static QString AjustaAno(const QString &data); ///< completes a typed date; "__/__/____" when it is none
+
+    static bool Copy(const QString &origem, const QString &destino); ///< true: the whole file now stands there
+    static void SaveFileText(const QString &caminho, const QString &dados);
+    static QString LeNomeComputador();
+
+private:
+    int Posicao = 0;
+};
+
+QString centenaPorExtenso(int numero, bool feminino); ///< up to 999, with a blank behind; "" for 0
