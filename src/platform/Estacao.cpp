@@ -1,7 +1,10 @@
 #include "Estacao.h"
+#include "Ajustes.h"
+#include "Caminhos.h"
 #include <QDesktopServices>
 #include <QEventLoop>
 #include <QHostAddress>
+#include <QLockFile>
 #include <QNetworkInterface>
 #include <QProcess>
 #include <QSysInfo>
@@ -35,5 +38,25 @@ bool inicia(const QString &programa, const QStringList &argumentos)
 bool abreEndereco(const QString &endereco)
 {
     return iniciaNoTeste ? iniciaNoTeste({}, {endereco}) : QDesktopServices::openUrl(QUrl::fromUserInput(endereco));
+}
+
+bool abreNoEditor(const QString &pasta, bool word, const QString &documento, const QString &modelo)
+{
+    QString programa = pasta.trimmed();
+    if (!programa.endsWith('\\')) programa += '\\';
+    programa += word ? "WINWORD.EXE" : "Editor.exe";
+    const bool tem = Caminhos::existe(programa);
+    QStringList documentos;
+    for (const QString &d : {documento, tem ? modelo : QString()})
+        if (!d.isEmpty()) documentos << Caminhos::nativo(d);
+    return inicia(tem ? Caminhos::nativo(programa) : Ajustes::le("Programas/Editor"), documentos);
+}
+
+std::unique_ptr<QLockFile> unicaCopia()
+{
+    auto trava = std::make_unique<QLockFile>(Caminhos::nativo("C:\\Vessora\\RegistroCivil\\Vessora.lock"));
+    trava->setStaleLockTime(0); // by default it counts as abandoned after 30 s; one left by a crash frees itself anyway
+    if (!trava->tryLock() && trava->error() == QLockFile::LockFailedError) trava.reset();
+    return trava;
 }
 } // namespace Estacao

@@ -1,0 +1,28 @@
+#include "core/Functions.h"
+#include "platform/Caminhos.h"
+#include "platform/Estacao.h"
+#include <QDirIterator>
+#include <QFile>
+
+bool Functions::ExistePasta(const QString &caminho) { return Caminhos::existePasta(caminho); }
+
+void Functions::ApagaArquivo(const QString &caminho)
+{
+    const QString pasta = caminho.left(caminho.lastIndexOf('\\') + 1);
+    for (const QString &nome : Caminhos::lista(caminho)) QFile::remove(Caminhos::nativo(pasta + nome));
+}
+
+bool Functions::CopiaArquivo(const QString &origem, const QString &destino, bool apagaOrigem)
+{
+    if (!Caminhos::copia(origem, destino)) return false;
+    if (apagaOrigem && !Caminhos::mesmoArquivo(origem, destino)) QFile::remove(Caminhos::nativo(origem));
+    return true;
+}
+
+QString Functions::ProcuraArquivo(const QString &raiz, const QString &nome)
+{
+    QDirIterator arquivos(Caminhos::nativo(raiz), {nome}, QDir::Files, QDirIterator::Subdirectories);
+    return arquivos.hasNext() ? Caminhos::windows(arquivos.next()) : QString();
+}
+
+QString Functions::EnderecoIP() { return Estacao::ip(); }
