@@ -1,4 +1,5 @@
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include <QDirIterator>
@@ -14,9 +15,9 @@ void Functions::ApagaArquivo(const QString &caminho)
 
 bool Functions::CopiaArquivo(const QString &origem, const QString &destino, bool apagaOrigem)
 {
-    if (!Caminhos::copia(origem, destino)) return false;
-    if (apagaOrigem && !Caminhos::mesmoArquivo(origem, destino)) QFile::remove(Caminhos::nativo(origem));
-    return true;
+    const bool copiado = clsRotinas::Copy(origem, destino);
+    if (copiado && apagaOrigem) QFile::remove(Caminhos::nativo(origem));
+    return copiado;
 }
 
 QString Functions::ProcuraArquivo(const QString &raiz, const QString &nome)

@@ -1,10 +1,9 @@
 #include "core/sessao.h"
+#include "core/Functions.h"
 #include "core/globais.h"
+#include "platform/Estacao.h"
 #include "platform/mensagens.h"
 #include <QApplication>
-#include <QEventLoop>
-#include <QSysInfo>
-#include <QTimer>
 
 static clsRegistros primeiraLinha(Banco banco, const char *tabela)
 {
@@ -17,7 +16,7 @@ void clsConfig::carrega(const QString &usuario)
 {
     *this = {};
     Usuario = usuario.trimmed();
-    Micro = QSysInfo::machineHostName();
+    Micro = Estacao::nome();
 
     const clsRegistros c = primeiraLinha(Banco::RC, "SISTEMA_CONFIG");
     CodServentia = c["cd_serventia"].toInt();
@@ -124,6 +123,7 @@ static double aliquota(QString nuISS)
 void carregaSessao(const QString &usuario)
 {
     UsuarioLogado = usuario;
+    NroIP = Functions::EnderecoIP();
     Config.carrega(usuario);
     leCodigoServentiaCNJ();
 
@@ -139,9 +139,4 @@ void carregaSessao(const QString &usuario)
     ReservaSelo = primeiraLinha(Banco::CA, "CA_SISTEMA")["reserva_selo"].toInt();
 }
 
-void Pausa(int pSeconds)
-{
-    QEventLoop laco;
-    QTimer::singleShot(pSeconds * 1000, &laco, &QEventLoop::quit);
-    laco.exec(QEventLoop::ExcludeUserInputEvents);
-}
+void Pausa(int pSeconds) { Estacao::aguarda(pSeconds); }

@@ -1,7 +1,6 @@
 #include "Caminhos.h"
 #include <QDir>
 #include <QRegularExpression>
-#include <QSaveFile>
 
 namespace Caminhos {
 #ifdef Q_OS_WIN
@@ -64,24 +63,6 @@ bool criaPasta(const QString &caminho)
     if (unidade.endsWith(':') && unidade.toUpper() != "C:" && !existePasta(unidade))
         return false; // a drive that is not connected
     return !pasta.isEmpty() && QDir().mkpath(pasta);
-}
-
-bool mesmoArquivo(const QString &um, const QString &outro)
-{
-    return existe(um) && existe(outro) && QFileInfo(nativo(um)) == QFileInfo(nativo(outro));
-}
-
-bool copia(const QString &origem, const QString &destino)
-{
-    if (mesmoArquivo(origem, destino)) return true;
-    QFile de(nativo(origem));
-    QSaveFile para(nativo(destino));
-    if (!de.open(QIODevice::ReadOnly) || !para.open(QIODevice::WriteOnly)) return false;
-    while (!de.atEnd()) {
-        const QByteArray bloco = de.read(1 << 20);
-        if (bloco.isEmpty() || para.write(bloco) != bloco.size()) return false;
-    }
-    return para.commit();
 }
 
 bool ehPorta(const QString &caminho)

@@ -11,9 +11,7 @@ QStringList lista(const QString &padrao); ///< names of the files that fit "C:\V
 QStringList pastas(const QString &pasta); ///< names of its subfolders
 bool existe(const QString &caminho);      ///< a file
 bool existePasta(const QString &caminho);
-bool criaPasta(const QString &caminho);                     ///< with all folders above it; true also when it was there
-bool copia(const QString &origem, const QString &destino);  ///< all or nothing: a destination that cannot be replaced whole stays
-bool mesmoArquivo(const QString &um, const QString &outro); ///< also when two drives show the same folder
-bool ehPorta(const QString &caminho);                       ///< "LPT1", "COM1:", "PRN"
-QString nomeSeguro(QString nome);                           ///< typed text as part of a file name: book "12/A" becomes "12A"
+bool criaPasta(const QString &caminho); ///< with all folders above it; true also when it was there
+bool ehPorta(const QString &caminho);   ///< "LPT1", "COM1:", "PRN"
+QString nomeSeguro(QString nome);       ///< typed text as part of a file name: book "12/A" becomes "12A"
 } // namespace Caminhos

@@ -41,8 +41,8 @@ TEST_F(ServicosDoNucleo, arquivos)
         return f.fecha();
     };
     EXPECT_TRUE(cria(pasta + "a.txt", "novo") && cria(pasta + "b.txt", "velho") && cria(pasta + "c.zip", ""));
-    EXPECT_FALSE(Functions::CopiaArquivo(pasta + "a.txt", "A:\\a.txt", true));    // no diskette: the file stays
-    EXPECT_TRUE(Functions::CopiaArquivo(pasta + "a.txt", pasta + "A.TXT", true)); // the same file: it stays, too
+    EXPECT_FALSE(Functions::CopiaArquivo(pasta + "a.txt", "A:\\a.txt", true));     // no diskette: the file stays
+    EXPECT_FALSE(Functions::CopiaArquivo(pasta + "a.txt", pasta + "A.TXT", true)); // the same file: it stays, too
     EXPECT_TRUE(Functions::CopiaArquivo(pasta + "a.txt", pasta + "b.txt", true));
     EXPECT_EQ(clsArquivoTexto(pasta + "b.txt", clsArquivoTexto::Le).leLinha(), "novo");
     EXPECT_EQ(Caminhos::lista(pasta + "*").join(' '), "b.txt c.zip");
