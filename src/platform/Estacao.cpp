@@ -32,11 +32,13 @@ void aguarda(double segundos)
 
 bool inicia(const QString &programa, const QStringList &argumentos)
 {
-    return iniciaNoTeste ? iniciaNoTeste(programa, argumentos) : QProcess::startDetached(programa, argumentos);
+    const QString arquivo = programa.contains('\\') ? Caminhos::nativo(programa) : programa;
+    return iniciaNoTeste ? iniciaNoTeste(arquivo, argumentos) : QProcess::startDetached(arquivo, argumentos);
 }
 
 bool abreEndereco(const QString &endereco)
 {
+    if (endereco.isEmpty()) return false;
     return iniciaNoTeste ? iniciaNoTeste({}, {endereco}) : QDesktopServices::openUrl(QUrl::fromUserInput(endereco));
 }
 
@@ -49,7 +51,7 @@ bool abreNoEditor(const QString &pasta, bool word, const QString &documento, con
     QStringList documentos;
     for (const QString &d : {documento, tem ? modelo : QString()})
         if (!d.isEmpty()) documentos << Caminhos::nativo(d);
-    return inicia(tem ? Caminhos::nativo(programa) : Ajustes::le("Programas/Editor"), documentos);
+    return inicia(tem ? programa : Ajustes::le("Programas/Editor"), documentos);
 }
 
 std::unique_ptr<QLockFile> unicaCopia()
