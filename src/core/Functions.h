@@ -1,7 +1,49 @@
 #pragma once
+#include <QDate>
+#include <QList>
 #include <QString>
 
+class QComboBox;
+
+/// What every window uses between its controls and the banks. A field of a result is read as registros["coluna"], a date is bound
+/// to its statement, and blanks are cut with trimmed().
 namespace Functions {
+// Texts and numbers
+qint64 Valor(const QString &texto);          ///< the number that it begins with: "12 A" is 12, "A" is 0
+QString LimpaTextoSql(const QString &texto); ///< as typed text is stored: an apostrophe becomes "´", line breaks go
+QString PrimeiraMaiuscula(const QString &texto);
+QString NumeroExtenso(int numero, const QString &sexo);    ///< with a blank on both sides; "F" is feminine
+QString PrimeiroTrecho(const QString &texto, int largura); ///< of a sentence that goes on over several lines of a form
+QString ProximoTrecho(const QString &texto, int largura);
+QString OrgaoEmissor(int codigo); ///< of identity documents
+
+// Dates
+QDate Data(const QString &texto); ///< a typed "5/3/24" or "05/03/2024"; years 00 to 29 are 20xx; invalid when it is no date
+QString NomeMes(int mes);
+QString DiaSemana(const QDate &dia);                                ///< "Segunda"; "" without a date
+int CalculaIdade(const QDate &nascimento, const QDate &referencia); ///< in whole years; 0 without one of the dates
+
+// Checks. Numbers come as digits only.
+bool ValidaCPF(const QString &numero);
+bool ValidaCNPJ(const QString &numero);
+bool ValidaCpfCnpj(int tipo, const QString &numero); ///< 1 CPF, 0 CNPJ
+bool HoraValida(const QString &hora);
+bool ValidaPeriodo(const QDate &inicio, const QDate &fim); ///< tells the clerk when it is none
+
+// Lookups
+QString NomeEstado(const QString &uf);
+void CarregaCombo(QComboBox *lista, const QString &uf, int escolhido = 0); ///< the state's offices, with their national numbers
+
+/// An act of book E, whose kinds share one sequence of terms, books and pages.
+struct AtoLivroE {
+    QString janela, legenda, nome;
+    qint64 id = 0;
+    explicit operator bool() const { return !janela.isEmpty(); }
+};
+QList<AtoLivroE> AtosLivroE(const QString &termo, const QString &livro, const QString &folha, const QString &menosJanela = {});
+/// Tells the clerk who holds the place, and gives the last one. A window that alters an act in its old place leaves out its own.
+AtoLivroE ExisteTermoLivroE(const QString &termo, const QString &livro, const QString &folha, const QString &menosJanela = {});
+
 // Files and network
 bool ExistePasta(const QString &caminho);
 void ApagaArquivo(const QString &caminho); ///< or all files that fit a pattern; one that cannot be deleted stays

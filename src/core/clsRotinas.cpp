@@ -1,4 +1,5 @@
 #include "core/clsRotinas.h"
+#include "core/Functions.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
@@ -61,17 +62,16 @@ QString clsRotinas::Centraliza(const QString &texto, int largura)
 
 static const QString acentuadas = "ÃãÀàÁáÂâÊêÈèÉéËëÎîÌìÍíÏïÔôÕõÓóÒòÖöÛûÚúÙùÜüÇç";
 
+QString semAcentos(QString texto)
+{
+    for (QChar &c : texto)
+        if (acentuadas.contains(c) || c == u'Ä' || c == u'ä') c = c.decomposition()[0];
+    return texto;
+}
+
 QString clsRotinas::TiraAcento(const QString &texto, const QString &tipo)
 {
-    if (tipo == "P") {
-        QString r = texto;
-        for (QChar &c : r)
-            if (acentuadas.contains(c) || c == u'Ä' || c == u'ä')
-                c = c.decomposition()[0];
-            else if (c == u'º' || c == u'ª')
-                c = c == u'º' ? 'o' : 'a';
-        return r;
-    }
+    if (tipo == "P") return semAcentos(texto).replace(u'º', 'o').replace(u'ª', 'a');
     if (tipo != "L" && !tipo.trimmed().isEmpty()) return {};
     if (texto.size() != 1 || !acentuadas.contains(texto)) return texto;
     static const QMap<QChar, QChar> marcas = {{u'\u0300', '`'}, {u'\u0301', '\''}, {u'\u0302', '^'},
@@ -134,12 +134,7 @@ QString clsRotinas::AjustaAno(const QString &data)
 {
     static const QString vazia = "__/__/____";
     if (data == vazia) return data;
-    static const QRegularExpression forma("^(\\d\\d?)/(\\d\\d?)/(\\d\\d?|\\d{4})$");
-    const auto m = forma.match(QString(data).remove('_').trimmed());
-    int ano = m.captured(3).toInt();
-    if (m.capturedLength(3) < 3) ano += ano < 30 ? 2000 : 1900;
-    const QDate dia(ano, m.captured(2).toInt(), m.captured(1).toInt());
-    if (m.hasMatch() && dia.isValid()) return dia.toString("dd/MM/yyyy");
+    if (const QDate dia = Functions::Data(data); dia.isValid()) return dia.toString("dd/MM/yyyy");
     mensagem("Erro na Data!", Icone::Critico);
     return vazia;
 }

@@ -24,4 +24,5 @@ private:
     int Posicao = 0;
 };
 
+QString semAcentos(QString texto);                    ///< plain letters; Ñ and Ý stay
 QString centenaPorExtenso(int numero, bool feminino); ///< up to 999, with a blank behind; "" for 0

@@ -109,7 +109,7 @@ void clsPermissao::MsgDeNaoPermitido()
 bool leCodigoServentiaCNJ()
 {
     const clsRegistros c = primeiraLinha(Banco::RC, "SISTEMA_CONFIG");
-    CodigoServentiaCNJ = QString::number(c["nu_codigoServentia_CNJ"].toLongLong());
+    CodigoServentiaCNJ = QString::number(Functions::Valor(c["nu_codigoServentia_CNJ"]));
     return CodigoServentiaCNJ != "0";
 }
 
@@ -138,5 +138,3 @@ void carregaSessao(const QString &usuario)
     ObrigaMarcarSelo = c["obriga_marcar_selo"].toInt();
     ReservaSelo = primeiraLinha(Banco::CA, "CA_SISTEMA")["reserva_selo"].toInt();
 }
-
-void Pausa(int pSeconds) { Estacao::aguarda(pSeconds); }

@@ -1,5 +1,5 @@
 #pragma once
-#include <QString>
+#include "platform/Estacao.h"
 
 /// The office's settings. The login reads them; what the settings window changes counts from the next login.
 class clsConfig {
@@ -66,4 +66,4 @@ inline bool DigitalizarDocumento = false; ///< the page-capture window was opene
 
 void carregaSessao(const QString &usuario); ///< Config and the values above; the rights come from Acesso.carrega()
 bool leCodigoServentiaCNJ();                ///< into CodigoServentiaCNJ; false while the office has none
-void Pausa(int pSeconds);
+inline void Pausa(int pSeconds) { Estacao::aguarda(pSeconds); }

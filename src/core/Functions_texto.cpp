@@ -1,0 +1,77 @@
+#include "core/Functions.h"
+#include "core/clsRotinas.h"
+#include <QRegularExpression>
+
+qint64 Functions::Valor(const QString &texto)
+{
+    static const QRegularExpression numero("^\\s*(-?\\d+)");
+    return numero.match(texto).captured(1).toLongLong();
+}
+
+QString Functions::LimpaTextoSql(const QString &texto) { return QString(texto).replace('\'', u'´').remove("\r\n").trimmed(); }
+
+QString Functions::PrimeiraMaiuscula(const QString &texto) { return texto.left(1).toUpper() + texto.mid(1).toLower(); }
+
+QString Functions::NumeroExtenso(int numero, const QString &sexo)
+{
+    if (numero < 1) return {};
+    QString r = " ";
+    if (numero >= 1000) r += centenaPorExtenso(numero / 1000, sexo == "F") + "mil ";
+    if (numero >= 1000 && numero % 1000) r += "e ";
+    r += centenaPorExtenso(numero % 1000, sexo == "F");
+    return r.replace("três", "tres");
+}
+
+static int proximo = 0; // where the next piece of the sentence starts
+static bool branco(const QString &texto, int posicao) { return posicao >= texto.size() || texto[posicao] == ' '; }
+
+QString Functions::PrimeiroTrecho(const QString &texto, int largura)
+{
+    proximo = largura;
+    while (proximo > 0 && !branco(texto, proximo - 1)) --proximo;
+    if (!proximo) proximo = largura; // a word longer than the line is cut
+    return texto.left(proximo);
+}
+
+QString Functions::ProximoTrecho(const QString &texto, int largura)
+{
+    const int inicio = proximo, cheio = inicio + largura;
+    int fim = cheio;
+    while (fim > inicio && !branco(texto, fim)) --fim;
+    if (fim == inicio) fim = cheio;
+    proximo = fim + (fim < cheio); // behind the blank; a full piece leaves it to the next one
+    return texto.mid(inicio, fim - inicio).trimmed();
+}
+
+QString Functions::OrgaoEmissor(int codigo)
+{
+    static const QStringList orgaos = {
+        "",     "SSP",   "M.AERO", "M.EXER",  "M.MAR", "SE/DMAF", "CRA",    "CRAS", "CRB", "CRC",     "CRECI", "CORECON", "COREN",
+        "CREA", "CONRE", "CRF",    "CREFITO", "CRM",   "CRMV",    "OMBCRE", "CRN",  "CRO", "CONRERP", "CRP",   "CRQ",     "CORE",
+        "OAB",  "CRBIO", "CRFA",   "CORESS",  "CRTR",  "DETRAN",  "PM",     "CBM",  "IBA", "SEDS",    "SMDS"};
+    return codigo == 90 ? "DOCUMENT. EXPE. EXT." : orgaos.value(codigo);
+}
+
+QDate Functions::Data(const QString &texto)
+{
+    static const QRegularExpression forma("^(\\d\\d?)/(\\d\\d?)/(\\d\\d?|\\d{4})$");
+    const auto m = forma.match(QString(texto).remove('_').trimmed());
+    int ano = m.captured(3).toInt();
+    if (m.capturedLength(3) < 3) ano += ano < 30 ? 2000 : 1900;
+    return m.hasMatch() ? QDate(ano, m.captured(2).toInt(), m.captured(1).toInt()) : QDate();
+}
+
+QString Functions::NomeMes(int mes) { return clsRotinas::mes(mes); }
+
+QString Functions::DiaSemana(const QDate &dia)
+{
+    static const QStringList dias = {"", "Segunda", "Terça", "Quarta", "Quinta", "Sexta", "Sábado", "Domingo"};
+    return dias[dia.dayOfWeek()];
+}
+
+int Functions::CalculaIdade(const QDate &nascimento, const QDate &referencia)
+{
+    if (!nascimento.isValid() || !referencia.isValid()) return 0;
+    const bool aniversario = std::pair(referencia.month(), referencia.day()) >= std::pair(nascimento.month(), nascimento.day());
+    return referencia.year() - nascimento.year() - !aniversario;
+}

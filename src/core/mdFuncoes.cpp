@@ -1,0 +1,37 @@
+#include "core/mdFuncoes.h"
+#include "core/clsRotinas.h"
+#include "core/globais.h"
+#include "platform/mensagens.h"
+
+QString mdFuncoes::retornaCampo(const char *campo, const char *tabela, const char *chave, const QVariant &valor)
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    const QString sql = QString("SELECT %1 FROM %2 WHERE %3 = ? COLLATE PT LIMIT 1").arg(campo, tabela, chave);
+    return base.Executa(sql, {valor}).valor(campo).toString().trimmed(); // a code that is not found is "", not "0"
+}
+
+void mdFuncoes::ConectaLivroE() { BaseLivroE.Conecta(int(Banco::LivroE)); }
+
+qint64 mdFuncoes::ChaveImagem(const QString &termo, const QString &livro)
+{
+    return (SoNumeros(termo) + SoNumeros(livro).rightJustified(4, '0')).toLongLong();
+}
+
+int mdFuncoes::ContaImagens(const char *tabela, qint64 id, qint64 chave)
+{
+    ConectaLivroE();
+    const QString sql = "SELECT count(*) AS n FROM %1 WHERE ID_IMAGEM = ?1 OR CD_IMA_FRENTE = ?2 OR CD_IMA_VERSO = ?2";
+    return BaseLivroE.Executa(sql.arg(tabela), {id, chave})["n"].toInt();
+}
+
+QString mdFuncoes::LegendaDigitalizacao(int imagens)
+{
+    if (!imagens) return "&Digitalizar";
+    return QString::number(imagens) + (imagens == 1 ? "-&Digitalização" : " - &Digitalizações");
+}
+
+void mdFuncoes::CopiaArquivoShell(const QString &origem, const QString &destino)
+{
+    if (!clsRotinas::Copy(origem, destino)) mensagem("Falha na cópia!!!", Icone::Critico);
+}
