@@ -19,25 +19,6 @@ clsRegistros busca(const QString &tabela, const char *coluna, const QVariant &va
     return banco().Executa(QString("SELECT * FROM %1 WHERE %2 = ?").arg(tabela, coluna), {valor});
 }
 
-bool existe(const QString &tabela) { return busca("fi.sqlite_schema", "upper(name)", tabela).RecordCount(); }
-
-void garanteTabela(const QString &tabela)
-{
-    if (existe(tabela)) return;
-    QStringList colunas;
-    for (const QStringList &c : leTabela("esquema"))
-        if (c[1] == tabela) colunas << c[2] + ' ' + c[3];
-    banco().ExeCommand("CREATE TABLE fi." + tabela + '(' + colunas.join(", ") + ')');
-}
-
-void garanteColuna(const QString &tabela, const QString &coluna)
-{
-    if (busca(tabela, "0", 1).posicao(coluna) >= 0) return;
-    for (const QStringList &c : leTabela("esquema"))
-        if (c[1] == tabela && !c[2].compare(coluna, Qt::CaseInsensitive))
-            banco().ExeCommand("ALTER TABLE fi." + tabela + " ADD COLUMN " + c[2] + ' ' + c[3]);
-}
-
 void inclui(const QString &tabela, const Valores &valores) // what has no value is an amount or a flag: 0
 {
     const QStringList colunas = banco().Executa("SELECT * FROM " + tabela + " WHERE 0").colunas();
@@ -152,22 +133,20 @@ void gravaGrupos(const QString &tabela, int ano, const QDate &ate)
 void carregaTabelasAtos(int ano)
 {
     const QString atos = QString("SE_ATOS_%1").arg(ano), grupos = QString("SE_ATOS_GRUPO_%1").arg(ano);
-    garanteTabela(atos);
-    garanteTabela(grupos);
     for (const QStringList &c : lista("atos", ano))
         if (!busca(atos, "CD_ATO", c[0].toInt()).RecordCount()) inclui(atos, linhaDoAto(c, ano));
     gravaGrupos(grupos, ano, fim);
 }
 
-/// The live tables as they stand, frozen for a year. A copy that is there already stays.
+/// The live tables as they stand, frozen for a year. A copy that has rows already stays.
 void copiaTabelasAtos(int ano)
 {
     for (const QString tabela : {"SE_ATOS", "SE_ATOS_GRUPO"}) {
         const QString copia = QString("%1_%2").arg(tabela).arg(ano);
-        if (existe(copia)) continue;
-        const QString colunas = busca("fi.sqlite_schema", "upper(name)", tabela)["sql"];
-        banco().ExeCommand("CREATE TABLE fi." + copia + colunas.mid(colunas.indexOf('(')));
-        banco().ExeCommand("INSERT INTO " + copia + " SELECT * FROM " + tabela);
+        const clsRegistros r = banco().Executa("SELECT * FROM " + copia + " LIMIT 1");
+        const QString colunas = r.colunas().join(", ");
+        if (!r.RecordCount())
+            banco().ExeCommand("INSERT INTO " + copia + " (" + colunas + ") SELECT " + colunas + " FROM " + tabela);
     }
 }
 
@@ -189,7 +168,6 @@ void AtualizaVersao106()
 
 void AtualizaVersao108()
 {
-    garanteColuna("SE_ATOS", "VALOR_FUNEMP");
     atualizaValoresAtos(2014);
     carregaTabelasAtos(2013);
 }
@@ -203,20 +181,16 @@ void AtualizaVersao111()
 static void atualizaTabelaAtos(int ano)
 {
     copiaTabelasAtos(ano - 1);
-    for (const char *coluna : {"TABELA", "ITEM", "LETRA", "VALOR_ISS", "VALOR_TAXAS", "VALOR_FADESPES"})
-        garanteColuna("SE_ATOS", coluna);
     prolongaValidade();
     gravaAtos(ano);
 }
 
 void AtualizaTabelaAtos2016() { atualizaTabelaAtos(2016); }
 void CorrigeValorAto2016() { gravaAtos(2016, {32}); }
-void CriaIndiceTicketCaixa() { banco().ExeCommand("CREATE INDEX IF NOT EXISTS fi.noIDX_ID_TICKET ON SE_CAIXA (ID_TICKET)"); }
 
 void RecarregaTabelaAtos2016()
 {
     if (busca("SE_ATOS", "CD_CORREGEDORIA", "RQPJ").RecordCount()) return;
-    garanteColuna("SE_ATOS_GRUPO", "QTDE");
     gravaAtos(2016);
     gravaGrupos("SE_ATOS_GRUPO", 2016, semFim);
 }

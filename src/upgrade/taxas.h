@@ -11,7 +11,6 @@ void AtualizaVersao108();       ///< prices of 2014, the tables of 2013
 void AtualizaVersao111();       ///< prices of 2015, the tables of 2014
 void AtualizaTabelaAtos2016();  ///< 120
 void CorrigeValorAto2016();     ///< 121
-void CriaIndiceTicketCaixa();   ///< 122
 void RecarregaTabelaAtos2016(); ///< 123
 void AtualizaTabelaAtos2017();  ///< 129
 void CorrigeTabelaAtos2017();   ///< 130

@@ -54,8 +54,8 @@ TEST_F(Taxas, degrausGuardamOQueOCartorioTem)
         EXPECT_EQ(le(QString("SELECT count(*) FROM SE_ATOS_%1 UNION ALL SELECT count(*) FROM SE_ATOS_GRUPO_%1").arg(ano)),
                   linhas[ano - 2011]);
 
-    roda({Eventual::AtualizaTabelaAtos2016, Eventual::CorrigeValorAto2016, Eventual::CriaIndiceTicketCaixa,
-          Eventual::RecarregaTabelaAtos2016, Eventual::AtualizaTabelaAtos2017, Eventual::CorrigeTabelaAtos2017});
+    roda({Eventual::AtualizaTabelaAtos2016, Eventual::CorrigeValorAto2016, Eventual::RecarregaTabelaAtos2016,
+          Eventual::AtualizaTabelaAtos2017, Eventual::CorrigeTabelaAtos2017});
     EXPECT_EQ(ato(2015, 1), "9,34|0|11,21");
     EXPECT_EQ(ato(2016, 1), "10,27|0|12,83");
     EXPECT_EQ(ato(0, 1), "11,08|0|13,84");

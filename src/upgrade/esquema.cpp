@@ -1,0 +1,60 @@
+#include "upgrade/esquema.h"
+#include "core/dados.h"
+#include "platform/clsBaseRc.h"
+#include "platform/clsLigacao.h"
+#include <QRegularExpression>
+
+enum { NoBanco, Tabela, Coluna, Tipo, Indice, Desde }; // columns of the list
+
+QStringList comandosDoEsquema(Banco banco, int versao, const QSet<QString> &tem)
+{
+    const QString esquema = tem.isEmpty() ? "" : QString(bancos[int(banco)].esquema) + '.'; // a new bank is open alone
+    QMap<QString, QStringList> tabelas, indices;                                            // to be created, with their columns
+    QStringList comandos;
+    static const QList<QStringList> lista = leTabela("esquema");
+    for (const QStringList &c : lista) {
+        if (c[NoBanco].toInt() != int(banco) || c[Desde].toInt() > versao) continue;
+        const QString coluna = c[Coluna] + ' ' + c[Tipo];
+        if (!tem.contains(c[Tabela].toUpper()))
+            tabelas[c[Tabela]] << coluna;
+        else if (!tem.contains((c[Tabela] + '.' + c[Coluna]).toUpper()))
+            comandos << "ALTER TABLE " + esquema + c[Tabela] + " ADD COLUMN " + coluna;
+        for (const QString &indice : c[Indice].split(' ', Qt::SkipEmptyParts))
+            if (!tem.contains(indice.toUpper())) indices[indice + " ON " + c[Tabela]] << c[Coluna];
+    }
+    for (const auto &[tabela, colunas] : tabelas.asKeyValueRange())
+        comandos << "CREATE TABLE " + esquema + tabela + '(' + colunas.join(", ") + ')';
+    for (const auto &[indice, colunas] : indices.asKeyValueRange())
+        comandos << (indice.startsWith("unico") ? "CREATE UNIQUE INDEX " : "CREATE INDEX ") + esquema + indice + '(' +
+                        colunas.join(", ") + ')';
+    return comandos;
+}
+
+bool completaEsquema(Banco banco, int versao)
+{
+    clsBaseRc base;
+    if (!base.Conecta(int(banco))) return false;
+    const QString esquema = bancos[int(banco)].esquema;
+    QSet<QString> tem;
+    for (const auto &nome : base.Executa(QString("SELECT upper(name) AS n FROM %1.sqlite_schema UNION ALL "
+                                                 "SELECT upper(t.name || '.' || c.name) FROM %1.sqlite_schema t, "
+                                                 "pragma_table_info(t.name, '%1') c WHERE t.type = 'table'")
+                                             .arg(esquema)))
+        tem << nome["n"];
+    const QStringList comandos = comandosDoEsquema(banco, versao, tem);
+    if (comandos.isEmpty()) return true;
+
+    clsTransacao t({banco});
+    for (QString comando : comandos) {
+        // An older office may have two rows where now there is one: it gets the index without the rule.
+        static const QRegularExpression unico("UNIQUE .* ON (\\w+)\\((.*)\\)");
+        if (const auto m = unico.match(comando); m.hasMatch()) {
+            const QString colunas = m.captured(2);
+            const QString repetidas = QString("SELECT 1 FROM %1 WHERE %2 IS NOT NULL GROUP BY %3 HAVING count(*) > 1 LIMIT 1")
+                                          .arg(m.captured(1), QString(colunas).replace(", ", " || "), colunas);
+            if (base.Executa(repetidas).RecordCount()) comando.remove("UNIQUE ");
+        }
+        base.ExeCommand(comando);
+    }
+    return t.grava();
+}

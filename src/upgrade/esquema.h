@@ -1,0 +1,13 @@
+#pragma once
+#include "platform/clsTransacao.h"
+#include <QSet>
+#include <QStringList>
+
+/// The commands that make what a bank lacks of dados/esquema.tsv as it was at a version; all of it for a new bank.
+///
+/// The shared banks go by the version of the settings, the workstation's bank by its own. `tem` holds the names of tables,
+/// "tabela.coluna" and indexes, in capitals.
+QStringList comandosDoEsquema(Banco banco, int versao = 9999, const QSet<QString> &tem = {});
+
+/// Adds to an attached bank what it lacks. Nothing is written, and no bracket opened, where nothing is missing.
+bool completaEsquema(Banco banco, int versao = 9999);
