@@ -29,4 +29,10 @@ struct Matricula {
     QString digito2() const;
     QString texto(const QString &separador = {}) const; ///< the separator stands behind office code and collection
 };
+// Written into the window that strFormularioAtivo names: txtDigito1; txtDigito2 and txtNumeroMatricula
+void CalculaDigito1Matricula(const Matricula &m);
+void CalculaDigito2Matricula(const Matricula &m);
+// The number of the banns, into the marriage window while that is the active one
+void CalculaDigito1Edital(const Matricula &m);
+void CalculaDigito2Edital(const Matricula &m);
 } // namespace mdFuncoes

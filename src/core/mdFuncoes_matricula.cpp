@@ -1,5 +1,7 @@
 #include "core/Seguranca.h"
+#include "core/globais.h"
 #include "core/mdFuncoes.h"
+#include "platform/clsJanela.h"
 
 static QString grupo(const QString &valor, int largura)
 {
@@ -26,4 +28,26 @@ QString mdFuncoes::Matricula::texto(const QString &separador) const
 {
     return grupo(serventia, 6) + separador + acervo + separador + atribuicao + ' ' +
            QStringList{ano, tipo, grupo(livro, 5), grupo(folha, 3), grupo(termo, 7), digito1() + digito2()}.join(' ');
+}
+
+void mdFuncoes::CalculaDigito1Matricula(const Matricula &m)
+{
+    preenche(janela(strFormularioAtivo).get(), {{"txtDigito1", m.digito1()}});
+}
+
+void mdFuncoes::CalculaDigito2Matricula(const Matricula &m)
+{
+    const QString separador = strFormularioAtivo == "frmGeraMatriculaCNJ" ? " " : "";
+    preenche(janela(strFormularioAtivo).get(), {{"txtDigito2", m.digito2()}, {"txtNumeroMatricula", m.texto(separador)}});
+}
+
+void mdFuncoes::CalculaDigito1Edital(const Matricula &m)
+{
+    if (strFormularioAtivo == "frmCasamento") preenche(janela("frmCasamento").get(), {{"digitoedital(12)", m.digito1()}});
+}
+
+void mdFuncoes::CalculaDigito2Edital(const Matricula &m)
+{
+    if (strFormularioAtivo == "frmCasamento")
+        preenche(janela("frmCasamento").get(), {{"digitoedital(14)", m.digito2()}, {"Label18(10)", m.texto()}});
 }
