@@ -8,7 +8,11 @@ qint64 Functions::Valor(const QString &texto)
     return numero.match(texto).captured(1).toLongLong();
 }
 
-QString Functions::LimpaTextoSql(const QString &texto) { return QString(texto).replace('\'', u'´').remove("\r\n").trimmed(); }
+QString Functions::LimpaTextoSql(const QString &texto)
+{
+    static const QRegularExpression entrePalavras("(?<=\\S)(\r?\n)+(?=\\S)"), quebra("\r?\n");
+    return QString(texto).replace('\'', u'´').replace(entrePalavras, " ").remove(quebra).trimmed();
+}
 
 QString Functions::PrimeiraMaiuscula(const QString &texto) { return texto.left(1).toUpper() + texto.mid(1).toLower(); }
 

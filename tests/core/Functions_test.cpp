@@ -2,6 +2,14 @@
 #include "escritorio.h"
 #include <QComboBox>
 
+TEST(Functions, textosComoSaoGuardados)
+{
+    EXPECT_EQ(Functions::LimpaTextoSql(" Sant'Ana\r\n\r\ndo \nSul \n"), "Sant´Ana do Sul");
+    EXPECT_EQ(Functions::Valor(" 0012 A"), 12);
+    EXPECT_EQ(Functions::Valor("A 12"), 0);
+    EXPECT_EQ(Functions::PrimeiraMaiuscula("éRICA"), "Érica");
+}
+
 TEST(Functions, numerosPorExtenso)
 {
     const std::tuple<int, const char *, const char *> casos[] = {
