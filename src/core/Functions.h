@@ -51,6 +51,10 @@ bool CopiaArquivo(const QString &origem, const QString &destino, bool apagaOrige
 QString ProcuraArquivo(const QString &raiz, const QString &nome);                           ///< somewhere below a folder, or ""
 QString EnderecoIP();
 
+// The main window's registration items
+void LiberaFormularios();              ///< each registration window starts fresh at its next use
+void MostraPainelStatus(bool visivel); ///< "F2" in the status bar: the field has a list to choose from
+
 // The cipher of the command file
 QString EncryptData(const QString &texto, const QString &chave);
 QString DecryptData(const QString &texto, const QString &chave);

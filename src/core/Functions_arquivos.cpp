@@ -1,7 +1,9 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/sessao.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
+#include "platform/clsJanela.h"
 #include <QDirIterator>
 #include <QFile>
 
@@ -27,3 +29,15 @@ QString Functions::ProcuraArquivo(const QString &raiz, const QString &nome)
 }
 
 QString Functions::EnderecoIP() { return Estacao::ip(); }
+
+void Functions::LiberaFormularios()
+{
+    for (const char *nome :
+         {"frmCasamento", "frmSegundaViaCasamento", "frmObito", "frmObitoSimplificado", "frmSegundaViaNA", "frmNascimento"})
+        libera(nome);
+}
+
+void Functions::MostraPainelStatus(bool visivel)
+{
+    if (StatusBar[3]) StatusBar[3]->setVisible(visivel);
+}

@@ -1,6 +1,7 @@
 #pragma once
 #include <QDate>
 #include <QVariant>
+class clsJanela;
 
 namespace mdFuncoes {
 // Texts for numbers, export files and documents
@@ -21,6 +22,12 @@ int ContaImagens(const char *tabela, qint64 id, qint64 chave);  ///< scanned pag
 QString LegendaDigitalizacao(int imagens);                      ///< for the scan button
 
 void CopiaArquivoShell(const QString &origem, const QString &destino); ///< tells the clerk when it failed
+
+// All fields of a window at once, as the book E windows switch between browsing and editing
+void HabilitaCampos(clsJanela *janela); ///< with their labels; also what the window had switched off by itself
+void DesabilitaCampos(clsJanela *janela);
+void LimpaCampos(clsJanela *janela);                               ///< combos and ticks stay; every masked box gets "AA/AA/AAAA"
+void HabilitaBotoes(clsJanela *janela, const QList<bool> &botoes); ///< the first ones of tlbMenu, separators counted
 
 /// What makes up an act's national registration number. Book and sheet may carry their letters.
 struct Matricula {

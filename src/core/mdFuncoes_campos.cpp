@@ -1,0 +1,30 @@
+#include "core/mdFuncoes.h"
+#include "platform/clsJanela.h"
+
+static void habilita(clsJanela *janela, bool sim)
+{
+    for (QWidget *c : janela->findChildren<QWidget *>())
+        if (qobject_cast<ctlTexto *>(c) || qobject_cast<ctlTextoLongo *>(c) || qobject_cast<ctlCombo *>(c) ||
+            qobject_cast<ctlMascara *>(c) || qobject_cast<QLabel *>(c))
+            c->setEnabled(sim);
+}
+void mdFuncoes::HabilitaCampos(clsJanela *janela) { habilita(janela, true); }
+void mdFuncoes::DesabilitaCampos(clsJanela *janela) { habilita(janela, false); }
+
+void mdFuncoes::LimpaCampos(clsJanela *janela)
+{
+    for (auto *texto : janela->findChildren<ctlTexto *>()) texto->clear();
+    for (auto *texto : janela->findChildren<ctlTextoLongo *>()) texto->clear();
+    for (auto *lista : janela->findChildren<ctlLista *>()) lista->clear();
+    for (auto *caixa : janela->findChildren<ctlMascara *>()) {
+        caixa->clear();
+        caixa->setMascara("AA/AA/AAAA");
+    }
+}
+
+void mdFuncoes::HabilitaBotoes(clsJanela *janela, const QList<bool> &botoes)
+{
+    const auto *barra = janela->findChild<ctlBarra *>("tlbMenu");
+    for (int i = 0; barra && i < botoes.size(); ++i)
+        if (QAction *botao = barra->botao(i + 1)) botao->setEnabled(botoes[i]);
+}
