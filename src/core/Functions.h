@@ -6,7 +6,7 @@
 class QComboBox;
 
 /// What every window uses between its controls and the banks. A field of a result is read as registros["coluna"], a date is bound
-/// to its statement, and blanks are cut with trimmed().
+/// to its statement, blanks are cut with trimmed() and digits taken out with mdFuncoes::SoNumeros.
 namespace Functions {
 // Texts and numbers
 qint64 Valor(const QString &texto);          ///< the number that it begins with: "12 A" is 12, "A" is 0

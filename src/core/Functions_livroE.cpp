@@ -43,7 +43,7 @@ Functions::AtoLivroE Functions::ExisteTermoLivroE(const QString &termo, const QS
     for (const AtoLivroE &ato : AtosLivroE(termo, livro, folha, menosJanela)) {
         mensagem("Termo/ Livro/ Folha foi utilizado em: (" + ato.legenda + ") \n Registro: (" + ato.nome +
                      ")!\n Favor informar outro.",
-                 Icone::Critico, "Vessora");
+                 Icone::Critico);
         ultimo = ato;
     }
     return ultimo;

@@ -14,8 +14,7 @@ QString DataExtenso(const QDate &dia, bool semana = true); ///< "segunda-feira, 
 QString DescricaoCor(int codigo);
 
 // Lookups
-QString retornaCampo(const char *campo, const char *tabela, const char *chave,
-                     const QVariant &valor); ///< of the first row, or ""
+QString retornaCampo(const char *campo, const char *tabela, const char *chave, const QVariant &valor); ///< or ""
 void ConectaLivroE();
 qint64 ChaveImagem(const QString &termo, const QString &livro); ///< of an act's scanned pages
 int ContaImagens(const char *tabela, qint64 id, qint64 chave);  ///< scanned pages and documents of an act

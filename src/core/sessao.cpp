@@ -67,7 +67,7 @@ bool clsPermissao::carrega(const QString &grupo)
 {
     clsBaseRc base;
     base.Conecta(int(Banco::RC));
-    const clsRegistros p = base.Executa("SELECT * FROM SISTEMA_PERMISSOES WHERE cd_grupo = ?", {grupo.toUpper()});
+    const clsRegistros p = base.Executa("SELECT * FROM SISTEMA_PERMISSOES WHERE cd_grupo = ? COLLATE PT", {grupo});
     NaIncluiNovo = p["na_incluinovo"];
     NaAlteraRegistros = p["na_alteraregistros"];
     NaImpriLivro = p["na_imprilivro"];
