@@ -2,6 +2,7 @@
 #include "core/sessao.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
+#include "platform/clsJanela.h"
 #include "platform/mensagens.h"
 #include "platform/rotina.h"
 #include "upgrade/degraus.h"
@@ -25,6 +26,15 @@ int leVersao(const char *tabela, const char *coluna)
 bool temColuna(const char *tabela, const char *coluna)
 {
     return base().Executa(QString("SELECT * FROM %1 WHERE 0").arg(tabela)).posicao(coluna) >= 0;
+}
+
+/// What the clerk reads in the splash window meanwhile.
+void avisa(const QString &texto)
+{
+    if (!carregada("frmSplash")) return;
+    const auto splash = janela("frmSplash");
+    preenche(splash.get(), {{"lblCopyright", texto.isEmpty() ? "" : "Aguarde!!"}, {"lblWarning", texto}});
+    splash->repaint();
 }
 
 /// The workstation's own bank holds work rows only: one step brings it from any version to the last.
@@ -69,11 +79,11 @@ void primeiraVersao()
     t.grava();
 }
 
-/// Wholly or not at all; another workstation may have been faster.
+/// Wholly or not at all. False too where another workstation was faster.
 bool sobe(const Degrau &d)
 {
     clsTransacao t(d.bancos);
-    if (leVersao("SISTEMA_CONFIG", "versao_banco") != d.versao) return true;
+    if (leVersao("SISTEMA_CONFIG", "versao_banco") != d.versao) return false;
     for (const Banco banco : d.bancos) completaEsquema(banco, d.versao + 1);
     if (d.dados) d.dados();
     base().ExeCommand("UPDATE SISTEMA_CONFIG SET versao_banco = ?", {d.versao + 1});
@@ -103,9 +113,11 @@ bool Eventual::AtualizaVersaoBanco()
             completaEsquema(banco, VerBanco);
         validadeSemFim();
 
+        avisa("");
         const Degrau *d = degrau(VerBanco);
         const bool tabelaDe2017 = VerBanco == 129 || VerBanco == 130;
         if (!d || (tabelaDe2017 && Estacao::hoje().year() != 2017)) return true;
+        avisa(d->aviso);
         if (!sobe(*d) || d->segue) return true;
         mensagem("Devido às atualizações o sistema será fechado!!\n"
                  "Este procedimento é normal e pode ocorrer outras vezes, clique no ícone novamente.");

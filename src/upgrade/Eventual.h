@@ -5,7 +5,6 @@ namespace Eventual {
 bool AtualizaVersaoBanco(); ///< at the start, before the login; false: the clerk starts the program anew
 
 // Rows that a new office gets as well. Each runs inside its caller's bracket.
-void CodigosDosEstados();    ///< into SISTEMA_ESTADO
 void CriaTabelaCidadeIbge(); ///< SISTEMA_CIDADE_IBGE
 void CriaImpressoras();      ///< SISTEMA_IMPRESSORA, from the printers of this workstation
 } // namespace Eventual

@@ -41,6 +41,8 @@ bool completaEsquema(Banco banco, int versao)
                                                  "pragma_table_info(t.name, '%1') c WHERE t.type = 'table'")
                                              .arg(esquema)))
         tem << nome["n"];
+    if (!tem.contains(bancos[int(banco)].tabela))
+        return false; // cut to 0 bytes: an empty bank must not stand in for the office's
     const QStringList comandos = comandosDoEsquema(banco, versao, tem);
     if (comandos.isEmpty()) return true;
 

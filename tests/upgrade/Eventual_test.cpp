@@ -1,9 +1,8 @@
-#include "core/sessao.h"
 #include "escritorio.h"
 #include "platform/Estacao.h"
+#include "platform/clsLigacao.h"
 #include "upgrade/Eventual.h"
 #include "upgrade/esquema.h"
-#include <QDir>
 
 static const char fecha[] = "Devido às atualizações o sistema será fechado!!\n"
                             "Este procedimento é normal e pode ocorrer outras vezes, clique no ícone novamente.";
@@ -13,16 +12,20 @@ class Escada : public Escritorio {
 protected:
     Escada() { Estacao::relogioNoTeste = QDateTime(QDate(2017, 5, 2), QTime(8, 0)); }
 
-    void monta(int versao, int temporario = 20)
+    void monta(int versao)
     {
-        abrePastas(m_antiga.path(), m_antiga.path());
-        for (const QString &arquivo : QDir(m_antiga.path()).entryList(QDir::Files)) QFile::remove(m_antiga.filePath(arquivo));
         for (int banco = 0; banco <= int(Banco::Lavratura); ++banco)
-            ASSERT_TRUE(criaBanco(banco, comandosDoEsquema(Banco(banco), banco == int(Banco::TMP) ? temporario : versao)));
+            montaBanco(Banco(banco), banco == int(Banco::TMP) ? 20 : versao);
         le(versao ? QString("INSERT INTO SISTEMA_CONFIG (versao_banco) VALUES (%1)").arg(versao)
                   : "INSERT INTO SISTEMA_CONFIG (cd_serventia) VALUES (6000)");
-        le(temporario ? QString("INSERT INTO RC_USUARIO (VERSAO_BANCO) VALUES (%1)").arg(temporario)
-                      : "INSERT INTO RC_USUARIO (no_usuario) VALUES ('ANA')");
+        le("INSERT INTO RC_USUARIO (VERSAO_BANCO) VALUES (20)");
+    }
+
+    void montaBanco(Banco banco, int versao)
+    {
+        abrePastas(m_antiga.path(), m_antiga.path());
+        QFile::remove(m_antiga.filePath(bancos[int(banco)].arquivo));
+        ASSERT_TRUE(criaBanco(int(banco), comandosDoEsquema(banco, versao)));
     }
 
     /// Tables with their columns, and indexes, in whatever order they came to be.
@@ -40,20 +43,16 @@ protected:
         return nomes;
     }
 
-    /// Every bank against one made anew at that version.
-    void confere(int versao)
+    /// Against a bank made anew at that version.
+    void confere(Banco banco, int versao = 9999)
     {
-        const char *esquemas[] = {"main", "na", "ca", "ob", "tmp", "fi", "livroe", "notas", "lavratura"};
-        for (int banco = 0; banco <= int(Banco::Lavratura); ++banco) {
-            le("ATTACH ':memory:' AS novo");
-            for (QString comando : comandosDoEsquema(Banco(banco), versao))
-                le(comando.replace("CREATE TABLE ", "CREATE TABLE novo.").replace("INDEX ", "INDEX novo."));
-            EXPECT_EQ(tabelas(esquemas[banco]).join('\n'), tabelas("novo").join('\n'));
-            le("DETACH novo");
-        }
+        le("ATTACH ':memory:' AS novo");
+        for (QString comando : comandosDoEsquema(banco, versao))
+            le(comando.replace("CREATE TABLE ", "CREATE TABLE novo.").replace("INDEX ", "INDEX novo."));
+        EXPECT_EQ(tabelas(bancos[int(banco)].esquema).join('\n'), tabelas("novo").join('\n'));
+        le("DETACH novo");
     }
 
-private:
     QTemporaryDir m_antiga;
 };
 
@@ -66,7 +65,101 @@ TEST_F(Escada, cadaDegrauLevaAoEsquemaSeguinte)
         if (!segue) espera(fecha);
         EXPECT_EQ(Eventual::AtualizaVersaoBanco(), segue);
         EXPECT_EQ(le("SELECT versao_banco FROM SISTEMA_CONFIG"), QString::number(versao + 1));
-        confere(versao + 1);
+        for (int banco = 0; banco <= int(Banco::Lavratura); ++banco)
+            if (banco != int(Banco::TMP)) confere(Banco(banco), versao + 1);
     }
     EXPECT_TRUE(Eventual::AtualizaVersaoBanco());
+}
+
+TEST_F(Escada, osDegrausCuidamDasLinhas)
+{
+    const struct {
+        int versao;
+        const char *antes, *consulta, *depois;
+    } casos[] = {
+        {102, "INSERT INTO SE_ATOS (CD_ATO, CD_CORREGEDORIA) VALUES (110, '77'), (115, 'EQLG29'), (116, 'EQLG29')",
+         "SELECT CD_ATO, CD_CORREGEDORIA, QTDE_SELO FROM SE_ATOS", "110|77| 111|EQLG29|1"},
+        {113, "INSERT INTO SE_ATOS (CD_ATO, VALOR_ATO, VALOR_FUNEMP) VALUES (1, 88.19, 3.49), (2, 10, NULL)",
+         "SELECT CD_ATO, round(VALOR_ATO, 2), VALOR_FUNCAD FROM SE_ATOS", "1|91,68|3,49 2|10|0"},
+        {115, "INSERT INTO SISTEMA_ESTADO (cd_estado) VALUES ('RO'), ('ET'), ('ZZ')",
+         "SELECT cd_estado, CodigoUfIBGE FROM SISTEMA_ESTADO UNION ALL SELECT count(DISTINCT CodMunicCompleto), "
+         "max(CodMunicCompleto) "
+         "FILTER (WHERE NomeUF = 'Tocantins' AND NomeMunicipio = 'Pau D`Arco') FROM SISTEMA_CIDADE_IBGE",
+         "RO|11 ET|98 ZZ| 5570|1716307"},
+        {118, "INSERT INTO OBITO (ID) VALUES (1), (2)", "SELECT STATUS_CRC FROM OBITO", "I I"},
+        {119, "INSERT INTO CASAMENTO (nu_sequencia, STATUS_CRC) VALUES (1, 'G'), (2, NULL)", "SELECT STATUS_CRC FROM CASAMENTO",
+         "G I"},
+        {131, "UPDATE SISTEMA_CONFIG SET cd_serventia = 5621, nu_codigoServentia_CNJ = '123456 '",
+         "SELECT cd_serventia, cd_caixa_postal FROM SISTEMA_CONFIG", "123456|cart123456"},
+        {131, "UPDATE SISTEMA_CONFIG SET cd_serventia = 5621, cd_caixa_postal = 'cartX', nu_codigoServentia_CNJ = ' '",
+         "SELECT cd_serventia, cd_caixa_postal FROM SISTEMA_CONFIG", "5621|cartX"},
+    };
+    monta(132);
+    for (const auto &c : casos) {
+        SCOPED_TRACE(c.versao);
+        le("DELETE FROM SE_ATOS");
+        le(QString("UPDATE SISTEMA_CONFIG SET versao_banco = %1").arg(c.versao));
+        le(c.antes);
+        if (c.versao != 119) espera(fecha);
+        Eventual::AtualizaVersaoBanco();
+        EXPECT_EQ(le(c.consulta), c.depois);
+    }
+}
+
+TEST_F(Escada, degrauInteiroOuNenhum)
+{
+    monta(118);
+    le("INSERT INTO OBITO (ID) VALUES (1)");
+    le("CREATE TRIGGER cheio BEFORE UPDATE ON SISTEMA_CONFIG BEGIN SELECT RAISE(ABORT, 'disco cheio'); END");
+    espera("UPDATE SISTEMA_CONFIG SET versao_banco = ?\n");
+    EXPECT_TRUE(Eventual::AtualizaVersaoBanco()); // the clerk works on, and the next start tries again
+    confere(Banco::OB, 118);
+
+    le("DROP TRIGGER cheio");
+    espera(fecha);
+    EXPECT_FALSE(Eventual::AtualizaVersaoBanco());
+    EXPECT_EQ(le("SELECT STATUS_CRC FROM OBITO"), "I");
+}
+
+TEST_F(Escada, bancosSemVersao)
+{
+    monta(0);
+    le("INSERT INTO SE_ATOS (CD_ATO, NO_DESCRICAO, NU_PAGO, NU_ISENTO) VALUES (0, 'Nenhum', 1, 0), (5, 'Certidão', 0, 1), "
+       "(11, 'Certidão', 0, 1), (12, 'Busca', 0, 0), (13, 'Guia', 1, 0), (60, 'Procuração', 0, 0), (61, 'Habilitação', 1, 0)");
+    EXPECT_TRUE(Eventual::AtualizaVersaoBanco());
+    EXPECT_EQ(le("SELECT CD_ATO, TIPO_SELO, QTDE_SELO FROM SE_ATOS"), "0|0|0 5|4|1 11|2|1 12|3|0 13|1|1 60|1|1 61|3|10");
+    EXPECT_EQ(le("SELECT versao_banco FROM SISTEMA_CONFIG"), "1");
+}
+
+TEST_F(Escada, bancoDaEstacaoSobeDeUmaVez)
+{
+    monta(132);
+    for (const int versao : {0, 1, 5, 9, 16, 19}) {
+        SCOPED_TRACE(versao);
+        montaBanco(Banco::TMP, versao);
+        le(versao ? QString("INSERT INTO RC_USUARIO (VERSAO_BANCO) VALUES (%1)").arg(versao)
+                  : "INSERT INTO RC_USUARIO (no_usuario) VALUES ('ANA')");
+        if (versao == 16) le("CREATE TABLE tmp.TMP_OB_ADVFISC (FOLHA INTEGER)");
+        EXPECT_TRUE(Eventual::AtualizaVersaoBanco());
+        EXPECT_EQ(le("SELECT VERSAO_BANCO FROM RC_USUARIO"), "20");
+        confere(Banco::TMP);
+    }
+}
+
+TEST_F(Escada, tabelaDe2017SoNoSeuAno)
+{
+    Estacao::relogioNoTeste = QDateTime(QDate(2018, 1, 2), QTime(8, 0));
+    monta(129);
+    EXPECT_TRUE(Eventual::AtualizaVersaoBanco());
+    EXPECT_EQ(le("SELECT versao_banco FROM SISTEMA_CONFIG"), "129");
+}
+
+TEST_F(Escada, bancoCortadoNaoRenasceVazio)
+{
+    monta(132);
+    abrePastas("", "");
+    QFile::resize(m_antiga.filePath("NA.MDB"), 0);
+    abrePastas(m_antiga.path(), m_antiga.path());
+    EXPECT_TRUE(Eventual::AtualizaVersaoBanco());
+    EXPECT_TRUE(tabelas("na").isEmpty());
 }
