@@ -84,7 +84,7 @@ TEST_F(Escada, osDegrausCuidamDasLinhas)
         {115, "INSERT INTO SISTEMA_ESTADO (cd_estado) VALUES ('RO'), ('ET'), ('ZZ')",
          "SELECT cd_estado, CodigoUfIBGE FROM SISTEMA_ESTADO UNION ALL SELECT count(DISTINCT CodMunicCompleto), "
          "max(CodMunicCompleto) "
-         "FILTER (WHERE NomeUF = 'Tocantins' AND NomeMunicipio = 'Pau D`Arco') FROM SISTEMA_CIDADE_IBGE",
+         "FILTER (WHERE NomeUF = 'Tocantins' AND NomeMunicipio = 'PAU D´ARCO' COLLATE PT) FROM SISTEMA_CIDADE_IBGE",
          "RO|11 ET|98 ZZ| 5570|1716307"},
         {118, "INSERT INTO OBITO (ID) VALUES (1), (2)", "SELECT STATUS_CRC FROM OBITO", "I I"},
         {119, "INSERT INTO CASAMENTO (nu_sequencia, STATUS_CRC) VALUES (1, 'G'), (2, NULL)", "SELECT STATUS_CRC FROM CASAMENTO",
