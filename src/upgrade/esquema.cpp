@@ -30,10 +30,10 @@ QStringList comandosDoEsquema(Banco banco, int versao, const QSet<QString> &tem)
     return comandos;
 }
 
-bool completaEsquema(Banco banco, int versao)
+static QStringList faltam(Banco banco, int versao)
 {
     clsBaseRc base;
-    if (!base.Conecta(int(banco))) return false;
+    if (!base.Conecta(int(banco))) return {};
     const QString esquema = bancos[int(banco)].esquema;
     QSet<QString> tem;
     for (const auto &nome : base.Executa(QString("SELECT upper(name) AS n FROM %1.sqlite_schema UNION ALL "
@@ -41,13 +41,17 @@ bool completaEsquema(Banco banco, int versao)
                                                  "pragma_table_info(t.name, '%1') c WHERE t.type = 'table'")
                                              .arg(esquema)))
         tem << nome["n"];
-    if (!tem.contains(bancos[int(banco)].tabela))
-        return false; // cut to 0 bytes: an empty bank must not stand in for the office's
-    const QStringList comandos = comandosDoEsquema(banco, versao, tem);
-    if (comandos.isEmpty()) return true;
+    // A file cut to 0 bytes opens too: an empty bank must not stand in for the office's.
+    return tem.contains(bancos[int(banco)].tabela) ? comandosDoEsquema(banco, versao, tem) : QStringList();
+}
 
+void completaEsquema(Banco banco, int versao)
+{
+    if (faltam(banco, versao).isEmpty()) return;
     clsTransacao t({banco});
-    for (QString comando : comandos) {
+    clsBaseRc base;
+    base.Conecta(int(banco));
+    for (QString comando : faltam(banco, versao)) { // once more, now that no other workstation can be at it
         // An older office may have two rows where now there is one: it gets the index without the rule.
         static const QRegularExpression unico("UNIQUE .* ON (\\w+)\\((.*)\\)");
         if (const auto m = unico.match(comando); m.hasMatch()) {
@@ -58,5 +62,5 @@ bool completaEsquema(Banco banco, int versao)
         }
         base.ExeCommand(comando);
     }
-    return t.grava();
+    t.grava();
 }

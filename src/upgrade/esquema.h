@@ -10,4 +10,4 @@
 QStringList comandosDoEsquema(Banco banco, int versao = 9999, const QSet<QString> &tem = {});
 
 /// Adds to an attached bank what it lacks. Nothing is written, and no bracket opened, where nothing is missing.
-bool completaEsquema(Banco banco, int versao = 9999);
+void completaEsquema(Banco banco, int versao = 9999);

@@ -154,6 +154,16 @@ TEST_F(Escada, tabelaDe2017SoNoSeuAno)
     EXPECT_EQ(le("SELECT versao_banco FROM SISTEMA_CONFIG"), "129");
 }
 
+TEST_F(Escada, linhasRepetidasFicam)
+{
+    monta(132);
+    le("DROP INDEX fi.unico_LOTES");
+    le("INSERT INTO SE_LOTES (cd_lote, ano_cad) VALUES (1, '12'), (1, '12'), (2, NULL), (2, NULL)");
+    EXPECT_TRUE(Eventual::AtualizaVersaoBanco());
+    EXPECT_EQ(le("SELECT sql FROM fi.sqlite_schema WHERE name = 'unico_LOTES'"),
+              "CREATE INDEX unico_LOTES ON SE_LOTES(cd_lote, ano_cad)");
+}
+
 TEST_F(Escada, bancoCortadoNaoRenasceVazio)
 {
     monta(132);
