@@ -36,6 +36,23 @@ bool inicia(const QString &programa, const QStringList &argumentos)
     return iniciaNoTeste ? iniciaNoTeste(arquivo, argumentos) : QProcess::startDetached(arquivo, argumentos);
 }
 
+std::optional<int> executa(const QString &programa, const QStringList &argumentos, int segundos)
+{
+    QProcess processo;
+    QEventLoop laco;
+    QObject::connect(&processo, &QProcess::stateChanged, &laco, [&](QProcess::ProcessState estado) {
+        if (estado == QProcess::NotRunning) laco.quit();
+    });
+    processo.setProcessChannelMode(QProcess::ForwardedChannels);
+    processo.start(programa, argumentos);
+    QTimer::singleShot(segundos * 1000, &laco, &QEventLoop::quit);
+    if (processo.state() != QProcess::NotRunning) laco.exec(QEventLoop::ExcludeUserInputEvents);
+    const bool terminou = processo.state() == QProcess::NotRunning && processo.error() == QProcess::UnknownError;
+    processo.kill();
+    processo.waitForFinished();
+    return terminou ? std::optional(processo.exitCode()) : std::nullopt;
+}
+
 bool abreEndereco(const QString &endereco)
 {
     if (endereco.isEmpty()) return false;

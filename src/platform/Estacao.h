@@ -2,6 +2,7 @@
 #include <QDateTime>
 #include <functional>
 #include <memory>
+#include <optional>
 class QLockFile;
 
 /// This workstation: its clock, names, waits and outside programs.
@@ -16,6 +17,8 @@ inline double ritmo = 1;       ///< factor of all waits; tests set 0
 
 /// A program by its name or Windows path; files among its arguments go through Caminhos::nativo. False: it did not start.
 bool inicia(const QString &programa, const QStringList &argumentos = {});
+/// Runs it to its end and gives its exit code; nothing when it did not start, crashed or took longer than that.
+std::optional<int> executa(const QString &programa, const QStringList &argumentos, int segundos);
 bool abreEndereco(const QString &endereco); ///< in the workstation's browser; false also for ""
 
 /// Opens a document in the editor that the office chose: Word or Editor.exe in the given folder. The latter takes the model, too.
