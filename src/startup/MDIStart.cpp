@@ -1,0 +1,269 @@
+#include "startup/MDIStart.h"
+#include "core/globais.h"
+#include "core/modRegWin.h"
+#include "core/sessao.h"
+#include "platform/Caminhos.h"
+#include "platform/clsJanela.h"
+#include "startup/menu.h"
+#include <QApplication>
+#include <QCloseEvent>
+#include <QMenu>
+#include <QPointer>
+#include <QStatusBar>
+#include <QToolButton>
+
+MDIStart *principal()
+{
+    static QPointer<MDIStart> janela;
+    if (!janela) janela = new MDIStart;
+    return janela;
+}
+
+static void abreModal(const char *nome, const QString &tag = {})
+{
+    const auto j = janela(nome);
+    if (!tag.isEmpty()) j->Tag = tag;
+    j->mostraModal(principal());
+}
+
+/// The entry of a toolbar list, by its text: the intranet's entries change theirs.
+static void escolhido(const QString &texto)
+{
+    static const QMap<QString, const char *> pesquisas = {{"Consulta Unificada", "frmPesquisaUnificada"},
+                                                          {"Consultar Casamento", "frmPesquisaCasamento"},
+                                                          {"Consultar Nascimento", "frmPesquisa"},
+                                                          {"Consultar Óbito", "frmPesquisaObito"},
+                                                          {"Gerar Arquivo para Intranet", "frmIntranet"}};
+    if (const char *nome = pesquisas.value(texto)) {
+        abreModal(nome);
+        libera(nome);
+    } else if (texto == u"Receber Comunicações") {
+        abreModal("frmIntranetStatus", "RECEBE");
+    } else if (texto == u"Enviar Comunicações") {
+        for (const char *tag : {"ENVIA_CA", "ENVIA_OB"}) abreModal("frmIntranetStatus", tag);
+    } else if (texto.startsWith("Ler Comunicações")) {
+        const bool casamento = texto.endsWith("Casamento");
+        const auto j = janela("frmIntranetComunicRecebidas");
+        if (Config.AtivaIntranet) j->Tag = casamento ? "CA" : "OB";
+        j->mostra(principal());
+        if (!Config.AtivaIntranet) return;
+        j->findChild<QWidget *>("lsvResultado")->setVisible(casamento);
+        j->findChild<QWidget *>("lsvResultado1")->setVisible(!casamento);
+    }
+}
+
+QAction *MDIStart::botao(QToolBar *barra, const char *chave, const QString &texto, const QString &dica, const char *nome)
+{
+    QAction *a = barra->addAction(QIcon(QString(":/icones/%1.svg").arg(chave)), texto);
+    a->setObjectName(chave);
+    a->setToolTip(dica);
+    if (!nome) return a;
+    a->setEnabled(fabricas.contains(nome));
+    connect(a, &QAction::triggered, this, [=, this] {
+        const bool modal = barra == tlbSistema;
+        rotina([&] { modal ? abreModal(nome) : janela(nome)->mostra(this); }, {"MDIStart", barra->objectName() + "_ButtonClick"});
+    });
+    return a;
+}
+
+void MDIStart::lista(QAction *botao, const QList<std::pair<QString, const char *>> &itens)
+{
+    auto *menu = new QMenu(this);
+    for (const auto &[texto, nome] : itens) {
+        QAction *item = menu->addAction(texto);
+        if (nome && !fabricas.contains(nome)) item->setEnabled(false);
+        connect(item, &QAction::triggered, this, [item] {
+            rotina([&] { escolhido(item->text()); }, {"MDIStart", "tlbSistema_ButtonMenuClick"});
+        });
+    }
+    botao->setMenu(menu);
+}
+
+void MDIStart::montaBarraSistema()
+{
+    tlbSistema = addToolBar("Sistema");
+    tlbSistema->setObjectName("tlbSistema");
+    botao(tlbSistema, "configuracao", "Configurações do Sistema", "Configurações do Sistema", "frmSistema");
+    tlbSistema->addSeparator();
+    QAction *pesquisa = botao(tlbSistema, "pesquisar", "Pesquisas", "Pesquisas", nullptr);
+    lista(pesquisa, {{"Consulta Unificada", "frmPesquisaUnificada"},
+                     {"Consultar Casamento", "frmPesquisaCasamento"},
+                     {"Consultar Nascimento", "frmPesquisa"},
+                     {"Consultar Óbito", "frmPesquisaObito"}});
+    static_cast<QToolButton *>(tlbSistema->widgetForAction(pesquisa))->setPopupMode(QToolButton::InstantPopup);
+    tlbSistema->addSeparator();
+    botao(tlbSistema, "selo", "Ativa Selos", "Ativa Selos", "frmSelos");
+    botao(tlbSistema, "geradormatricula", "Gerador de Matrícula", "Gerador de Matrícula para novos modelos de Certidões",
+          "frmGeraMatriculaCNJ");
+    tlbSistema->addSeparator();
+    connect(botao(tlbSistema, "sair", "Sair do Sistema", "Sair do Sistema", nullptr), &QAction::triggered, this,
+            &MDIStart::exitSystem);
+    tlbSistema->addSeparator();
+    m_intranet = botao(tlbSistema, "intranet1", "Intranet", "Intranet", nullptr);
+    lista(m_intranet, {{"Gerar Arquivo para Intranet", "frmIntranet"},
+                       {"Enviar Comunicações", "frmIntranetStatus"},
+                       {"Receber Comunicações", "frmIntranetStatus"},
+                       {"Ler Comunicações Casamento", "frmIntranetComunicRecebidas"},
+                       {"Ler Comunicações Óbito", "frmIntranetComunicRecebidas"},
+                       {"Site do Vessora", nullptr},
+                       {"Site do RUDAVEL", nullptr}});
+    for (QAction *site : m_intranet->menu()->actions().mid(5))
+        connect(site, &QAction::triggered, this, [this] { m_web->setVisible(Config.AtivaIntranet); });
+    static_cast<QToolButton *>(tlbSistema->widgetForAction(m_intranet))->setPopupMode(QToolButton::MenuButtonPopup);
+    connect(m_intranet, &QAction::triggered, this, [this] {
+        rotina(
+            [&] {
+                if (Caminhos::existe("C:\\Vessora\\RegistroCivil\\intranet.net") && fabricas.contains("frmConectaIntranet"))
+                    abreModal("frmConectaIntranet");
+                else if (fabricas.contains("frmInformativo"))
+                    janela("frmInformativo")->mostra(this);
+            },
+            {"MDIStart", "tlbSistema_ButtonClick"});
+    });
+
+    auto *espaco = new QWidget;
+    espaco->setSizePolicy(QSizePolicy::Expanding, QSizePolicy::Preferred);
+    tlbSistema->addWidget(espaco);
+    txtUserLogado = new ctlTexto;
+    txtUserLogado->largura(12);
+    txtUserLogado->maiusculas();
+    txtUserLogado->setMaximumWidth(txtUserLogado->sizeHint().width());
+    tlbSistema->addWidget(txtUserLogado);
+}
+
+void MDIStart::montaBarraNotas()
+{
+    addToolBarBreak();
+    tlbNotas = addToolBar("Notas");
+    tlbNotas->setObjectName("tlbNotas");
+    botao(tlbNotas, "cliente_firma", "Cliente firmas", "Cadastro de cliente para o reconhecimento de firmas", "frmCartao");
+    botao(tlbNotas, "reconhecimento", "Etiqueta de Rec. Firma", "Reconhecimento de Firma pelo cartão de assinatura do cliente",
+          "frmImprimirEtiqueta");
+    botao(tlbNotas, "autenticacao", "Etiqueta de Autenticação", "Emissão de etiqueta de autenticação de documentos",
+          "frmAutenticacao");
+    tlbNotas->addSeparator();
+    botao(tlbNotas, "cliente_lav", "Cliente lavratura", "Cadastro de Clientes para emissão de lavratura", "frmCliente");
+    botao(tlbNotas, "lavratura", "Emissão lavratura", "Emissão de Lavratura", "frmLavratura");
+}
+
+MDIStart::MDIStart()
+{
+    setObjectName("MDIStart");
+    setWindowTitle("Vessora");
+    setContextMenuPolicy(Qt::NoContextMenu);
+    montaMenu(this);
+    montaBarraSistema();
+    montaBarraNotas();
+    for (QToolBar *barra : {tlbSistema, tlbNotas}) {
+        barra->setMovable(false);
+        barra->setToolButtonStyle(Qt::ToolButtonTextUnderIcon);
+        barra->setIconSize({24, 24});
+    }
+
+    auto *marca = new QLabel;
+    marca->setAlignment(Qt::AlignCenter);
+    marca->setPixmap(QIcon(":/icones/vessora.svg").pixmap(540, 225));
+    m_web = new QFrame;
+    m_web->setObjectName("WebBrowser1");
+    m_web->hide();
+    stbNotas = new QStatusBar;
+    stbNotas->setObjectName("stbNotas");
+    stbNotas->setSizeGripEnabled(false);
+    for (const char *texto : {"Oficial:", "", "Escrevente atual:", ""}) stbNotas->addWidget(escreventeAtual = new QLabel(texto));
+    auto *miolo = new QWidget;
+    miolo->setLayout(coluna({m_web, estica(marca), stbNotas}));
+    miolo->layout()->setContentsMargins({});
+    setCentralWidget(miolo);
+    setStatusBar(StatusBar());
+
+    if (modRegWin::LeRegistro("BarraNotas") == "Error") modRegWin::GravaRegistro("BarraNotas", "0");
+    if (modRegWin::LeRegistro("BarraStatus") == "Error") modRegWin::GravaRegistro("BarraStatus", "1");
+    for (const char *item : {"itmnotas", "itmStatus"}) itemMenu(item)->setCheckable(true);
+    itemMenu("itmnotas")->setChecked(modRegWin::LeRegistro("BarraNotas").toInt());
+    itemMenu("itmStatus")->setChecked(modRegWin::LeRegistro("BarraStatus").toInt());
+    mostraBarras();
+    tlbNotas->show(); // at the start in any case
+}
+
+void MDIStart::mostraBarras()
+{
+    const bool status = itemMenu("itmStatus")->isChecked();
+    StatusBar()->setVisible(status);
+    stbNotas->setVisible(status);
+}
+
+void MDIStart::trocaBarraNotas() // the click has turned the tick already
+{
+    const bool sim = itemMenu("itmnotas")->isChecked();
+    tlbNotas->setVisible(sim);
+    modRegWin::GravaRegistro("BarraNotas", sim ? "1" : "0");
+}
+
+void MDIStart::trocaBarraStatus()
+{
+    modRegWin::GravaRegistro("BarraStatus", itemMenu("itmStatus")->isChecked() ? "1" : "0");
+    mostraBarras();
+}
+
+void MDIStart::abre()
+{
+    setWindowTitle("Vessora   .::" + Config.NoCartorio + "::.");
+    txtUserLogado->setText(UsuarioLogado);
+    painel(1)->setText(Config.Usuario);
+    painel(2)->setText(Config.Micro);
+    painel(4)->setText("v." + QApplication::applicationVersion());
+    aplicaDireitos();
+    for (QAction *a : tlbSistema->actions())
+        if (a->objectName() == "configuracao") a->setEnabled(itemMenu("paramCartorio")->isEnabled());
+    showMaximized();
+}
+
+bool MDIStart::event(QEvent *evento)
+{
+    if (evento->type() == QEvent::WindowActivate)
+        QMetaObject::invokeMethod(
+            this,
+            [this] {
+                rotina([this] { aoAtivar(); }, {"MDIStart", "MDIForm_Activate"});
+            },
+            Qt::QueuedConnection);
+    return QMainWindow::event(evento);
+}
+
+void MDIStart::aoAtivar()
+{
+    if (m_ativando || !isVisible()) return;
+    m_ativando = true;
+    stbNotas->findChildren<QLabel *>().value(1)->setText(Config.NoTitular);
+    painel(5)->setText(NroIP);
+    while (isVisible() && !leCodigoServentiaCNJ() && fabricas.contains("frmSistema")) {
+        mensagem(
+            "É obrigatório informar o código da serventia já cadastrado no CNJ no VESSORA, \r"
+            "você será redirecionado para a tela de Configurações do Sistema para informar no campo o Código de sua SERVENTIA.",
+            Icone::Critico);
+        abreModal("frmSistema");
+        if (!leCodigoServentiaCNJ()) exitSystem();
+    }
+    m_ativando = false;
+}
+
+void MDIStart::exitSystem()
+{
+    if (pergunta("Deseja sair do sistema?", "Sair do Sistema")) close();
+}
+
+void MDIStart::closeEvent(QCloseEvent *evento)
+{
+    QMainWindow::closeEvent(evento);
+    QApplication::quit();
+}
+
+void MDIStart::icoIntranetOnline(int casamentos, int obitos)
+{
+    const QList<QAction *> itens = m_intranet->menu()->actions();
+    for (QAction *item : itens.first(4)) item->setEnabled(true);
+    itens[0]->setText("Receber Comunicações");
+    itens[1]->setText("Enviar Comunicações");
+    if (casamentos) itens[2]->setText("Ler Comunicações Casamento");
+    if (obitos) itens[3]->setText("Ler Comunicações Óbito");
+}

@@ -1,0 +1,40 @@
+#pragma once
+#include "core/painel.h"
+#include "platform/controles.h"
+#include <QLabel>
+#include <QMainWindow>
+#include <QToolBar>
+
+/// The main window: the menu, two toolbars and two status bars around the office's mark. All other windows open over it.
+class MDIStart : public QMainWindow {
+public:
+    MDIStart();
+    void abre();            ///< after the login: caption, panels and what the group may do
+    void exitSystem();      ///< "Deseja sair do sistema?"
+    void trocaBarraNotas(); ///< shows or hides the notary toolbar, and remembers it
+    void trocaBarraStatus();
+    void icoIntranetOnline(int casamentos, int obitos); ///< notices received and not yet read
+
+    QToolBar *tlbSistema, *tlbNotas;
+    ctlTexto *txtUserLogado;
+    QStatusBar *stbNotas;
+    QLabel *escreventeAtual; ///< its fourth panel
+
+protected:
+    bool event(QEvent *evento) override;
+    void closeEvent(QCloseEvent *evento) override;
+
+private:
+    void montaBarraSistema();
+    void montaBarraNotas();
+    void aoAtivar();
+    void mostraBarras();
+    QAction *botao(QToolBar *barra, const char *chave, const QString &texto, const QString &dica, const char *janela);
+    void lista(QAction *botao, const QList<std::pair<QString, const char *>> &itens);
+
+    QAction *m_intranet;
+    QWidget *m_web;
+    bool m_ativando = false;
+};
+
+MDIStart *principal(); ///< made at its first use, hidden
