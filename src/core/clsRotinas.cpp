@@ -3,6 +3,7 @@
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
+#include "platform/clsImpressora.h"
 #include "platform/mensagens.h"
 #include <QFileInfo>
 #include <QRegularExpression>
@@ -60,12 +61,11 @@ QString clsRotinas::Centraliza(const QString &texto, int largura)
     return QString(qMax(1, (largura - int(t.size()) + 1) / 2), ' ') + t;
 }
 
-static const QString acentuadas = "ÃãÀàÁáÂâÊêÈèÉéËëÎîÌìÍíÏïÔôÕõÓóÒòÖöÛûÚúÙùÜüÇç";
-
 QString semAcentos(QString texto)
 {
+    static const QString acentuadas = "ÁÉÍÓÚÀÈÌÒÙÂÊÎÔÛÄËÏÖÜÃÕÇáéíóúàèìòùâêîôûäëïöüãõç";
     for (QChar &c : texto)
-        if (acentuadas.contains(c) || c == u'Ä' || c == u'ä') c = c.decomposition()[0];
+        if (acentuadas.contains(c)) c = c.decomposition()[0];
     return texto;
 }
 
@@ -73,11 +73,28 @@ QString clsRotinas::TiraAcento(const QString &texto, const QString &tipo)
 {
     if (tipo == "P") return semAcentos(texto).replace(u'º', 'o').replace(u'ª', 'a');
     if (tipo != "L" && !tipo.trimmed().isEmpty()) return {};
-    if (texto.size() != 1 || !acentuadas.contains(texto)) return texto;
-    static const QMap<QChar, QChar> marcas = {{u'\u0300', '`'}, {u'\u0301', '\''}, {u'\u0302', '^'},
-                                              {u'\u0303', '~'}, {u'\u0308', u'¨'}, {u'\u0327', ','}};
-    const QString partes = texto[0].decomposition();
-    return QString(partes[0]) + '\b' + marcas[partes[1]];
+    return texto.size() == 1 ? letraSobreposta(texto[0]) : texto;
+}
+
+void clsRotinas::CabConden(const QString &texto)
+{
+    const Letra antes = Impressora;
+    Impressora.condensado = Impressora.sobrepoe = true;
+    Impressora.imprime(texto.left(168));
+    static_cast<Letra &>(Impressora) = antes;
+}
+
+QString clsRotinas::CabExpand(const QString &texto, bool expandido)
+{
+    const QString linha = texto.trimmed().left(100);
+    if (linha.isEmpty()) return {}; // the caller's empty line is all that comes
+    const Letra antes = Impressora;
+    const int largura = int(linha.size()) * (expandido ? 2 : 1);
+    Impressora.expandido = expandido;
+    Impressora.sobrepoe = true;
+    Impressora.imprimeNaColuna(15 + qMax(0, (70 - largura + 1) / 2), linha);
+    static_cast<Letra &>(Impressora) = antes;
+    return {};
 }
 
 QString clsRotinas::RetiraCaracteresEspeciais(QString &texto)

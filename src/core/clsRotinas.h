@@ -9,8 +9,10 @@ public:
 
     static QString Centraliza(const QString &texto, int largura);
     static QString TiraAcento(const QString &texto,
-                              const QString &tipo);           ///< "L": one letter for overstriking; "P": plain letters
-    static QString RetiraCaracteresEspeciais(QString &texto); ///< the caller's text becomes trimmed capitals
+                              const QString &tipo); ///< "L": one letter for overstriking; "P": plain letters
+    static void CabConden(const QString &texto);    ///< a condensed line on the current printer
+    static QString CabExpand(const QString &texto, bool expandido = false); ///< a centred heading; "", which the caller prints
+    static QString RetiraCaracteresEspeciais(QString &texto);               ///< the caller's text becomes trimmed capitals
     static QString StrZero(const QString &valor, int largura) { return valor.rightJustified(largura, '0'); }
     static QString Executa(int numero, const QString &sexo); ///< in words, up to 999999999; "F" is feminine
     static QString mes(int mes);

@@ -1,0 +1,9 @@
+#include "core/clsListagem.h"
+
+clsListagem::clsListagem(const QString &legenda, const QStringList &rotulos, bool paisagem) : clsRelatorio(legenda, paisagem)
+{
+    cabecalho.linha({{"", rotulos[0]}, {"%p / %P", ""}});
+    for (const QString &rotulo : rotulos.mid(1)) cabecalho.rotulo(rotulo, "");
+    cabecalho.regua();
+    rodape.regua().linha({{"Emitido em: %d %t", ""}, {"Vessora - Automação de Cartórios do Registro Civil", ""}});
+}

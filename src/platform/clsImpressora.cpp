@@ -1,0 +1,229 @@
+#include "clsImpressora.h"
+#include "Caminhos.h"
+#include "mensagens.h"
+#include "portaBruta.h"
+#include <QPainter>
+#include <QPrinter>
+#include <QPrinterInfo>
+#include <QRegularExpression>
+#include <stdexcept>
+
+QList<clsImpressora::Instalada> clsImpressora::instaladas()
+{
+    if (papelNoTeste) return instaladasNoTeste;
+    static const QRegularExpression semGrafico("text.only|\\braw\\b", QRegularExpression::CaseInsensitiveOption);
+    QList<Instalada> r;
+    for (const QPrinterInfo &i : QPrinterInfo::availablePrinters())
+        r << Instalada{i.printerName(), i.location(), i.makeAndModel().contains(semGrafico)};
+    return r;
+}
+
+void clsImpressora::escolhe(const QString &nome, const QString &lugar)
+{
+    *this = {};
+    m_nome = nome;
+    m_lugar = lugar;
+}
+
+QString clsImpressora::nome() const
+{
+    if (!m_nome.isEmpty()) return m_nome;
+    const QList<Instalada> todas = instaladas();
+    const QString padrao = QPrinterInfo::defaultPrinterName();
+    return !padrao.isEmpty() || todas.isEmpty() ? padrao : todas[0].nome;
+}
+
+bool clsImpressora::somenteTexto() const
+{
+    if (Caminhos::ehPorta(m_lugar)) return true;
+    const QString qual = nome();
+    for (const Instalada &i : instaladas())
+        if (i.nome == qual) return i.somenteTexto;
+    return false;
+}
+
+static std::unique_ptr<QPrinter> abre(const QString &nome, const QString &lugar)
+{
+    auto p = std::make_unique<QPrinter>(QPrinter::HighResolution);
+    if (lugar.endsWith(".pdf", Qt::CaseInsensitive))
+        p->setOutputFileName(Caminhos::nativo(lugar));
+    else if (QPrinterInfo::availablePrinterNames().contains(nome))
+        p->setPrinterName(nome);
+    // Qt starts with margins of its own. Places count from the corner of what the printer reaches; a PDF will be printed later.
+    const bool pdf = p->outputFormat() == QPrinter::PdfFormat;
+    p->setPageMargins(pdf ? QMarginsF(18, 18, 18, 18) : p->pageLayout().minimumMargins(), QPageLayout::Point);
+    return p;
+}
+
+bool clsImpressora::escolheNoDialogo()
+{
+    const auto p = abre(nome(), m_lugar);
+    if (!dialogoImpressao(p.get())) return false;
+    escolhe(p->printerName(), p->outputFileName());
+    copias = p->copyCount();
+    return true;
+}
+
+void clsImpressora::comeca()
+{
+    if (m_itens.isEmpty()) m_folha = abre(nome(), m_lugar)->pageLayout().paintRectPixels(1440).size();
+}
+
+void clsImpressora::imprime(const QString &linha)
+{
+    comeca();
+    const bool corre = somenteTexto();                    // on continuous paper
+    const double altura = corre ? 240 : pontos() * 22.66; // not the font's own spacing: forms count on this one
+    for (const QString &l : QString(linha).remove('\r').split('\n')) {
+        if (!corre && y == m_abaixo && y + altura > m_folha.height()) novaPagina();
+        m_itens << Item{*this, m_pagina, x, y, ('.' + l).trimmed().mid(1), {}, {}};
+        x = 0;
+        m_abaixo = y += altura;
+    }
+}
+
+void clsImpressora::imprimeNaColuna(int coluna, const QString &linha)
+{
+    x = qMax(0, coluna - 1) * (somenteTexto() ? 120 : 12 * pontos());
+    imprime(linha);
+}
+
+void clsImpressora::imprimeEm(double topo, int brancos, const QString &linha)
+{
+    m_abaixo = -1; // it stands where the form wants it, near the foot too
+    x = 0;
+    y = topo;
+    imprime(QString(brancos, ' ') + linha);
+}
+
+void clsImpressora::imagem(const QRectF &onde, const QImage &imagem)
+{
+    comeca();
+    m_itens << Item{*this, m_pagina, 0, 0, {}, onde, imagem};
+}
+
+void clsImpressora::novaPagina()
+{
+    if (m_itens.isEmpty()) return;
+    ++m_pagina;
+    x = y = m_abaixo = 0;
+}
+
+void clsImpressora::cancela()
+{
+    m_itens.clear();
+    m_pagina = 0;
+    x = y = m_abaixo = 0;
+}
+
+static QFont fonte(const Letra &letra)
+{
+    QFont f("Courier New");
+    f.setStyleHint(QFont::Monospace);
+    f.setPixelSize(qRound(letra.pontos() * 20));
+    f.setBold(letra.negrito);
+    f.setStretch(letra.expandido ? 200 : 100);
+    f.setHintingPreference(QFont::PreferNoHinting);
+    return f;
+}
+
+Papel clsImpressora::papel() const
+{
+    Papel p{m_folha, m_itens.isEmpty() ? 0 : m_itens.last().pagina + 1, {}, {}};
+    double largura = m_folha.width();
+    int pagina = 0;
+    for (const Item &i : m_itens) {
+        for (; pagina < i.pagina; ++pagina) p.textos << "\f";
+        if (i.imagem.isNull()) p.textos << QString(qRound(i.x / 12 / i.letra.pontos()), ' ') + i.texto;
+        if (encolhe) largura = qMax(largura, i.x + i.texto.size() * i.letra.celula());
+    }
+    p.pinta = [itens = m_itens, escala = m_folha.width() / largura](QPainter &pintor, int pagina) {
+        pintor.scale(escala, escala);
+        for (const Item &i : itens) {
+            if (i.pagina != pagina) continue;
+            pintor.setFont(fonte(i.letra));
+            if (i.imagem.isNull())
+                pintor.drawText(QPointF(i.x, i.y + 16 * i.letra.pontos()), i.texto);
+            else
+                pintor.drawImage(i.onde, i.imagem);
+        }
+    };
+    return p;
+}
+
+void clsImpressora::encerra()
+{
+    const QString qual = nome();
+    const bool bruto = somenteTexto();
+    const Papel p = papel();
+    const QList<Item> itens = m_itens;
+    cancela();
+    if (!p.paginas) return;
+    if (papelNoTeste) return papelNoTeste(p);
+    bool saiu = true;
+    if (bruto)
+        for (int copia = 0; copia < copias; ++copia)
+            saiu = saiu && enviaPorta(m_lugar.isEmpty() ? qual : m_lugar, textoBruto(itens));
+    else if (qual.isEmpty() && m_lugar.isEmpty())
+        saiu = false; // Qt would write a PDF somewhere
+    else
+        saiu = p.imprime(*abre(qual, m_lugar), copias);
+    if (!saiu)
+        throw std::runtime_error(QString("A impressora não respondeu: %1").arg(qual + ' ' + m_lugar).trimmed().toStdString());
+}
+
+QString letraSobreposta(QChar letra)
+{
+    static const QString acentuadas = "ÃãÀàÁáÂâÊêÈèÉéËëÎîÌìÍíÏïÔôÕõÓóÒòÖöÛûÚúÙùÜüÇç";
+    static const QMap<QChar, QChar> marcas = {{u'\u0300', '`'}, {u'\u0301', '\''}, {u'\u0302', '^'},
+                                              {u'\u0303', '~'}, {u'\u0308', u'¨'}, {u'\u0327', ','}};
+    if (!acentuadas.contains(letra)) return letra;
+    const QString partes = letra.decomposition();
+    return QString(partes[0]) + '\b' + marcas[partes[1]];
+}
+
+QString clsImpressora::textoBruto(QList<Item> itens)
+{
+    static const QString esc = "\x1b";
+    std::stable_sort(itens.begin(), itens.end(),
+                     [](const Item &a, const Item &b) { return std::tie(a.pagina, a.y, a.x) < std::tie(b.pagina, b.y, b.x); });
+    QString r;
+    int pagina = 0, linha = 0, coluna = 0;
+    double y = 0; // texts of one height share a row, others get the next free one
+    for (const Item &i : itens) {
+        if (i.texto.isEmpty()) continue;
+        if (i.pagina > pagina) {
+            r += "\r\n" + QString(i.pagina - pagina, '\f');
+            pagina = i.pagina;
+            linha = coluna = 0;
+            y = 0;
+        }
+        if (i.y != y) {
+            const int desce = qMax(1, qRound(i.y / 240) - linha);
+            for (int n = 0; n < desce; ++n) r += "\r\n";
+            linha += desce;
+            coluna = 0;
+            y = i.y;
+        }
+        const int inicio = qRound(i.x / 120);
+        if (inicio < coluna) { // printed over the first: bold
+            r += '\r';
+            coluna = 0;
+        }
+        QString texto = i.texto;
+        if (i.letra.sobrepoe) {
+            texto.clear();
+            for (const QChar c : i.texto) texto += letraSobreposta(c);
+        }
+        r += QString(inicio - coluna, ' ');
+        if (i.letra.condensado)
+            r += esc + '\x0f' + texto + '\x12';
+        else if (i.letra.expandido)
+            r += esc + "W1" + texto + esc + "W0";
+        else
+            r += texto;
+        const int letras = int(i.texto.size());
+        coluna = inicio + (i.letra.expandido ? 2 * letras : i.letra.condensado ? (letras * 10 + 16) / 17 : letras);
+    }
+    return r + "\r\n\f";
+}

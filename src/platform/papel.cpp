@@ -1,0 +1,28 @@
+#include "papel.h"
+#include <QPainter>
+#include <QPrinter>
+
+void Papel::desenha(QPainter &p, int pagina) const
+{
+    const double escala = qMin(p.device()->width() / folha.width(), p.device()->height() / folha.height());
+    p.save();
+    p.scale(escala, escala);
+    pinta(p, pagina);
+    p.restore();
+}
+
+bool Papel::imprime(QPrinter &impressora, int copias) const
+{
+    QPainter p;
+    if (!p.begin(&impressora)) return false;
+    const QPageRanges pedidas = impressora.pageRanges(); // of the print dialog
+    bool primeira = true;
+    for (int copia = 0; copia < copias; ++copia) // the printer's own count gives one copy in a PDF
+        for (int n = 0; n < paginas; ++n) {
+            if (!pedidas.isEmpty() && !pedidas.contains(n + 1)) continue;
+            if (!primeira && !impressora.newPage()) return false;
+            primeira = false;
+            desenha(p, n);
+        }
+    return p.end();
+}
