@@ -1,11 +1,13 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/painel.h"
 #include "core/sessao.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsJanela.h"
 #include <QDirIterator>
 #include <QFile>
+#include <QLabel>
 
 bool Functions::ExistePasta(const QString &caminho) { return Caminhos::existePasta(caminho); }
 
@@ -37,7 +39,4 @@ void Functions::LiberaFormularios()
         libera(nome);
 }
 
-void Functions::MostraPainelStatus(bool visivel)
-{
-    if (StatusBar[3]) StatusBar[3]->setVisible(visivel);
-}
+void Functions::MostraPainelStatus(bool visivel) { painel(3)->setVisible(visivel); }

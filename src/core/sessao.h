@@ -1,7 +1,5 @@
 #pragma once
 #include "platform/Estacao.h"
-#include <QLabel>
-#include <QPointer>
 
 /// The office's settings. The login reads them; what the settings window changes counts from the next login.
 class clsConfig {
@@ -61,9 +59,6 @@ inline int EditorPadrao = 0;               ///< 0 the model editor, 1 the word p
 inline int ForcaLetra = 0;                 ///< 1: a book number typed without its letter gets it
 inline int ReservaSelo = 0, AddCaixaSimNao = 1;
 inline int ObrigaMarcarSelo = 0; ///< certificate without a marked seal: 0 allowed, 1 warned, 2 refused, 3 refused but for ADMIN
-
-/// The main window's status bar by panel: 3 "F2", 5 the address or, while printing, the printer.
-inline QPointer<QLabel> StatusBar[9];
 
 inline int VerBanco = 0;                  ///< version of the banks after the upgrade at the start
 inline int TipoAberturaSelo = 0;          ///< the menu opened last: 1 birth, 2 marriage, 3 death, 4 annotation, 0 cash

@@ -1,6 +1,6 @@
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
-#include "core/sessao.h"
+#include "core/painel.h"
 #include "escritorio.h"
 
 struct frmCampos : clsJanela {
@@ -53,10 +53,8 @@ TEST_F(Campos, todosDeUmaJanela)
 
 TEST_F(Campos, painelF2)
 {
-    QLabel painel("F2");
-    StatusBar[3] = &painel;
     Functions::MostraPainelStatus(true);
-    EXPECT_TRUE(painel.isVisible());
+    EXPECT_TRUE(visivel(painel(3)));
     Functions::MostraPainelStatus(false);
-    EXPECT_FALSE(painel.isVisible());
+    EXPECT_FALSE(visivel(painel(3)));
 }
