@@ -75,7 +75,7 @@ TEST_F(mdFuncoesBanco, contaAsImagensDoAto)
 
 TEST_F(mdFuncoesBanco, retornaOCampoDaChave)
 {
-    le("INSERT INTO SISTEMA_CIDADE (CODIGO, NO_CIDADE) VALUES ('3205309', 'VITÓRIA ')");
+    le("UPDATE SISTEMA_CIDADE SET NO_CIDADE = 'VITÓRIA ' WHERE CODIGO = 3205309");
     EXPECT_EQ(mdFuncoes::retornaCampo("CODIGO", "SISTEMA_CIDADE", "NO_CIDADE", "Vitória"), "3205309");
     EXPECT_EQ(mdFuncoes::retornaCampo("NO_CIDADE", "SISTEMA_CIDADE", "CODIGO", 3205309), "VITÓRIA");
     EXPECT_EQ(mdFuncoes::retornaCampo("CODIGO", "SISTEMA_CIDADE", "NO_CIDADE", "x' OR '1'='1"), "");

@@ -28,6 +28,6 @@ TEST_F(Escritorio, leBancoJaConvertido)
 {
     Jet jet;
     EXPECT_FALSE(jet.abre("C:\\falta.mdb"));
-    ASSERT_TRUE(jet.abre(qEnvironmentVariable("VESSORA_UNIDADES") + "/RC.MDB"));
+    ASSERT_TRUE(jet.abre(qEnvironmentVariable("VESSORA_UNIDADES") + "/r/Vessora/BancoDeDados/RC.MDB"));
     EXPECT_EQ(jet.Executa("SELECT no_estado FROM SISTEMA_ESTADO WHERE cd_estado = 'AC'")["no_estado"], "Acre");
 }

@@ -1,0 +1,26 @@
+#include "platform/mensagens.h"
+#include "startup/instalacao.h"
+#include <QCommandLineParser>
+#include <QTextStream>
+
+int Instalacao::semJanela(const QStringList &argumentos)
+{
+    QTextStream console(stdout);
+    respondeNoTeste = [&](const QString &texto) {
+        return console << texto << Qt::endl, false;
+    }; // nobody is there to press a button
+
+    QCommandLineParser opcoes;
+    opcoes.addOption(
+        {"instala", "Cria os bancos de dados de um cartório ou, sem --nome, entra no cartório que está na unidade."});
+    for (const char *opcao : {"unidade", "nome", "titular", "cidade", "cns"}) opcoes.addOption({opcao, "", opcao});
+    opcoes.process(argumentos);
+
+    const QChar unidade = (opcoes.value("unidade") + 'C').at(0).toUpper();
+    const bool novo = opcoes.isSet("nome");
+    const QString erro = novo ? criaCartorio(unidade, {opcoes.value("nome"), opcoes.value("titular"), opcoes.value("cidade"),
+                                                       opcoes.value("cns"), qEnvironmentVariable("VESSORA_SENHA")})
+                              : entraNoCartorio(unidade);
+    console << (!erro.isEmpty() ? erro : novo ? avisoDosPrecos() : "Pronto.") << Qt::endl;
+    return !erro.isEmpty();
+}

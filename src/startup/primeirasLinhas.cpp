@@ -1,0 +1,75 @@
+#include "startup/primeirasLinhas.h"
+#include "core/Senhas.h"
+#include "core/clsRotinas.h"
+#include "core/dados.h"
+#include "core/edicao.h"
+#include "core/municipios.h"
+#include "platform/Estacao.h"
+#include "platform/clsBaseRc.h"
+#include "upgrade/Eventual.h"
+#include "upgrade/taxas.h"
+
+using Linhas = QList<QVariantList>;
+
+static void gravaSistema(const Instalacao::Cartorio &c) // the tables of one row, and the office's own entries
+{
+    QMap<std::pair<int, QString>, QMap<QString, QVariant>> linhas;
+    for (const QStringList &l : leTabela("primeiras_linhas")) linhas[{l[0].toInt(), l[1]}][l[2]] = l[3];
+
+    const QString caixaPostal = "cart" + c.cns;
+    QString nomeSemAcento = c.nome;
+    linhas[{0, "SISTEMA_CONFIG"}].insert({{"no_cartorio", c.nome},
+                                          {"no_titular", c.titular},
+                                          {"no_cidade", c.cidade.chopped(3)},
+                                          {"no_estado", c.cidade.right(2)},
+                                          {"nu_codigoServentia_CNJ", c.cns},
+                                          {"cd_caixa_postal", caixaPostal}});
+    linhas[{0, "SISTEMA_CARTORIOS"}].insert({{"no_cartorio", c.nome},
+                                             {"oficial_cartorio", c.titular},
+                                             {"cidade_cartorio", c.cidade.chopped(3)},
+                                             {"estado_cartorio", c.cidade.right(2)},
+                                             {"cd_caixa_postal", caixaPostal}});
+    linhas[{0, "SISTEMA_USUARIO"}].insert({{"cd_senha", Senhas::cifra(c.senha)}, {"dt_inclusao", Estacao::hoje()}});
+    linhas[{3, "OB_SISTEMA"}]["no_cartorio_sisobi"] = clsRotinas::RetiraCaracteresEspeciais(nomeSemAcento).left(70);
+
+    clsBaseRc base;
+    base.Conecta(0);
+    auto &direitos = linhas[{0, "SISTEMA_PERMISSOES"}];
+    for (const QString &direito : base.Executa("SELECT * FROM SISTEMA_PERMISSOES WHERE 0").colunas()) direitos[direito] = "S";
+    direitos["cd_grupo"] = linhas[{0, "SISTEMA_GRUPO"}]["cd_grupo"];
+
+    for (const auto &[onde, valores] : linhas.asKeyValueRange()) inclui(Banco(onde.first), onde.second, valores);
+}
+
+static void gravaTabelas()
+{
+    Linhas estados, cidades, chaves, profissoes, averbacoes, impressoras;
+    for (const QStringList &e : leTabela("estados"))
+        estados << QVariantList{e[0], e[0] == Edicao::uf ? Edicao::estado : e[1], e[2]};
+    for (const QStringList &m : leTabela("municipios")) {
+        cidades << QVariantList{m[0].toInt(), QString(m[2]).replace('\'', "´"), m[1]}; // as the windows type it
+        chaves << QVariantList{m[0].left(6), chaveMunicipio(m[2]), m[1]};
+    }
+    for (const QStringList &p : leTabela("profissoes")) profissoes << QVariantList{-2, p[0]}; // "other"
+    for (const QStringList &a : leTabela("averbacoes")) averbacoes << QVariantList(a.begin(), a.end());
+    inclui(Banco::RC, "SISTEMA_ESTADO (cd_estado, no_estado, CodigoUfIBGE)", estados);
+    inclui(Banco::RC, "SISTEMA_CIDADE (CODIGO, no_cidade, CD_ESTADO)", cidades);
+    inclui(Banco::OB, "OB_MUNIP_IBGE (cd_munip, no_munip, cd_uf)", chaves);
+    inclui(Banco::RC, "SISTEMA_PROFISSAO (codigo, no_profissao)", profissoes);
+    inclui(Banco::FI, "AV_TIPO (cd_avb, nome_avb, texto_avb, texto_avb_aux)", averbacoes);
+    inclui(Banco::CA, "CA_REGIME (no_regime)",
+           Linhas{{"Comunhão Parcial de Bens"}, {"Comunhão Universal de Bens"}, {"Separação de Bens"}});
+}
+
+bool gravaPrimeirasLinhas(const Instalacao::Cartorio &cartorio)
+{
+    clsBaseRc base;
+    if (!base.Conecta(0)) return false;
+    clsTransacao t({Banco::RC, Banco::NA, Banco::CA, Banco::OB, Banco::FI, Banco::LivroE, Banco::Notas});
+    gravaSistema(cartorio);
+    gravaTabelas();
+    Eventual::CriaTabelaCidadeIbge();
+    Eventual::CriaImpressoras();
+    Eventual::carregaTabelaAtos();
+    return t.grava();
+}

@@ -1,0 +1,5 @@
+#pragma once
+#include "startup/instalacao.h"
+
+/// The rows without which an office cannot begin: settings, counters, the administrator, reference tables. In one bracket.
+bool gravaPrimeirasLinhas(const Instalacao::Cartorio &cartorio);

@@ -1,0 +1,102 @@
+#include "escritorio.h"
+#include "startup/frmInstalacao.h"
+#include "startup/instalacao.h"
+#include <QDir>
+#include <csignal>
+#include <sys/syscall.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+/// A workstation as it comes, with an empty drive F. The fixture's own office is gone.
+class PrimeiroUso : public Escritorio {
+protected:
+    PrimeiroUso()
+    {
+        QDir(raiz + "/r").removeRecursively();
+        QDir(raiz).mkpath("f/Vessora/BancoDeDados");
+        outraMaquina();
+    }
+    void outraMaquina()
+    {
+        janelas.clear();
+        abrePastas("", "");
+        QDir(raiz + "/c").removeRecursively();
+        f = janela<frmInstalacao>();
+        mostra(f.get());
+    }
+    const QString raiz = qEnvironmentVariable("VESSORA_UNIDADES");
+    std::shared_ptr<frmInstalacao> f;
+};
+
+TEST_F(PrimeiroUso, criaOCartorioEOutroComputadorEntraNele)
+{
+    f->cmbUnidade->setIndice(1);
+    fotografa(f.get(), "frmInstalacao-novo");
+    espera("Informe o nome do cartório.");
+    f->cmdConfirma->click();
+    for (const char *texto : {"Registro Civil D'Oeste ", "Ana", "vitoria", "123456", "segredo", "Segredo"}) {
+        digita(texto);
+        QWidget *lista = QApplication::activePopupWidget(); // of cities
+        QTest::keyClick(lista ? lista : QApplication::focusWidget(), Qt::Key_Return);
+    }
+    EXPECT_EQ(f->txtCidade->texto(), "Vitória-ES");
+    espera("As duas senhas são diferentes. Digite-as de novo.");
+    f->cmdConfirma->click();
+    digita("segredo");
+    tecla(Qt::Key_Return);
+    digita("segredo");
+    tecla(Qt::Key_Return);
+    espera("O cartório está criado. Entre com o usuário ADMIN e a senha que você escolheu.\n\n"
+           "Faltam os preços de 66 atos. Confira todos em \"Atos\" antes de cobrar.");
+    tecla(Qt::Key_Return);
+    EXPECT_TRUE(f->isHidden() && Instalacao::feita());
+
+    outraMaquina();
+    EXPECT_FALSE(Instalacao::feita());
+    tecla(Qt::Key_Return);
+    EXPECT_TRUE(f->isHidden() && Instalacao::feita());
+    EXPECT_EQ(le("SELECT no_cartorio, no_cidade, no_estado, RC_USUARIO.VERSAO_BANCO FROM SISTEMA_CONFIG, RC_USUARIO"),
+              "Registro Civil D´Oeste|Vitória|ES|20");
+}
+
+// The power goes off just before a file whose name holds this text disappears or gets its place.
+static const char *morreEm;
+static void passo(const char *arquivo)
+{
+    if (morreEm && strstr(arquivo, morreEm)) raise(SIGKILL);
+}
+extern "C" int unlink(const char *arquivo) noexcept
+{
+    passo(arquivo);
+    return int(syscall(SYS_unlink, arquivo));
+}
+extern "C" int renameat2(int a, const char *de, int b, const char *para, unsigned modo) noexcept
+{
+    passo(de);
+    return int(syscall(SYS_renameat2, a, de, b, para, modo));
+}
+
+TEST_F(PrimeiroUso, cortadaNoMeioTerminaOuRecomeca)
+{
+    abrePastas("", "");
+    for (const char *fim : {"CA.MDB.novo-journal", "OB.MDB-journal", "pronto/FI.MDB", "pronto/RC.MDB", "TMP.MDB.novo", ""}) {
+        const pid_t filho = fork();
+        if (!filho) {
+            morreEm = *fim ? fim : nullptr;
+            const bool pronto = !Instalacao::situacao('F').cartorio.isEmpty();
+            const QString erro = pronto
+                                     ? Instalacao::entraNoCartorio('F')
+                                     : Instalacao::criaCartorio('F', {"Cartório Silva", "Ana", "Colatina", "123456", "segredo"});
+            _exit(erro.isEmpty() ? 0 : 1);
+        }
+        int estado = 0;
+        waitpid(filho, &estado, 0);
+        EXPECT_EQ(estado, *fim ? SIGKILL : 0) << fim;
+        EXPECT_EQ(Instalacao::feita(), !*fim);
+    }
+    EXPECT_EQ(QDir(raiz + "/f/Vessora/BancoDeDados").entryList(QDir::AllEntries | QDir::NoDotAndDotDot).join(' '),
+              "CA.MDB DLIVROE.mdb FI.MDB Imagens LAVRATURA.MDB NA.MDB NOTAS.MDB OB.MDB RC.MDB");
+    abrePastas(raiz + "/f/Vessora/BancoDeDados", raiz + "/c/Vessora/RegistroCivil");
+    EXPECT_EQ(le("SELECT no_cartorio, nu_registro, (SELECT count(*) FROM SE_ATOS) FROM SISTEMA_CONFIG, NA_SISTEMA"),
+              "Cartório Silva|1|110");
+}
