@@ -33,8 +33,10 @@ QStringList comandosDoEsquema(Banco banco, int versao, const QSet<QString> &tem)
 static QStringList faltam(Banco banco, int versao)
 {
     clsBaseRc base;
-    if (!base.Conecta(int(banco))) return {};
+    base.Conecta(int(Banco::RC));
     const QString esquema = bancos[int(banco)].esquema;
+    if (!base.Executa("SELECT 1 FROM pragma_database_list WHERE name = ?", {esquema}).RecordCount())
+        return {}; // the start tells the clerk of a missing bank
     QSet<QString> tem;
     for (const auto &nome : base.Executa(QString("SELECT upper(name) AS n FROM %1.sqlite_schema UNION ALL "
                                                  "SELECT upper(t.name || '.' || c.name) FROM %1.sqlite_schema t, "
