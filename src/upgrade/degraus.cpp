@@ -67,10 +67,10 @@ void Eventual::CriaTabelaCidadeIbge()
     QHash<QString, QString> estados;
     for (const QStringList &estado : leTabela("estados")) estados[estado[0]] = estado[1];
     estados[Edicao::uf] = Edicao::estado;
+    QList<QVariantList> linhas;
     for (const QStringList &m : leTabela("municipios")) // the names keep a grave accent for the apostrophe
-        roda("INSERT INTO SISTEMA_CIDADE_IBGE (CodUF, NomeUF, CodMunicipio, NomeMunicipio, CodMunicCompleto) VALUES (?, ?, ?, ?, "
-             "?)",
-             {m[0].left(2), estados[m[1]], m[0].mid(2), QString(m[2]).replace('\'', '`'), m[0]});
+        linhas << QVariantList{m[0].left(2), estados[m[1]], m[0].mid(2), QString(m[2]).replace('\'', '`'), m[0]};
+    inclui(RC, "SISTEMA_CIDADE_IBGE (CodUF, NomeUF, CodMunicipio, NomeMunicipio, CodMunicCompleto)", linhas);
 }
 
 void Eventual::CriaImpressoras()

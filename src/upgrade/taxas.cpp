@@ -19,15 +19,6 @@ clsRegistros busca(const QString &tabela, const char *coluna, const QVariant &va
     return banco().Executa(QString("SELECT * FROM %1 WHERE %2 = ?").arg(tabela, coluna), {valor});
 }
 
-void inclui(const QString &tabela, const Valores &valores) // what has no value is an amount or a flag: 0
-{
-    const QStringList colunas = banco().Executa("SELECT * FROM " + tabela + " WHERE 0").colunas();
-    QVariantList linha;
-    for (const QString &coluna : colunas) linha << valores.value(coluna.toUpper(), 0);
-    const QString marcas = QString(", ?").repeated(colunas.size()).mid(2);
-    banco().ExeCommand(QString("INSERT INTO %1 (%2) VALUES (%3)").arg(tabela, colunas.join(", "), marcas), linha);
-}
-
 void altera(const Valores &valores, const QVariant &ato)
 {
     banco().ExeCommand("UPDATE SE_ATOS SET " + valores.keys().join(" = ?, ") + " = ? WHERE CD_ATO = ?", valores.values() << ato);
@@ -101,7 +92,7 @@ void gravaAtos(int ano, const QList<int> &numeros = {})
         } else {
             if (noLugar.RecordCount())
                 v["CD_ATO"] = banco().Executa("SELECT max(112, max(CD_ATO)) + 1 AS n FROM SE_ATOS").valor("n").toInt();
-            inclui("SE_ATOS", v);
+            inclui(Banco::FI, "SE_ATOS", v);
         }
     }
     banco().ExeCommand("UPDATE CONTADOR SET nu_ato = (SELECT CAST(max(nu_ato, max(CD_ATO) + 1) AS INTEGER) FROM SE_ATOS)");
@@ -118,14 +109,10 @@ void gravaGrupos(const QString &tabela, int ano, const QDate &ate)
         int id = g[0].toInt();
         if (linhas.contains(id)) id = *std::max_element(linhas.begin(), linhas.end()) + 1;
         linhas << id;
-        inclui(tabela, {{"ID", id},
-                        {"CD_GRUPO", g[1].toInt()},
-                        {"CD_ATO", g[2].toInt()},
-                        {"QTDE", g[3].toInt()},
-                        {"TIPO_GRUPO", g[4]},
-                        {"NOME_GRUPO", g[5]},
-                        {"DT_VALINI", inicio},
-                        {"DT_VALFIN", ate}});
+        Valores v{{"ID", id},           {"CD_GRUPO", g[1].toInt()}, {"CD_ATO", g[2].toInt()}, {"QTDE", g[3].toInt()},
+                  {"NOME_GRUPO", g[5]}, {"DT_VALINI", inicio},      {"DT_VALFIN", ate}};
+        if (ano > 2011) v["TIPO_GRUPO"] = g[4];
+        inclui(Banco::FI, tabela, v);
     }
 }
 
@@ -134,7 +121,7 @@ void carregaTabelasAtos(int ano)
 {
     const QString atos = QString("SE_ATOS_%1").arg(ano), grupos = QString("SE_ATOS_GRUPO_%1").arg(ano);
     for (const QStringList &c : lista("atos", ano))
-        if (!busca(atos, "CD_ATO", c[0].toInt()).RecordCount()) inclui(atos, linhaDoAto(c, ano));
+        if (!busca(atos, "CD_ATO", c[0].toInt()).RecordCount()) inclui(Banco::FI, atos, linhaDoAto(c, ano));
     gravaGrupos(grupos, ano, fim);
 }
 

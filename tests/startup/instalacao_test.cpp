@@ -1,3 +1,4 @@
+#include "core/Senhas.h"
 #include "escritorio.h"
 #include "startup/frmInstalacao.h"
 #include "startup/instalacao.h"
@@ -99,4 +100,29 @@ TEST_F(PrimeiroUso, cortadaNoMeioTerminaOuRecomeca)
     abrePastas(raiz + "/f/Vessora/BancoDeDados", raiz + "/c/Vessora/RegistroCivil");
     EXPECT_EQ(le("SELECT no_cartorio, nu_registro, (SELECT count(*) FROM SE_ATOS) FROM SISTEMA_CONFIG, NA_SISTEMA"),
               "Cartório Silva|1|110");
+}
+
+TEST_F(Escritorio, primeirasLinhas)
+{
+    const std::pair<const char *, const char *> casos[] = {
+        {"SELECT no_cidade, no_estado, cd_serventia, cd_caixa_postal, versao_banco, no_distrito FROM SISTEMA_CONFIG",
+         "Vitória|ES|6000|cart123456|132|"},
+        {"SELECT ID, cidade_cartorio, cd_caixa_postal, (SELECT cd_ult_cart FROM SISTEMA_CONFIG) FROM SISTEMA_CARTORIOS",
+         "1|Vitória|cart123456|2"},
+        {"SELECT p.na_incluinovo, p.ca_altera2via, u.dt_inclusao IS NULL FROM SISTEMA_USUARIO u JOIN SISTEMA_GRUPO USING "
+         "(cd_grupo) "
+         "JOIN SISTEMA_PERMISSOES p USING (cd_grupo) WHERE no_login = 'ADMIN'",
+         "S|S|0"},
+        {"SELECT nu_ato, ID_NOTA_XML, cd_grupo FROM CONTADOR, SE_CONTROLE", "113|0|1001"},
+        {"SELECT count(*), count(DISTINCT no_cidade || cd_estado), total(no_cidade LIKE '%''%') FROM SISTEMA_CIDADE",
+         "5570|5570|47"},
+        {"SELECT no_cidade, NomeMunicipio, NomeUF, cd_munip, no_munip FROM SISTEMA_CIDADE JOIN SISTEMA_CIDADE_IBGE "
+         "ON CodMunicCompleto = CODIGO JOIN OB_MUNIP_IBGE ON cd_munip = CODIGO / 10 WHERE CODIGO = 2510402",
+         "Olho d´Água|Olho d`Água|Paraíba|251040|OLHODAGUA"},
+        {"SELECT no_estado, CodigoUfIBGE, (SELECT count(*) FROM SISTEMA_ESTADO) FROM SISTEMA_ESTADO WHERE cd_estado = 'ES'",
+         "Devezaro Rovuz|32|30"},
+        {"SELECT count(*), max(cd_avb) FROM AV_TIPO", "17|17"},
+    };
+    for (const auto &[sql, linha] : casos) EXPECT_EQ(le(sql), linha);
+    EXPECT_TRUE(Senhas::confere("segredo", le("SELECT cd_senha FROM SISTEMA_USUARIO")));
 }
