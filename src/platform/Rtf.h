@@ -1,0 +1,23 @@
+#pragma once
+#include <QString>
+
+class QTextDocument;
+
+/// Paper and margins of a document, in twips.
+struct Pagina {
+    int largura = 11906, altura = 16837, esquerda = 1440, topo = 1440, direita = 1440, base = 1440;
+};
+
+double pixels(double twips); ///< as Qt counts in a document on the screen
+int twips(double pixels);
+
+/// The part of RTF that an office's documents use: letters, paragraphs, tables, page.
+namespace Rtf {
+/// False when it is no RTF: the document stays as it was. perdas: it holds what the document cannot keep (pictures, headers,
+/// notes).
+bool le(const QByteArray &rtf, QTextDocument *documento, Pagina *pagina = nullptr, bool *perdas = nullptr);
+QByteArray grava(const QTextDocument *documento, const Pagina &pagina = {});
+} // namespace Rtf
+
+QString escapaRtf(const QString &valor); ///< a value as text of an RTF line; what stands around it is RTF of the model
+QString acertaAcentos(QString linha);    ///< an RTF line whose fonts and code page let every reader show the accents

@@ -1,0 +1,149 @@
+#include "ctlImagem.h"
+#include "Ajustes.h"
+#include "Caminhos.h"
+#include "mensagens.h"
+#include <QBuffer>
+#include <QEventLoop>
+#include <QFileInfo>
+#include <QImageReader>
+#include <QImageWriter>
+#include <QPainter>
+#include <QProcess>
+#include <QSaveFile>
+#include <QScrollBar>
+#include <QTemporaryDir>
+#include <QTimer>
+
+static const int porcentos[] = {500, 400, 300, 200, 150, 100, 90, 80, 70, 60, 50, 40, 30, 20, 10};
+
+namespace {
+/// The page at its size on the screen. Only a smaller one is kept as a picture: enlarged it would take gigabytes.
+class Folha : public QWidget {
+public:
+    void mostra(const QImage &imagem, const QSize &tamanho)
+    {
+        const QSize pontos = tamanho * devicePixelRatio();
+        m_imagem =
+            pontos.width() < imagem.width() ? imagem.scaled(pontos, Qt::IgnoreAspectRatio, Qt::SmoothTransformation) : imagem;
+        resize(tamanho);
+        update();
+    }
+
+protected:
+    void paintEvent(QPaintEvent *) override
+    {
+        if (m_imagem.isNull()) return;
+        QPainter pintor(this);
+        pintor.setRenderHint(QPainter::SmoothPixmapTransform);
+        pintor.drawImage(rect(), m_imagem);
+    }
+
+private:
+    QImage m_imagem;
+};
+} // namespace
+
+ctlImagem::ctlImagem(QWidget *dono) : QScrollArea(dono)
+{
+    setWidget(new Folha);
+    setAlignment(Qt::AlignCenter);
+    setBackgroundRole(QPalette::Mid);
+}
+
+static QImage le(QIODevice *dados)
+{
+    QImageReader::setAllocationLimit(512); // megabytes: a page in colour at 600 dots an inch
+    QImageReader leitor(dados);            // by content: many files have no extension, or a wrong one
+    leitor.setAutoTransform(true);
+    return leitor.read();
+}
+
+void ctlImagem::mostra(const QString &nome, const QImage &imagem)
+{
+    m_imagem = imagem;
+    m_arquivo = imagem.isNull() ? QString() : nome;
+    ajusta();
+}
+
+static QImage le(const QString &nome)
+{
+    QFile arquivo(nome);
+    return arquivo.open(QIODevice::ReadOnly) ? le(&arquivo) : QImage();
+}
+
+void ctlImagem::setArquivo(const QString &caminho) { mostra(caminho, le(Caminhos::nativo(caminho))); }
+
+void ctlImagem::setImagem(const QString &nome, const QByteArray &bytes)
+{
+    QBuffer dados;
+    dados.setData(bytes);
+    dados.open(QIODevice::ReadOnly);
+    mostra(nome, le(&dados));
+}
+
+int ctlImagem::digitaliza()
+{
+    const QTemporaryDir pasta;
+    const QString arquivo = pasta.filePath("pagina.png");
+    QStringList comando = QProcess::splitCommand(Ajustes::le("Programas/Digitalizar"));
+    if (comando.isEmpty()) return SemPrograma;
+    const QString programa = comando.takeFirst();
+
+    const Ampulheta ampulheta;
+    QProcess digitalizador;
+    QEventLoop laco;
+    connect(&digitalizador, &QProcess::finished, &laco, &QEventLoop::quit);
+    digitalizador.start(programa, comando.replaceInStrings("%1", arquivo));
+    if (!digitalizador.waitForStarted()) return SemPrograma;
+    QTimer::singleShot(std::chrono::minutes(5), &digitalizador, &QProcess::kill); // the clerk can do nothing else meanwhile
+    if (digitalizador.state() != QProcess::NotRunning) laco.exec(QEventLoop::ExcludeUserInputEvents);
+
+    if (digitalizador.exitCode() == 1 && !QFileInfo::exists(arquivo)) return SemScanner;
+    const QImage nova = le(arquivo);
+    if (digitalizador.exitStatus() != QProcess::NormalExit || digitalizador.exitCode() != 0 || nova.isNull()) return Falhou;
+    mostra(arquivo, nova);
+    return Pronta;
+}
+
+bool ctlImagem::salva(const QString &caminho)
+{
+    QSaveFile arquivo(Caminhos::nativo(caminho));
+    const QByteArray formato = QFileInfo(arquivo.fileName()).suffix().toLower().toLatin1();
+    QImageWriter escritor(&arquivo, formato);
+    if (formato.startsWith("tif")) escritor.setCompression(1); // a card is mostly white: 0.2 MB in place of 12
+    if (!arquivo.open(QIODevice::WriteOnly) || !escritor.write(m_imagem) || !arquivo.commit()) return false;
+    m_arquivo = caminho;
+    return true;
+}
+
+QStringList ctlImagem::zooms()
+{
+    QStringList r;
+    for (const int p : porcentos) r << QString("%1 %").arg(p);
+    return r << "Personalizado"
+             << "Ajustar página";
+}
+
+void ctlImagem::aplicaZoom(int item)
+{
+    if (item < 0) return;
+    m_zoom = item;
+    ajusta();
+}
+
+void ctlImagem::ajusta()
+{
+    QSize area = maximumViewportSize(), tamanho = m_imagem.size();
+    if (m_zoom == 15) area = {area.width() - verticalScrollBar()->sizeHint().width(), QWIDGETSIZE_MAX};
+    if (m_zoom < 15)
+        tamanho = tamanho * porcentos[m_zoom] / 100;
+    else
+        tamanho.scale(area, Qt::KeepAspectRatio);
+    static_cast<Folha *>(widget())->mostra(m_imagem, tamanho);
+}
+
+void ctlImagem::resizeEvent(QResizeEvent *evento)
+{
+    QScrollArea::resizeEvent(evento);
+    if (m_zoom >= 15) ajusta();
+}
