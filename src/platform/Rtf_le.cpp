@@ -288,9 +288,9 @@ private:
                 if (fim > c + 1) tabela->mergeCells(l, c, 1, fim - c);
                 const QTextDocument *texto = m_linhas[l].celulas[i].get();
                 QTextCursor cursor = tabela->cellAt(l, qMin(c, fim - 1)).lastCursorPosition();
-                cursor.setBlockFormat(texto->firstBlock().blockFormat()); // a fragment leaves that of its first paragraph behind
-                cursor.mergeBlockCharFormat(
-                    texto->firstBlock().charFormat()); // merge: it also holds how many columns the cell spans
+                // A fragment leaves the formats of its first paragraph behind. The cell's own also tells how far it spans: merge.
+                cursor.setBlockFormat(texto->firstBlock().blockFormat());
+                cursor.mergeBlockCharFormat(texto->firstBlock().charFormat());
                 cursor.insertFragment(QTextDocumentFragment(texto));
                 c = qMax(c, fim);
             }
@@ -339,6 +339,7 @@ const QHash<QByteArray, Leitor::Acao> Leitor::palavras = {
     {"par", [](Leitor &l, Estado &, int) { l.paragrafo(); }},
     {"page", [](Leitor &l, Estado &, int) { l.novaPagina(); }},
     {"sect", [](Leitor &l, Estado &, int) { l.novaPagina(); }},
+    {"sbknone", [](Leitor &l, Estado &, int) { l.m_corpo.quebra = false; }}, // the section goes on on the same page
     {"cell", [](Leitor &l, Estado &, int) { l.fimCelula(); }},
     {"row", [](Leitor &l, Estado &, int) { l.fimLinha(); }},
     {"nestrow", [](Leitor &l, Estado &, int) { l.perdas = true, l.paragrafo(); }},
