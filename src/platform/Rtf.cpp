@@ -149,9 +149,12 @@ private:
         if (fonte.strikeOut()) m_corpo += "\\strike";
         if (f.verticalAlignment() == QTextCharFormat::AlignSuperScript) m_corpo += "\\super";
         if (f.verticalAlignment() == QTextCharFormat::AlignSubScript) m_corpo += "\\sub";
-        if (f.hasProperty(QTextFormat::ForegroundBrush)) m_corpo += "\\cf" + numero(1 + posicao(m_cores, f.foreground().color()));
-        if (f.hasProperty(QTextFormat::BackgroundBrush))
-            m_corpo += "\\highlight" + numero(1 + posicao(m_cores, f.background().color()));
+        const auto cor = [&](const char *palavra, const QBrush &tinta) { // web pages give "transparent" as a colour
+            if (tinta.style() != Qt::NoBrush && tinta.color().alpha())
+                m_corpo += palavra + numero(1 + posicao(m_cores, tinta.color()));
+        };
+        cor("\\cf", f.foreground());
+        cor("\\highlight", f.background());
         m_corpo += ' ';
     }
 

@@ -71,10 +71,11 @@ TEST_F(Editor, paginas)
 TEST_F(Editor, nadaSePerde)
 {
     auto *dados = new QMimeData;
-    dados->setHtml("a<img src=\"data:image/png;base64,iVBORw0KGgo=\"><b>b</b>");
+    dados->setHtml("a<img src=\"data:image/png;base64,iVBORw0KGgo=\"><b style=\"background-color: rgba(0,0,0,0)\">b</b>");
     QApplication::clipboard()->setMimeData(dados);
     texto->paste();
     EXPECT_EQ(texto->toPlainText(), "ab"); // the picture would vanish at the next save
+    EXPECT_FALSE(texto->currentCharFormat().hasProperty(QTextFormat::BackgroundBrush));
 
     const QByteArray comFigura = "{\\rtf1 selo {\\pict 00}}";
     clsArquivoTexto arquivo(caminho, clsArquivoTexto::Cria);
