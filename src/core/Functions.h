@@ -50,6 +50,7 @@ void ApagaArquivo(const QString &caminho); ///< or all files that fit a pattern;
 bool CopiaArquivo(const QString &origem, const QString &destino, bool apagaOrigem = false); ///< false: the clerk must hear of it
 QString ProcuraArquivo(const QString &raiz, const QString &nome);                           ///< somewhere below a folder, or ""
 QString EnderecoIP();
+void AtulizaListaCartorioCRC(); ///< fetches the national office list; a failure keeps the old one. frmStandBy runs it
 
 // The main window's registration items
 void LiberaFormularios();              ///< each registration window starts fresh at its next use

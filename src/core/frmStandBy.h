@@ -1,0 +1,13 @@
+#pragma once
+#include "platform/clsJanela.h"
+#include <QProgressBar>
+
+/// Stands before the clerk while the national office list is fetched anew.
+class frmStandBy : public clsJanela {
+public:
+    frmStandBy();
+    CONTROLES(QProgressBar, ProgressBar1)
+
+private:
+    void aoAtivar() override;
+};

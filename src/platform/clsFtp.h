@@ -1,0 +1,42 @@
+#pragma once
+#include <QByteArray>
+#include <QList>
+#include <QString>
+#include <functional>
+#include <memory>
+#include <optional>
+
+/// One FTP account of the settings, "Intranet" (drop box of the offices) or "Suporte". Paths count from the server's root, and
+/// missing folders are made. The connection stays open between calls.
+class clsFtp {
+public:
+    struct Item {
+        QString nome;
+        qint64 tamanho;
+    };
+    enum Falha { Nenhuma, Conexao, Arquivo, Transferencia }; ///< no server or login; refused or missing; cut off on the way
+    using Progresso = std::function<void(qint64 bytes)>;     ///< what has passed so far
+
+    explicit clsFtp(const QString &conta);
+    ~clsFtp();
+    bool conecta();
+    std::optional<QList<Item>> lista(const QString &pasta);                                       ///< its files; nothing: failed
+    bool envia(const QByteArray &dados, const QString &destino, const Progresso &progresso = {}); ///< whole or not at all
+    std::optional<QByteArray> recebe(const QString &origem, const Progresso &progresso = {});
+    bool apaga(const QString &arquivo);
+    Falha falha() const { return m_falha; } ///< of the last call
+
+private:
+    void prepara(const QString &caminho);
+    int executa(); ///< curl's code, 0: done
+
+    const QString m_conta;
+    void *m_curl;
+    Falha m_falha = Nenhuma;
+    QByteArray m_dados; ///< to send, or received
+    qsizetype m_lidos = 0;
+    bool m_aberto = false; ///< the server accepted the transfer
+    Progresso m_progresso;
+};
+
+bool paginaAbre(const QString &endereco); ///< tells whether the internet is there
