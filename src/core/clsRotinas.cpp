@@ -167,6 +167,7 @@ bool clsRotinas::Copy(const QString &origem, const QString &destino)
     while (!fonte.atEnd()) {
         const QByteArray bloco = fonte.read(1 << 20);
         if (bloco.isEmpty() || copia.write(bloco) != bloco.size()) return false;
+        cedeVez();
     }
     return copia.commit();
 }

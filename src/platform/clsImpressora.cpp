@@ -29,17 +29,20 @@ QString clsImpressora::nome() const
 {
     if (!m_nome.isEmpty()) return m_nome;
     const QList<Instalada> todas = instaladas();
-    const QString padrao = QPrinterInfo::defaultPrinterName();
-    return !padrao.isEmpty() || todas.isEmpty() ? padrao : todas[0].nome;
+    for (const Instalada &i : todas)
+        if (i.nome == QPrinterInfo::defaultPrinterName()) return i.nome;
+    return todas.isEmpty() ? "" : todas[0].nome;
 }
 
 bool clsImpressora::somenteTexto() const
 {
-    if (Caminhos::ehPorta(m_lugar)) return true;
-    const QString qual = nome();
-    for (const Instalada &i : instaladas())
-        if (i.nome == qual) return i.somenteTexto;
-    return false;
+    if (!m_somenteTexto) {
+        m_somenteTexto = Caminhos::ehPorta(m_lugar);
+        const QString qual = nome();
+        for (const Instalada &i : instaladas())
+            if (i.nome == qual && i.somenteTexto) m_somenteTexto = true;
+    }
+    return *m_somenteTexto;
 }
 
 static std::unique_ptr<QPrinter> abre(const QString &nome, const QString &lugar)
@@ -74,9 +77,10 @@ void clsImpressora::imprime(const QString &linha)
     comeca();
     const bool corre = somenteTexto();                    // on continuous paper
     const double altura = corre ? 240 : pontos() * 22.66; // not the font's own spacing: forms count on this one
+    static const QRegularExpression resto("\\s+$");
     for (const QString &l : QString(linha).remove('\r').split('\n')) {
         if (!corre && y == m_abaixo && y + altura > m_folha.height()) novaPagina();
-        m_itens << Item{*this, m_pagina, x, y, ('.' + l).trimmed().mid(1), {}, {}};
+        m_itens << Item{*this, m_pagina, x, y, QString(l).remove(resto), {}, {}};
         x = 0;
         m_abaixo = y += altura;
     }
@@ -113,6 +117,7 @@ void clsImpressora::cancela()
 {
     m_itens.clear();
     m_pagina = 0;
+    copias = 1;
     x = y = m_abaixo = 0;
 }
 
@@ -157,17 +162,18 @@ void clsImpressora::encerra()
     const bool bruto = somenteTexto();
     const Papel p = papel();
     const QList<Item> itens = m_itens;
+    const int vezes = copias;
     cancela();
     if (!p.paginas) return;
     if (papelNoTeste) return papelNoTeste(p);
     bool saiu = true;
     if (bruto)
-        for (int copia = 0; copia < copias; ++copia)
+        for (int copia = 0; copia < vezes; ++copia)
             saiu = saiu && enviaPorta(m_lugar.isEmpty() ? qual : m_lugar, textoBruto(itens));
     else if (qual.isEmpty() && m_lugar.isEmpty())
         saiu = false; // Qt would write a PDF somewhere
     else
-        saiu = p.imprime(*abre(qual, m_lugar), copias);
+        saiu = p.imprime(*abre(qual, m_lugar), vezes);
     if (!saiu)
         throw std::runtime_error(QString("A impressora não respondeu: %1").arg(qual + ' ' + m_lugar).trimmed().toStdString());
 }

@@ -2,6 +2,7 @@
 #include "papel.h"
 #include <QImage>
 #include <QList>
+#include <optional>
 
 constexpr double cm(double centimetros) { return centimetros * 567; }
 
@@ -30,10 +31,10 @@ public:
     QString porta() const { return m_lugar; }
     bool somenteTexto() const;
 
-    // Letters and settings outlive the document; escolhe() brings them back to the start.
+    // Letters outlive the document, for the back of the sheet; escolhe() brings them back to the start.
     double x = 0, y = 0;  ///< top left corner of the next line, from that of the printable area
     bool encolhe = false; ///< a list whose widest line does not fit the paper is drawn smaller
-    int copias = 1;
+    int copias = 1;       ///< of this document
 
     void imprime(const QString &linha = {});                ///< a whole line; the next one starts below, at the left edge
     void imprimeNaColuna(int coluna, const QString &linha); ///< from 1
@@ -57,6 +58,7 @@ private:
     static QString textoBruto(QList<Item> itens); ///< for text-only printers, with their control codes
 
     QString m_nome, m_lugar;
+    mutable std::optional<bool> m_somenteTexto; ///< asking the system for each line would take long
     QList<Item> m_itens;
     QSizeF m_folha;
     int m_pagina = 0;

@@ -288,14 +288,15 @@ static void previa(const Papel &papel, const QString &legenda, bool modal)
     confereSemTransacao();
     if (papelNoTeste) return papelNoTeste(papel);
     const auto impressora = std::make_shared<QPrinter>(QPrinter::HighResolution);
-    impressora->setFullPage(true);
-    impressora->setPageLayout({QPageSize(QPageSize::A4),
-                               papel.folha.width() > papel.folha.height() ? QPageLayout::Landscape : QPageLayout::Portrait,
-                               QMarginsF()});
+    impressora->setPageSize(QPageSize(QPageSize::A4)); // one by one: a layout without margins is refused by real printers
+    impressora->setPageOrientation(papel.folha.width() > papel.folha.height() ? QPageLayout::Landscape : QPageLayout::Portrait);
     auto *janela = new QPrintPreviewDialog(impressora.get(), QApplication::activeWindow(), Qt::Window);
     janela->setAttribute(Qt::WA_DeleteOnClose);
     janela->setWindowTitle(legenda);
-    QObject::connect(janela, &QPrintPreviewDialog::paintRequested, [papel, impressora](QPrinter *p) { papel.imprime(*p); });
+    QObject::connect(janela, &QPrintPreviewDialog::paintRequested, [papel, impressora](QPrinter *p) {
+        p->setFullPage(true);
+        papel.imprime(*p);
+    });
     janela->setWindowState(Qt::WindowMaximized);
     modal ? void(janela->exec()) : janela->show();
 }
