@@ -15,7 +15,9 @@ QString PrimeiraMaiuscula(const QString &texto);
 QString NumeroExtenso(int numero, const QString &sexo);    ///< with a blank on both sides; "F" is feminine
 QString PrimeiroTrecho(const QString &texto, int largura); ///< of a sentence that goes on over several lines of a form
 QString ProximoTrecho(const QString &texto, int largura);
-QString OrgaoEmissor(int codigo); ///< of identity documents
+QString OrgaoEmissor(int codigo);           ///< of identity documents
+QString FormataCPF(const QString &numero);  ///< 11 digits as ddd.ddd.ddd-dd; other texts stay
+QString FormataCNPJ(const QString &numero); ///< 14 digits as dd.ddd.ddd/dddd-dd
 
 // Dates
 QDate Data(const QString &texto); ///< a typed "5/3/24" or "05/03/2024"; years 00 to 29 are 20xx; invalid when it is no date

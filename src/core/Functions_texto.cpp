@@ -56,6 +56,15 @@ QString Functions::OrgaoEmissor(int codigo)
     return codigo == 90 ? "DOCUMENT. EXPE. EXT." : orgaos.value(codigo);
 }
 
+static QString comMascara(const QString &numero, QString mascara)
+{
+    if (numero.size() != mascara.count('#')) return numero;
+    for (const QChar c : numero) mascara.replace(mascara.indexOf('#'), 1, c);
+    return mascara;
+}
+QString Functions::FormataCPF(const QString &numero) { return comMascara(numero, "###.###.###-##"); }
+QString Functions::FormataCNPJ(const QString &numero) { return comMascara(numero, "##.###.###/####-##"); }
+
 QDate Functions::Data(const QString &texto)
 {
     static const QRegularExpression forma("^(\\d\\d?)/(\\d\\d?)/(\\d\\d?|\\d{4})$");

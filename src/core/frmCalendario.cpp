@@ -1,0 +1,23 @@
+#include "core/frmCalendario.h"
+#include "core/globais.h"
+#include "platform/Estacao.h"
+
+frmCalendario::frmCalendario() : clsJanela("frmCalendario", "Calendário")
+{
+    mthvCalendario->setVerticalHeaderFormat(QCalendarWidget::NoVerticalHeader);
+    mthvCalendario->setSelectedDate(Estacao::hoje());
+    monta(coluna({mthvCalendario, lblInformacacao}));
+    for (auto *parte : mthvCalendario->findChildren<QWidget *>()) parte->setMouseTracking(true), parte->installEventFilter(this);
+    connect(mthvCalendario, &QCalendarWidget::clicked, this, &clsJanela::descarrega);
+    connect(mthvCalendario, &QCalendarWidget::activated, this, &clsJanela::descarrega); // Enter
+}
+
+void frmCalendario::aoDescarregar(bool &) { DataCalendario = mthvCalendario->selectedDate().toString("dd/MM/yyyy"); }
+
+bool frmCalendario::eventFilter(QObject *objeto, QEvent *evento)
+{
+    if (evento->type() == QEvent::MouseMove)
+        lblInformacacao->setText(Estacao::agora().toString("'Data: 'dd/MM/yyyy'  Horas: 'hh:mm"));
+    if (evento->type() == QEvent::MouseButtonPress) lblInformacacao->clear();
+    return objeto == mthvCalendario && clsJanela::eventFilter(objeto, evento);
+}
