@@ -8,6 +8,9 @@
 void basErrorHandling::TrataErro(const QString &modulo, const std::exception &erro, const QString &procedimento, int linha)
 {
     const int sistema = errno;
+    static QStringList abertos; // a timer that fails at every tick shows one window, not hundreds
+    const QString lugar = modulo + '.' + procedimento;
+    if (abertos.contains(lugar) && modulo != "frmError") return;
     const auto *comNumero = dynamic_cast<const std::system_error *>(&erro);
     const auto janela = nova<frmError>();
     janela->ErrModulo = modulo;
@@ -42,5 +45,7 @@ void basErrorHandling::TrataErro(const QString &modulo, const std::exception &er
                          "Rotina do Erro:"};
     for (const Procedure *p = ProcedureStack::Top(); p; p = p->NextProc) texto << '\t' + p->Name() + " in " + p->Module();
     janela->txtError->setText(texto.join('\n'));
+    abertos << lugar;
     janela->mostraModal();
+    abertos.removeOne(lugar);
 }

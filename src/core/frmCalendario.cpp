@@ -21,3 +21,9 @@ bool frmCalendario::eventFilter(QObject *objeto, QEvent *evento)
     if (evento->type() == QEvent::MouseButtonPress) lblInformacacao->clear();
     return objeto == mthvCalendario && clsJanela::eventFilter(objeto, evento);
 }
+
+void escolheData(QWidget *campo)
+{
+    janela<frmCalendario>()->mostraModal(campo);
+    escreve(campo, DataCalendario);
+}

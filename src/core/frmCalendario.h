@@ -2,7 +2,7 @@
 #include "platform/clsJanela.h"
 #include <QCalendarWidget>
 
-/// The "..." button beside a date: leaves the chosen day, or today, in DataCalendario.
+/// Leaves the chosen day, or today, in DataCalendario.
 class frmCalendario : public clsJanela {
 public:
     frmCalendario();
@@ -13,3 +13,5 @@ private:
     void aoDescarregar(bool &cancela) override;
     bool eventFilter(QObject *objeto, QEvent *evento) override;
 };
+
+void escolheData(QWidget *campo); ///< what the "..." button beside a date does

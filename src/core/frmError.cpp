@@ -19,6 +19,8 @@ frmError::frmError() : clsJanela("frmError", "Erro no Aplicativo")
     cmdDetail->setText("Detalhes");
     cmdSalvar->setText("Salvar Erro");
     cmdEnviarErro->setText("Enviar erro.");
+    txtError->setFont(QFont("Courier New", 9)); // tabs and blanks line up the values
+    txtError->setTabStopDistance(8 * QFontMetricsF(txtError->font()).horizontalAdvance(' '));
     txtError->linhas(16);
     monta(coluna({linha({Image1, estica(Text2)}), botoes({cmdOK, cmdDetail, cmdSalvar, cmdEnviarErro}), txtError}));
     txtError->hide();

@@ -30,6 +30,7 @@ TEST_F(Erro, relatorioMostradoESalvoDuasVezes)
             EXPECT_TRUE(f.txtError->isHidden());
             f.cmdDetail->click();
             EXPECT_TRUE(f.txtError->isVisible());
+            fotografa(&f, "frmError-detalhes");
             espera("Erro salvo com sucesso!\nEm: C:\\Vessora\\LogErros\\\nNome do Arquivo: 1234_5_frmLogin.err");
             f.cmdSalvar->click();
         });

@@ -2,23 +2,21 @@
 #include "core/frmMostrarDados.h"
 #include "core/frmPausarImpressao.h"
 #include "core/frmVisualizar.h"
-#include "core/globais.h"
 #include "escritorio.h"
 
-TEST_F(Escritorio, calendarioDeixaODiaEscolhidoOuHoje)
+TEST_F(Escritorio, calendarioDaODiaEscolhidoOuHoje)
 {
-    atende<frmCalendario>([](frmCalendario &f) { emit f.mthvCalendario->clicked(f.mthvCalendario->selectedDate()); });
-    janela<frmCalendario>()->mostraModal();
-    EXPECT_EQ(DataCalendario, "05/03/2024");
+    ctlMascara campo;
+    campo.setMascara("##/##/####");
     atende<frmCalendario>([](frmCalendario &f) {
         f.mthvCalendario->setSelectedDate({2020, 3, 7});
         emit f.mthvCalendario->clicked({2020, 3, 7});
     });
-    janela<frmCalendario>()->mostraModal();
-    EXPECT_EQ(DataCalendario, "07/03/2020");
+    escolheData(&campo);
+    EXPECT_EQ(campo.texto(), "07/03/2020");
     atende<frmCalendario>([](frmCalendario &f) { f.close(); });
-    janela<frmCalendario>()->mostraModal();
-    EXPECT_EQ(DataCalendario, "05/03/2024");
+    escolheData(&campo);
+    EXPECT_EQ(campo.texto(), "05/03/2024");
 }
 
 TEST_F(Escritorio, impressaoParaOuContinua)
