@@ -32,19 +32,17 @@ QStringList comandosDoEsquema(Banco banco, int versao, const QSet<QString> &tem)
 
 static QStringList faltam(Banco banco, int versao)
 {
+    if (!falhaDoBanco(int(banco)).isEmpty()) return {}; // missing or cut: the start names it, an empty one never stands in
     clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    base.Conecta(int(banco));
     const QString esquema = bancos[int(banco)].esquema;
-    if (!base.Executa("SELECT 1 FROM pragma_database_list WHERE name = ?", {esquema}).RecordCount())
-        return {}; // the start tells the clerk of a missing bank
     QSet<QString> tem;
     for (const auto &nome : base.Executa(QString("SELECT upper(name) AS n FROM %1.sqlite_schema UNION ALL "
                                                  "SELECT upper(t.name || '.' || c.name) FROM %1.sqlite_schema t, "
                                                  "pragma_table_info(t.name, '%1') c WHERE t.type = 'table'")
                                              .arg(esquema)))
         tem << nome["n"];
-    // A file cut to 0 bytes opens too: an empty bank must not stand in for the office's.
-    return tem.contains(bancos[int(banco)].tabela) ? comandosDoEsquema(banco, versao, tem) : QStringList();
+    return comandosDoEsquema(banco, versao, tem);
 }
 
 void completaEsquema(Banco banco, int versao)

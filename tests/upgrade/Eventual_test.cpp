@@ -111,7 +111,7 @@ TEST_F(Escada, degrauInteiroOuNenhum)
     monta(118);
     le("INSERT INTO OBITO (ID) VALUES (1)");
     le("CREATE TRIGGER cheio BEFORE UPDATE ON SISTEMA_CONFIG BEGIN SELECT RAISE(ABORT, 'disco cheio'); END");
-    espera("UPDATE SISTEMA_CONFIG SET versao_banco = ?\n");
+    espera("UPDATE SISTEMA_CONFIG SET versao_banco = ?\ndisco cheio");
     EXPECT_TRUE(Eventual::AtualizaVersaoBanco()); // the clerk works on, and the next start tries again
     confere(Banco::OB, 118);
 
@@ -171,5 +171,5 @@ TEST_F(Escada, bancoCortadoNaoRenasceVazio)
     QFile::resize(m_antiga.filePath("NA.MDB"), 0);
     abrePastas(m_antiga.path(), m_antiga.path());
     EXPECT_TRUE(Eventual::AtualizaVersaoBanco());
-    EXPECT_TRUE(tabelas("na").isEmpty());
+    EXPECT_EQ(QFileInfo(m_antiga.filePath("NA.MDB")).size(), 0);
 }

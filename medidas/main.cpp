@@ -1,0 +1,48 @@
+#include "medidas.h"
+#include "startup/instalacao.h"
+#include <QApplication>
+#include <QTemporaryDir>
+#include <ctime>
+
+struct Registrada {
+    const char *nome;
+    double meta;
+    double (*razao)();
+};
+static QList<Registrada> &todas()
+{
+    static QList<Registrada> lista; // the other files register before main() begins
+    return lista;
+}
+
+Medida::Medida(const char *nome, double meta, double (*razao)()) { todas() << Registrada{nome, meta, razao}; }
+
+double razao(const std::function<void()> &nosso, const std::function<void()> &simples)
+{
+    double melhor[2] = {1e9, 1e9};
+    for (int i = 0; i < 10; ++i) {
+        const std::clock_t inicio = std::clock();
+        (i % 2 ? nosso : simples)();
+        melhor[i % 2] = std::min(melhor[i % 2], double(std::clock() - inicio) / CLOCKS_PER_SEC);
+    }
+    if (qEnvironmentVariableIsSet("SEGUNDOS")) std::printf("%f s, plain %f s\n", melhor[1], melhor[0]);
+    return melhor[1] / melhor[0];
+}
+
+int main(int argc, char **argv)
+{
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    const QApplication programa(argc, argv);
+    const QTemporaryDir pasta;
+    qputenv("VESSORA_UNIDADES", pasta.path().toUtf8());
+    const QString erro = Instalacao::criaCartorio('C', {"Cartório Silva", "Ana Silva", "Vitória-ES", "123456", "segredo"});
+    if (!erro.isEmpty()) qFatal("%s", qPrintable(erro));
+    bool bom = true;
+    for (const Registrada &m : todas()) {
+        const double razao = m.razao();
+        bom &= razao <= m.meta;
+        std::printf("%-70s %5.2f  (goal %.1f)%s\n", m.nome, razao, m.meta, razao <= m.meta ? "" : "  MISSED");
+        std::fflush(stdout);
+    }
+    return bom ? 0 : 1;
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "clsJanela.h"
+#include <QProgressBar>
+
+/// A bank does not open: tries again while the clerk may give up.
+class frmTentaConectarNoBanco : public clsJanela {
+public:
+    frmTentaConectarNoBanco();
+    std::function<bool()> clBase; ///< opens the bank
+
+    CONTROLES(QLabel, lblTentando)
+    CONTROLES(QProgressBar, ProgressBar1)
+    CONTROLES(QPushButton, cmdCancelar)
+
+protected:
+    void aoAtivar() override;
+
+private:
+    CONTROLES(QTimer, Timer1)
+};
