@@ -10,10 +10,8 @@ static QString arquivo() { return Caminhos::nativo("C:\\Vessora\\RegistroCivil\\
 QString le(const QString &chave, const QString &padrao)
 {
     const QVariant entregue = QSettings(":/dados/ajustes.ini", QSettings::IniFormat).value(chave, padrao);
-    return QSettings(arquivo(), QSettings::IniFormat)
-        .value(chave, entregue)
-        .toStringList()
-        .join(','); // typed by hand, without quotes
+    const QVariant valor = QSettings(arquivo(), QSettings::IniFormat).value(chave, entregue);
+    return valor.toStringList().join(','); // typed by hand without quotes, it is split at its commas
 }
 
 bool grava(const QString &chave, const QString &valor)

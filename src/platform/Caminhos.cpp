@@ -40,11 +40,12 @@ QString windows(const QString &nativo)
 }
 #endif
 
-static QStringList nomes(const QString &caminho, QDir::Filters quais, const QString &padrao)
+static QStringList nomes(const QString &caminho, QDir::Filters quais, QString padrao)
 {
     const QString pasta = nativo(caminho);
-    if (pasta.isEmpty()) return {}; // QDir would take the current one
-    return QDir(pasta).entryList({padrao == "*.*" ? "*" : padrao}, quais | QDir::NoDotAndDotDot, QDir::Name | QDir::IgnoreCase);
+    if (pasta.isEmpty()) return {};                              // QDir would take the current one
+    padrao = padrao == "*.*" ? "*" : padrao.replace('[', "[[]"); // only * and ? are wildcards
+    return QDir(pasta).entryList({padrao}, quais | QDir::NoDotAndDotDot, QDir::Name | QDir::IgnoreCase);
 }
 
 QStringList lista(const QString &padrao)

@@ -64,11 +64,11 @@ bool abreNoEditor(const QString &pasta, bool word, const QString &documento, con
     QString programa = pasta.trimmed();
     if (!programa.endsWith('\\')) programa += '\\';
     programa += word ? "WINWORD.EXE" : "Editor.exe";
-    const bool tem = Caminhos::existe(programa);
-    QStringList documentos;
-    for (const QString &d : {documento, tem ? modelo : QString()})
-        if (!d.isEmpty()) documentos << Caminhos::nativo(d);
-    return inicia(tem ? programa : Ajustes::le("Programas/Editor"), documentos);
+    const auto arquivos = [](const QString &caminho) {
+        return caminho.isEmpty() ? QStringList() : QStringList(Caminhos::nativo(caminho));
+    };
+    return (Caminhos::existe(programa) && inicia(programa, arquivos(documento) + arquivos(modelo))) ||
+           inicia(Ajustes::le("Programas/Editor"), arquivos(documento));
 }
 
 std::unique_ptr<QLockFile> unicaCopia()

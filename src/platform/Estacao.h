@@ -22,7 +22,7 @@ std::optional<int> executa(const QString &programa, const QStringList &argumento
 bool abreEndereco(const QString &endereco); ///< in the workstation's browser; false also for ""
 
 /// Opens a document in the editor that the office chose: Word or Editor.exe in the given folder. The latter takes the model, too.
-/// Where that program is missing, the setting Programas/Editor is started.
+/// Where that program does not start, the setting Programas/Editor is started.
 bool abreNoEditor(const QString &pasta, bool word, const QString &documento = {}, const QString &modelo = {});
 
 std::unique_ptr<QLockFile> unicaCopia(); ///< nothing: another copy runs here; the lock tells others of this one

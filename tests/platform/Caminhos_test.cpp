@@ -35,10 +35,11 @@ TEST_F(Arquivos, caminhosDoWindows)
     EXPECT_TRUE(Caminhos::criaPasta("f:\\vessora\\IBGE\\2024"));
     EXPECT_TRUE(QFileInfo(raiz + "/servidor/Vessora/IBGE/2024").isDir());
     EXPECT_FALSE(Caminhos::criaPasta("G:\\Vessora")); // no such drive
-    for (const char *nome : {"b.TXT", "a.txt", "semponto"})
+    for (const char *nome : {"b.TXT", "a.txt", "sem[p]onto"})
         clsArquivoTexto("F:\\Vessora\\IBGE\\" + QString(nome), clsArquivoTexto::Cria).fecha();
     EXPECT_EQ(Caminhos::lista("F:\\Vessora\\IBGE\\*.txt").join(' '), "a.txt b.TXT");
-    EXPECT_EQ(Caminhos::lista("F:\\Vessora\\IBGE\\*.*").join(' '), "a.txt b.TXT semponto");
+    EXPECT_EQ(Caminhos::lista("F:\\Vessora\\IBGE\\*.*").join(' '), "a.txt b.TXT sem[p]onto");
+    EXPECT_EQ(Caminhos::lista("F:\\Vessora\\IBGE\\SEM[p]*").join(' '), "sem[p]onto");
     EXPECT_EQ(Caminhos::pastas("F:\\Vessora\\IBGE").join(' '), "2024");
 }
 
