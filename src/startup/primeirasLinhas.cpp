@@ -23,7 +23,8 @@ static void gravaSistema(const Instalacao::Cartorio &c) // the tables of one row
                                           {"no_cidade", c.cidade.chopped(3)},
                                           {"no_estado", c.cidade.right(2)},
                                           {"nu_codigoServentia_CNJ", c.cns},
-                                          {"cd_caixa_postal", caixaPostal}});
+                                          {"cd_caixa_postal", caixaPostal},
+                                          {"Tem_net", QVariant()}}); // Null: the main window looks whether there is internet
     linhas[{0, "SISTEMA_CARTORIOS"}].insert({{"no_cartorio", c.nome},
                                              {"oficial_cartorio", c.titular},
                                              {"cidade_cartorio", c.cidade.chopped(3)},
