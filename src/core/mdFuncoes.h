@@ -1,6 +1,7 @@
 #pragma once
 #include <QDate>
 #include <QVariant>
+class QWidget;
 class clsJanela;
 
 namespace mdFuncoes {
@@ -27,6 +28,8 @@ void HabilitaCampos(clsJanela *janela); ///< with their labels; also what the wi
 void DesabilitaCampos(clsJanela *janela);
 void LimpaCampos(clsJanela *janela);                               ///< combos and ticks stay; every masked box gets "AA/AA/AAAA"
 void HabilitaBotoes(clsJanela *janela, const QList<bool> &botoes); ///< the first ones of tlbMenu, separators counted
+/// "#name" in a field becomes the office's text of that name. The registration windows call it before a typed blank arrives.
+void ExpandeVariavel(QWidget *campo);
 
 /// What makes up an act's national registration number. Book and sheet may carry their letters.
 struct Matricula {

@@ -1,4 +1,5 @@
 #include "core/mdFuncoes.h"
+#include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 
 static void habilita(clsJanela *janela, bool sim)
@@ -27,4 +28,20 @@ void mdFuncoes::HabilitaBotoes(clsJanela *janela, const QList<bool> &botoes)
     const auto *barra = janela->findChild<ctlBarra *>("tlbMenu");
     for (int i = 0; barra && i < botoes.size(); ++i)
         if (QAction *botao = barra->botao(i + 1)) botao->setEnabled(botoes[i]);
+}
+
+void mdFuncoes::ExpandeVariavel(QWidget *campo)
+{
+    const QString texto = textoDe(campo).trimmed();
+    const qsizetype inicio = texto.indexOf('#'), fim = texto.indexOf(' ', inicio);
+    if (inicio < 0) return;
+    const QString palavra = texto.mid(inicio, fim < 0 ? 10 : fim - inicio);
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    const QVariant valor =
+        base.Executa("SELECT vlr_var FROM SISTEMA_VARIAVEIS WHERE no_var = ? COLLATE PT", {QString(palavra).remove('#')})
+            .valor("vlr_var");
+    if (valor.isNull()) return;
+    escreve(campo, QString(texto).replace(palavra, valor.toString().trimmed()));
+    if (auto *longo = qobject_cast<ctlTextoLongo *>(campo)) longo->moveCursor(QTextCursor::End);
 }

@@ -2,10 +2,10 @@
 #include "core/dados.h"
 #include "core/edicao.h"
 #include "platform/clsBaseRc.h"
+#include "platform/clsImpressora.h"
 #include "upgrade/Eventual.h"
 #include "upgrade/taxas.h"
 #include <QDate>
-#include <QPrinterInfo>
 
 using enum Banco;
 
@@ -73,12 +73,19 @@ void Eventual::CriaTabelaCidadeIbge()
     inclui(RC, "SISTEMA_CIDADE_IBGE (CodUF, NomeUF, CodMunicipio, NomeMunicipio, CodMunicCompleto)", linhas);
 }
 
-void Eventual::CriaImpressoras()
+QStringList Eventual::ImpressorasComPapel()
 {
     static const QStringList semPapel = {"CutePDF Writer", "Microsoft XPS Document Writer", "Fax", "Enviar para o OneNote 2007",
                                          "PDFCreator"};
-    for (const QString &nome : QPrinterInfo::availablePrinterNames())
-        if (!semPapel.contains(nome)) roda("INSERT INTO SISTEMA_IMPRESSORA (Nome, Porta) VALUES (?, 0)", {nome.trimmed()});
+    QStringList nomes;
+    for (const auto &impressora : clsImpressora::instaladas())
+        if (!semPapel.contains(impressora.nome)) nomes << impressora.nome.trimmed();
+    return nomes;
+}
+
+void Eventual::CriaImpressoras()
+{
+    for (const QString &nome : ImpressorasComPapel()) roda("INSERT INTO SISTEMA_IMPRESSORA (Nome, Porta) VALUES (?, 0)", {nome});
 }
 
 static void codigosDoIbge()

@@ -58,3 +58,22 @@ TEST_F(Campos, painelF2)
     Functions::MostraPainelStatus(false);
     EXPECT_FALSE(visivel(painel(3)));
 }
+
+TEST_F(Campos, variavelPeloNome)
+{
+    le("INSERT INTO SISTEMA_VARIAVEIS VALUES ('vit', 'Vitória '), ('maternidad', 'Casa'), ('nada', NULL)");
+    const QList<std::pair<QString, QString>> casos = {
+        {" Natural de #vit", "Natural de Vitória"},
+        {"#VIT e #VIT, #vit", "Vitória e Vitória, #vit"},
+        {"#maternidad", "#maternidad"}, // ten letters: only with a blank behind them
+        {"#maternidad e", "Casa e"},
+        {"apto #12 em #vit", "apto #12 em #vit"}, // only the first one counts
+        {"#nada", "#nada"},
+        {"Ana", "Ana"}};
+    ctlTexto campo;
+    for (const auto &[digitado, fica] : casos) {
+        campo.setText(digitado);
+        mdFuncoes::ExpandeVariavel(&campo);
+        EXPECT_EQ(campo.texto(), fica);
+    }
+}

@@ -1,0 +1,102 @@
+#include "startup/frmAuditoria.h"
+#include "core/sessao.h"
+#include "platform/clsBaseRc.h"
+#include "platform/clsImpressora.h"
+#include "startup/frmImpressora.h"
+
+static const QString dataHora = "dd/MM/yyyy HH:mm:ss", todos = "(Todos)";
+
+frmAuditoria::frmAuditoria() : clsJanela("frmAuditoria", "Log de Ações - Sistema de Auditoria")
+{
+    for (ctlMascara *data : {mskDt1, mskDt2}) data->setMascara("##/##/#### ##:##:##");
+    optNa->setText("Nascimento");
+    optCa->setText("Casamento");
+    optOb->setText("Óbito");
+    optSI->setText("Sistema");
+    optComputador->setText("Computador");
+    optUsuario->setText("Usuário");
+    txtNome->setText(todos);
+    txtNome->largura(20);
+    cmdLocalizar->setText("&Localizar");
+    cmdImprimir->setText("&Imprimir");
+    cmdRetornar->setText("&Retornar");
+    cmdImprimir->setEnabled(false); // until there is something to print
+    GridLog->colunas({{"N.Reg", 900},
+                      {"Descrição do Evento", 5500},
+                      {"Data/Hora Evento", 2200, dataHora},
+                      {"Micro", 1700},
+                      {"Usuário", 1700}});
+    monta(coluna(
+        {linha({quadro("Data e Hora da Ação", ficha({{"Inicial", mskDt1}, {"Final", mskDt2}})),
+                quadro("Módulos", linha({coluna({optNa, optOb}), coluna({optCa, optSI})})),
+                quadro("Classificado por:", coluna({linha({optComputador, optUsuario}), ficha({{"Nome:", txtNome}})})), mola()}),
+         estica(GridLog), botoes({cmdLocalizar, cmdImprimir, cmdRetornar})}));
+    optNa->setChecked(true);
+    optUsuario->setChecked(true);
+
+    aoSair(txtNome, [this] {
+        if (txtNome->texto().trimmed().isEmpty()) txtNome->setText(todos);
+    });
+    ao(cmdLocalizar, [this] { localiza(); });
+    ao(cmdImprimir, [this] { imprime(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmAuditoria::localiza()
+{
+    const QDateTime inicio = QDateTime::fromString(mskDt1->texto(), dataHora),
+                    fim = QDateTime::fromString(mskDt2->texto(), dataHora);
+    if (!inicio.isValid() || !fim.isValid()) {
+        mensagem("Datas incorretas!", Icone::Critico);
+        return foca(mskDt1);
+    }
+    const struct {
+        QRadioButton *opcao;
+        Banco banco;
+        const char *tabela, *nome;
+    } modulos[] = {{optNa, Banco::NA, "NA_LOG", "Nascimento"},
+                   {optCa, Banco::CA, "CA_LOG", "Casamento"},
+                   {optOb, Banco::OB, "OB_LOG", "Óbito"},
+                   {optSI, Banco::RC, "SISTEMA_LOG", "Sistema"}};
+    const auto &modulo =
+        *std::find_if(std::begin(modulos), std::end(modulos), [](const auto &m) { return m.opcao->isChecked(); });
+    clsBaseRc base;
+    if (!base.Conecta(int(modulo.banco))) return;
+
+    const QString quem = optComputador->isChecked() ? "no_micro" : "no_usuario", nome = txtNome->texto().trimmed();
+    const clsRegistros linhas = base.Executa(
+        QString("SELECT cd_registro, no_movim, dh_movim, no_micro, no_usuario FROM %1 WHERE dh_movim BETWEEN ? AND ? "
+                "AND (%2 = ?3 COLLATE PT OR ?3 = ?4) ORDER BY dh_movim, %2 COLLATE PT")
+            .arg(modulo.tabela, quem),
+        {inicio, fim, nome, todos});
+    if (!linhas) return;
+    GridLog->dados(linhas);
+    cmdImprimir->setEnabled(true);
+    m_cabecalho = {QString("    Data/Hora do(s) Evento(s) : %1 até %2").arg(mskDt1->texto(), mskDt2->texto()),
+                   QString("    Módulo de %1. Classificado por %2: %3")
+                       .arg(modulo.nome, (optComputador->isChecked() ? optComputador : optUsuario)->text(), nome)};
+}
+
+void frmAuditoria::imprime()
+{
+    if (!escolheImpressora(this)) return;
+    static const QString regua =
+        "    +------+--------------------------------------------------+-------------------+----------+----------+";
+    const auto coluna = [](const QString &texto, int largura) { return texto.left(largura).leftJustified(largura) + '|'; };
+
+    Impressora.encolhe = true; // 105 columns
+    for (const QString &linha :
+         QStringList{"    " + Config.NoCartorio, "    Sistema Vessora - Módulo de Auditoria"} + m_cabecalho +
+             QStringList{
+                 regua,
+                 "    |N.Reg | D E S C R I Ç Ã O   D O   E V E N T O            | Data/Hora Evento  | Micro    | Usuário  |",
+                 regua})
+        Impressora.imprime(linha);
+    for (const auto &r : GridLog->registros())
+        Impressora.imprime("    |" + r["cd_registro"].rightJustified(6, '0') + '|' + r["no_movim"].leftJustified(50) + '|' +
+                           r.valor("dh_movim").toDateTime().toString(dataHora) + '|' + coluna(r["no_micro"], 10) +
+                           coluna(r["no_usuario"], 10));
+    Impressora.imprime("    |" + QString(99, ' ') + '|');
+    Impressora.imprime("    +=============================================>> Vessora - Automação de Cartórios do Registro Civil");
+    Impressora.encerra();
+}

@@ -1,0 +1,266 @@
+#include "startup/frmControle.h"
+#include "core/Senhas.h"
+#include "platform/Estacao.h"
+#include "platform/clsBaseRc.h"
+#include "startup/frmControleBrowse.h"
+#include <QApplication>
+
+static const struct {
+    const char *nome, *existe, *titulo;
+} tabelas[] = {{"SISTEMA_GRUPO", "Existe um Grupo Cadastrado com este código", "Inclusão de Grupos"},
+               {"SISTEMA_USUARIO", "Já existe um usuário com este nome", "Inclusão de Usuários"},
+               {"SISTEMA_PERMISSOES", "Existe este Grupo Cadastrado nas permissões. ", "Inclusão de Permissões"}};
+
+frmControle::frmControle()
+    : clsJanela("frmControle", "Controle de Acesso"),
+      m_direitos({{{"na_incluinovo", chkNaIncluiNovo, "Inclusão de novos registros"},
+                   {"na_alteraregistros", chkNaAlteraRegistro, "Altera número do registro, página e lado da folha"},
+                   {"na_imprilivro", chkNaImpriLivro, "Imprime Livro"},
+                   {"na_impricertidao", chkNaImpriCertidao, "Imprime Certidão"},
+                   {"na_geralog", chkNaGeraLog, "Gera arquivo de Histórico"},
+                   {"na_cancela", chkNaCancela, "Cancela e Exclui Registros"}},
+                  {{"ca_incluinovo", chkCaIncluiNovo, "Inclusão de novos registros"},
+                   {"ca_efetiva", chkCaEfetiva, "Realiza Casamento"},
+                   {"ca_valida", chkCaValida, "Valida Nº Edital/Feitos"},
+                   {"ca_imprilivro", chkCaImpriLivro, "Imprime Livro"},
+                   {"ca_impricertidao", chkCaImpriCertidao, "Imprime Certidão"},
+                   {"ca_alteraregistros", chkCaAlteraRegistro, "Altera número do registro e página"},
+                   {"ca_geralog", chkCaGeraLog, "Gera arquivo de Histórico"},
+                   {"ca_cancela", chkCaCancela, "Cancela e Exclui Registros"},
+                   {"ca_inclui2via", chkIncluiCa2Via, "Inclui 2ª  Via"},
+                   {"ca_altera2via", chkAlteraCa2Via, "Altera Dados da 2ª  Via"}},
+                  {{"ob_incluinovo", chkObIncluiNovo, "Inclusão de novos registros"},
+                   {"ob_alteraregistro", chkObAlteraRegistro, "Altera número do registro, página e lado da folha"},
+                   {"ob_imprilivro", chkObImpriLivro, "Imprime Livro"},
+                   {"ob_impricertidao", chkObImpriCertidao, "Imprime Certidão"},
+                   {"ob_geralog", chkObGeraLog, "Gera arquivo de Histórico"},
+                   {"ob_cancela", chkObCancela, "Cancela e Exclui Registros"}},
+                  {{"si_criausuario", chkSiCriaUsuarios, "Criar e alterar usuários e permissões"},
+                   {"si_lancaautomatico", chkLancaAutomatico, "Permite lançamentos automáticos"},
+                   {"si_paramglobal", chkAlteraParamGlobal, "Altera Parâmetros Globais"},
+                   {"si_limpabloqueio", chkLimpaBloqueio, "Permite limpar tabelas de Bloqueio"},
+                   {"si_visualizahistorico", chkVisualizaHistorico, "Permite visualizar lançamentos do histórico"},
+                   {"si_modfinanceiro", chkModFinanceiro, "Permite acessar módulo Financeiro"},
+                   {"si_geraibge", chkGeraIbge, "Gera arquivos para IBGE"}}})
+{
+    txtCodGrupo->setMaxLength(3);
+    txtNomeGrupo->setMaxLength(50);
+    txtNomeLogin->setMaxLength(30);
+    txtNomeCompleto->setMaxLength(50);
+    txtGrupoPermiss->setMaxLength(3);
+    for (ctlTexto *senha : {txtSenha1, txtSenha2}) {
+        senha->setMaxLength(10);
+        senha->senha('*');
+    }
+    cmdInclui->setText("&Incluir");
+    cmdConfirma->setText("&Confirmar");
+    cmdExclui->setText("&Excluir");
+    cmdVisualiza->setText("&Visualizar");
+    cmdCancela->setText("&Cancelar");
+    Command1->setText("&Fechar");
+
+    abas(ssAbaPermissoes, {{"Nascimento", montaDireitos(0)},
+                           {"Casamento", montaDireitos(1)},
+                           {"Óbito", montaDireitos(2)},
+                           {"Sistema", montaDireitos(3)}});
+    abas(ssTabControle, {{"Grupos", coluna({ficha({{"Código do Grupo", txtCodGrupo}, {"Nome do Grupo", txtNomeGrupo}}), mola()})},
+                         {"Usuários", coluna({ficha({{"Nome de Login", txtNomeLogin},
+                                                     {"Nome completo", txtNomeCompleto},
+                                                     {"Senha", txtSenha1},
+                                                     {"Confirme a senha", txtSenha2},
+                                                     {"Grupo", cmbGrupo}}),
+                                              mola()})},
+                         {"Permissões", coluna({ficha({{"Grupo", txtGrupoPermiss}}), ssAbaPermissoes})}});
+    monta(coluna({ssTabControle, botoes({cmdInclui, cmdConfirma, cmdExclui, cmdVisualiza, cmdCancela, Command1})}));
+
+    ao(ssTabControle, [this] { carregaGrupos(); });
+    aoEntrar(cmbGrupo, [this] { ConfereSenha(); });
+    ao(cmdInclui, [this] { inclui(); });
+    ao(cmdVisualiza, [this] { visualiza(); });
+    ao(cmdConfirma, [this] { confirma(); });
+    ao(cmdExclui, [this] { exclui(); });
+    ao(cmdCancela, [this] { muda(Consulta); });
+    ao(Command1, [this] { descarrega(); });
+}
+
+QLayout *frmControle::montaDireitos(int pagina)
+{
+    QList<Item> caixas;
+    for (const Direito &d : m_direitos[pagina]) {
+        d.caixa->setText(d.legenda);
+        caixas << d.caixa;
+    }
+    return coluna(caixas << mola());
+}
+
+void frmControle::muda(Modo modo)
+{
+    m_modo = modo;
+    if (modo == Consulta) {
+        for (QWidget *campo : campos()) escreve(campo, "");
+        if (aba() == Permissoes)
+            for (QCheckBox *caixa : findChildren<QCheckBox *>()) caixa->setChecked(false);
+    }
+    for (const auto &pagina : m_campos)
+        for (QWidget *campo : pagina) campo->setEnabled(modo == Inclusao || (modo == Alteracao && campo != pagina[0]));
+    for (ctlTexto *senha : {txtSenha1, txtSenha2}) senha->setPlaceholderText(modo == Alteracao ? "a mesma" : "");
+    for (int i = 0; i < ssTabControle->count(); ++i) ssTabControle->setTabEnabled(i, modo == Consulta || i == aba());
+    cmdInclui->setEnabled(modo == Consulta);
+    cmdVisualiza->setEnabled(modo != Alteracao);
+    cmdConfirma->setEnabled(modo != Consulta);
+    cmdExclui->setEnabled(modo == Alteracao);
+}
+
+void frmControle::carregaGrupos()
+{
+    if (aba() != Usuarios) return;
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    cmbGrupo->limpa();
+    for (const auto &grupo : base.Executa("SELECT cd_grupo FROM SISTEMA_GRUPO")) cmbGrupo->acrescenta(grupo["cd_grupo"]);
+}
+
+void frmControle::recebe(const clsRegistros &linha)
+{
+    switch (aba()) {
+    case Grupos:
+        txtCodGrupo->setText(linha["cd_grupo"]);
+        txtNomeGrupo->setText(linha["no_grupo"]);
+        break;
+    case Usuarios:
+        txtNomeLogin->setText(linha["no_login"]);
+        txtNomeCompleto->setText(linha["no_completo"]);
+        cmbGrupo->setTexto(linha["cd_grupo"]);
+        break;
+    case Permissoes:
+        txtGrupoPermiss->setText(linha["cd_grupo"]);
+        for (const auto &pagina : m_direitos)
+            for (const Direito &d : pagina) d.caixa->setChecked(linha[d.coluna] == "S");
+    }
+}
+
+void frmControle::inclui()
+{
+    carregaGrupos();
+    muda(Inclusao);
+    foca(campos()[0]);
+}
+
+void frmControle::visualiza()
+{
+    Tag.clear();
+    janela<frmControleBrowse>()->mostraModal(this);
+    if (Tag.isEmpty()) return muda(Consulta);
+    muda(Alteracao);
+    if (aba() != Permissoes) foca(campos()[1]);
+}
+
+bool frmControle::recusa(const QString &motivo, const QString &titulo, Icone icone, QWidget *controle)
+{
+    mensagem(motivo, icone, titulo);
+    voltaFoco(controle);
+    return false;
+}
+
+bool frmControle::ConfereSenha()
+{
+    return txtSenha2->texto() == txtSenha1->texto() ||
+           recusa("Senha digitada incorretamente, digite novamente!", "Digitação de senha", Icone::Informacao, txtSenha2);
+}
+
+bool frmControle::valida()
+{
+    const QList<QWidget *> &todos = campos();
+    const bool falta = std::any_of(todos.begin(), todos.end(), [](QWidget *campo) { return textoDe(campo).trimmed().isEmpty(); });
+    if (falta && m_modo == Inclusao)
+        return recusa(aba() == Permissoes ? "Campo do Grupo em branco" : "Existem campos em branco", "Confirmação não executada",
+                      Icone::Critico, todos[0]);
+    if (falta && aba() == Grupos) return recusa("Campos em branco!", "Alteração não executada", Icone::Informacao, todos[1]);
+    return aba() != Usuarios || ConfereSenha();
+}
+
+frmControle::Linha frmControle::linha() const
+{
+    Linha r;
+    switch (aba()) {
+    case Grupos: return {{"cd_grupo", txtCodGrupo->texto().trimmed()}, {"no_grupo", txtNomeGrupo->texto().trimmed()}};
+    case Usuarios:
+        r = {{"no_login", txtNomeLogin->texto().trimmed()}, {"no_completo", txtNomeCompleto->texto().trimmed()}};
+        if (!txtSenha1->texto().trimmed().isEmpty()) r << std::pair("cd_senha", Senhas::cifra(txtSenha1->texto()));
+        if (cmbGrupo->indice() >= 0) r << std::pair("cd_grupo", cmbGrupo->texto()); // one that the list lacks stays
+        if (m_modo == Inclusao) r << std::pair("dt_inclusao", Estacao::hoje());
+        return r;
+    default:
+        r = {{"cd_grupo", txtGrupoPermiss->texto().trimmed()}};
+        for (const auto &pagina : m_direitos)
+            for (const Direito &d : pagina) r << std::pair(d.coluna, textoDe(d.caixa));
+        return r;
+    }
+}
+
+static bool alguemCriaUsuarios(clsBaseRc &base)
+{
+    return base
+        .Executa("SELECT 1 FROM SISTEMA_USUARIO WHERE cd_grupo IN (SELECT cd_grupo FROM SISTEMA_PERMISSOES WHERE si_criausuario "
+                 "= 'S')")
+        .RecordCount();
+}
+
+int frmControle::grava(const QString &sql, const QVariantList &valores)
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    {
+        clsTransacao t({Banco::RC});
+        const bool havia = alguemCriaUsuarios(base);
+        const int linhas = base.ExeCommand(sql, valores);
+        if (!t.aberta()) return -1;
+        // A right that a group holds needs somebody who has it: else nobody could ever open this window again.
+        if (alguemCriaUsuarios(base) ||
+            !(havia || base.Executa("SELECT 1 FROM SISTEMA_PERMISSOES WHERE si_criausuario = 'S'").RecordCount()))
+            return t.grava() ? linhas : -1;
+    }
+    mensagem("Ao menos um usuário deve ter a permissão \"Criar e alterar usuários e permissões\". Nada foi gravado.",
+             Icone::Critico);
+    return -1;
+}
+
+void frmControle::confirma()
+{
+    if (!clsBaseRc().Conecta(int(Banco::RC))) {
+        QApplication::beep();
+        mensagem("Conexão inválida!!!", Icone::Critico, "Banco de Dados");
+        return muda(Consulta);
+    }
+    if (!valida()) return;
+    const auto &tabela = tabelas[aba()];
+    QStringList colunas, marcas;
+    QVariantList valores;
+    for (const auto &[coluna, valor] : linha()) {
+        colunas << coluna;
+        valores << valor;
+        marcas << '?' + QString::number(valores.size());
+    }
+    const QString sql = m_modo == Inclusao
+                            ? "INSERT INTO %1 (%2) SELECT %3 WHERE NOT EXISTS (SELECT 1 FROM %1 WHERE %4 = ?1 COLLATE PT)"
+                            : "UPDATE %1 SET (%2) = (%3) WHERE %4 = ?1 COLLATE PT";
+    const int linhas = grava(sql.arg(tabela.nome, colunas.join(", "), marcas.join(", "), colunas[0]), valores);
+    if (linhas > 0) return muda(Consulta);
+    if (linhas < 0) return;
+    if (m_modo == Inclusao)
+        recusa(tabela.existe, tabela.titulo, Icone::Critico, campos()[0]);
+    else
+        mensagem("Outro usuário excluiu este registro. Nada foi gravado.", Icone::Critico);
+}
+
+void frmControle::exclui()
+{
+    if (pergunta("Confirma?", "Exclusão")) {
+        const auto chave = linha()[0];
+        if (clsBaseRc().Conecta(int(Banco::RC)))
+            grava(QString("DELETE FROM %1 WHERE %2 = ? COLLATE PT").arg(tabelas[aba()].nome, chave.first), {chave.second});
+        else
+            mensagem("Problemas para abrir banco de dados", Icone::Nenhum, "Exclusão de Grupos");
+    }
+    muda(Consulta);
+}
