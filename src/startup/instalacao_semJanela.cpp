@@ -6,9 +6,8 @@
 int Instalacao::semJanela(const QStringList &argumentos)
 {
     QTextStream console(stdout);
-    respondeNoTeste = [&](const QString &texto) {
-        return console << texto << Qt::endl, false;
-    }; // nobody is there to press a button
+    // Nobody is there to press a button.
+    respondeNoTeste = [&](const QString &texto) { return console << texto << Qt::endl, false; };
 
     QCommandLineParser opcoes;
     opcoes.addOption(
