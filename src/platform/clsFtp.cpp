@@ -1,6 +1,8 @@
 #include "clsFtp.h"
 #include "Ajustes.h"
+#include "Caminhos.h"
 #include "mensagens.h"
+#include <QFile>
 #include <QUrl>
 #include <curl/curl.h>
 
@@ -18,7 +20,7 @@ void clsFtp::prepara(const QString &caminho) // two slashes after the server: fr
     curl_easy_setopt(m_curl, CURLOPT_PASSWORD, Ajustes::segredo(m_conta).toUtf8().constData());
     curl_easy_setopt(m_curl, CURLOPT_USE_SSL, ajuste("ExigeTls") == "1" ? CURLUSESSL_ALL : CURLUSESSL_TRY);
     if (const QByteArray certificado = ajuste("Certificado"); !certificado.isEmpty())
-        curl_easy_setopt(m_curl, CURLOPT_CAINFO, certificado.constData());
+        curl_easy_setopt(m_curl, CURLOPT_CAINFO, QFile::encodeName(Caminhos::nativo(certificado)).constData());
     curl_easy_setopt(m_curl, CURLOPT_FTP_CREATE_MISSING_DIRS, long(CURLFTP_CREATE_DIR_RETRY));
     curl_easy_setopt(m_curl, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(m_curl, CURLOPT_CONNECTTIMEOUT_MS, 5000L); // look-up, TLS and login together
