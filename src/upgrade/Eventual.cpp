@@ -40,6 +40,7 @@ void avisa(const QString &texto)
 /// The workstation's own bank holds work rows only: one step brings it from any version to the last.
 void atualizaTemporario()
 {
+    if (!falhaDoBanco(int(Banco::TMP)).isEmpty()) return; // the start names what is missing
     const int ultima = 20;
     const int versao = temColuna("RC_USUARIO", "VERSAO_BANCO") ? leVersao("RC_USUARIO", "VERSAO_BANCO") : 0;
     if (versao >= ultima) {
@@ -93,6 +94,7 @@ bool sobe(const Degrau &d)
 /// No fee table followed that of 2017: what was valid then has no end.
 void validadeSemFim()
 {
+    if (!falhaDoBanco(int(Banco::FI)).isEmpty()) return;
     const QString vencidos = "SELECT 1 FROM %1 WHERE DT_VALFIN >= '2016-12-31' AND DT_VALFIN < '9999-12-31' LIMIT 1";
     if (!base().Executa(vencidos.arg("SE_ATOS")).RecordCount() && !base().Executa(vencidos.arg("SE_ATOS_GRUPO")).RecordCount())
         return;
@@ -105,6 +107,7 @@ void validadeSemFim()
 bool Eventual::AtualizaVersaoBanco()
 {
     return rotina(true, [] {
+        if (!base().status()) return true;
         atualizaTemporario();
         if (!temColuna("SISTEMA_CONFIG", "versao_banco")) primeiraVersao();
         VerBanco = leVersao("SISTEMA_CONFIG", "versao_banco");
