@@ -51,6 +51,7 @@ bool ExistePasta(const QString &caminho);
 void ApagaArquivo(const QString &caminho); ///< or all files that fit a pattern; one that cannot be deleted stays
 bool CopiaArquivo(const QString &origem, const QString &destino, bool apagaOrigem = false); ///< false: the clerk must hear of it
 QString ProcuraArquivo(const QString &raiz, const QString &nome);                           ///< somewhere below a folder, or ""
+QString LePathRede(); ///< the letter in PATHREDE.DRV, which some offices have, else that of the network drive
 QString EnderecoIP();
 void AtulizaListaCartorioCRC(); ///< fetches the national office list; a failure keeps the old one. frmStandBy runs it
 

@@ -1,9 +1,10 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "core/painel.h"
-#include "core/sessao.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
+#include "platform/clsArquivoTexto.h"
+#include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 #include <QDirIterator>
 #include <QFile>
@@ -28,6 +29,13 @@ QString Functions::ProcuraArquivo(const QString &raiz, const QString &nome)
 {
     QDirIterator arquivos(Caminhos::nativo(raiz), {nome}, QDir::Files, QDirIterator::Subdirectories);
     return arquivos.hasNext() ? Caminhos::windows(arquivos.next()) : QString();
+}
+
+QString Functions::LePathRede()
+{
+    clsArquivoTexto arquivo("C:\\Vessora\\RegistroCivil\\PATHREDE.DRV", clsArquivoTexto::Le);
+    const auto letra = arquivo.leLinha();
+    return letra ? *letra : clsBaseRc::DriveRede();
 }
 
 QString Functions::EnderecoIP() { return Estacao::ip(); }

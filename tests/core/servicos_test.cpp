@@ -49,6 +49,7 @@ TEST_F(ServicosDoNucleo, arquivos)
 
     EXPECT_EQ(Functions::ProcuraArquivo("C:\\", "B.TXT"), "C:\\Vessora\\IBGE\\b.txt");
     EXPECT_EQ(Functions::ProcuraArquivo("C:\\", "WINWORD.EXE"), "");
+    EXPECT_EQ(Functions::LePathRede(), "R");
     Functions::ApagaArquivo(pasta + "*.TXT");
     EXPECT_EQ(Caminhos::lista(pasta + "*").join(' '), "c.zip");
 }
