@@ -198,27 +198,22 @@ frmControle::Linha frmControle::linha() const
     }
 }
 
-static bool alguemCriaUsuarios(clsBaseRc &base)
-{
-    return base
-        .Executa("SELECT 1 FROM SISTEMA_USUARIO WHERE cd_grupo IN (SELECT cd_grupo FROM SISTEMA_PERMISSOES WHERE si_criausuario "
-                 "= 'S')")
-        .RecordCount();
-}
-
 int frmControle::grava(const QString &sql, const QVariantList &valores)
 {
     clsBaseRc base;
     base.Conecta(int(Banco::RC));
+    const auto quemCriaUsuarios = [&] {
+        return base.Executa("SELECT count(*) AS grupos, count(no_login) AS usuarios FROM SISTEMA_PERMISSOES p "
+                            "LEFT JOIN SISTEMA_USUARIO u ON u.cd_grupo = p.cd_grupo COLLATE PT WHERE trim(si_criausuario) = 'S'");
+    };
     {
         clsTransacao t({Banco::RC});
-        const bool havia = alguemCriaUsuarios(base);
+        const bool havia = quemCriaUsuarios()["usuarios"].toInt();
         const int linhas = base.ExeCommand(sql, valores);
         if (!t.aberta()) return -1;
         // A right that a group holds needs somebody who has it: else nobody could ever open this window again.
-        if (alguemCriaUsuarios(base) ||
-            !(havia || base.Executa("SELECT 1 FROM SISTEMA_PERMISSOES WHERE si_criausuario = 'S'").RecordCount()))
-            return t.grava() ? linhas : -1;
+        const clsRegistros agora = quemCriaUsuarios();
+        if (agora["usuarios"].toInt() || !(havia || agora["grupos"].toInt())) return t.grava() ? linhas : -1;
     }
     mensagem("Ao menos um usuário deve ter a permissão \"Criar e alterar usuários e permissões\". Nada foi gravado.",
              Icone::Critico);
