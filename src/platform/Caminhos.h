@@ -10,6 +10,8 @@ QString windows(const QString &nativo);   ///< a file dialog's answer, back to "
 QStringList lista(const QString &padrao); ///< names of the files that fit "C:\Vessora\IBGE\*.txt", sorted
 QStringList pastas(const QString &pasta); ///< names of its subfolders
 bool existe(const QString &caminho);      ///< a file
+/// A file's path as another workstation stored it: under this one's network letter when it is not where it says.
+QString aqui(const QString &caminho, const QString &letraRede);
 bool existePasta(const QString &caminho);
 bool criaPasta(const QString &caminho); ///< with all folders above it; true also when it was there
 bool ehPorta(const QString &caminho);   ///< "LPT1", "COM1:", "PRN"

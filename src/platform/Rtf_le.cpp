@@ -388,8 +388,8 @@ const QHash<QByteArray, Leitor::Acao> Leitor::palavras = {
          e.fonte = n;
          if (e.destino == Estado::Fontes)
              l.m_fontes[n] = {};
-         else
-             e.letra.setFontFamilies({de1252(l.m_fontes.value(n).nome).trimmed()});
+         else if (const QByteArray nome = l.m_fontes.value(n).nome.trimmed(); !nome.isEmpty())
+             e.letra.setFontFamilies({de1252(nome)});
      }},
     {"fs", [](Leitor &, Estado &e, int n) { e.letra.setFontPointSize(qMax(n, 4) / 2.0); }},
     {"b", [](Leitor &, Estado &e, int n) { e.letra.setFontWeight(n ? QFont::Bold : QFont::Normal); }},

@@ -7,6 +7,7 @@
 #include <QFontDatabase>
 #include <QLabel>
 #include <QMimeData>
+#include <QPageRanges>
 #include <QPainter>
 #include <QPrinter>
 #include <QSaveFile>
@@ -103,12 +104,19 @@ void ctlEditorTexto::desenhaPagina(QPainter *pintor, int pagina) const
     pintor->restore();
 }
 
-bool ctlEditorTexto::imprime(QPrinter *impressora, const QString &titulo, int de, int ate, int copias) const
+bool ctlEditorTexto::imprime(QPrinter *impressora, const QString &titulo) const
 {
+    const QPageRanges escolhidas = impressora->pageRanges();
+    QList<int> folhas;
+    for (int copia = 0; copia < impressora->copyCount(); ++copia)
+        for (int n = 1; n <= paginas(); ++n)
+            if (escolhidas.isEmpty() || escolhidas.contains(n)) folhas << n;
+    if (folhas.isEmpty()) return false;
+
     const bool deitada = m_pagina.largura > m_pagina.altura;
     const QSizeF papel = QSizeF(m_pagina.largura, m_pagina.altura) / 20;
     impressora->setDocName(titulo);
-    impressora->setCopyCount(1); // the loop below makes the others
+    impressora->setCopyCount(1); // they are among the sheets
     impressora->setFullPage(true);
     impressora->setPageSize(QPageSize(deitada ? papel.transposed() : papel, QPageSize::Point));
     impressora->setPageOrientation(deitada ? QPageLayout::Landscape : QPageLayout::Portrait);
@@ -116,13 +124,10 @@ bool ctlEditorTexto::imprime(QPrinter *impressora, const QString &titulo, int de
     QPainter pintor;
     if (!pintor.begin(impressora)) return false;
     pintor.scale(impressora->resolution() / 1440., impressora->resolution() / 1440.);
-    de = qMax(de, 1);
-    ate = ate > 0 ? qMin(ate, paginas()) : paginas();
-    for (int copia = 0; copia < copias; ++copia)
-        for (int pagina = de; pagina <= ate; ++pagina) {
-            if ((copia || pagina > de) && !impressora->newPage()) return false;
-            desenhaPagina(&pintor, pagina);
-        }
+    for (int i = 0; i < folhas.size(); ++i) {
+        if (i > 0 && !impressora->newPage()) return false;
+        desenhaPagina(&pintor, folhas[i]);
+    }
     return pintor.end();
 }
 

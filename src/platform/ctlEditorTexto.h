@@ -19,8 +19,8 @@ public:
     Pagina pagina() const { return m_pagina; }
     int paginas() const;
     void desenhaPagina(QPainter *pintor, int pagina) const; ///< from 1; the painter counts in twips
-    /// The copies one after another. 0 as first or last page: from the beginning, to the end.
-    bool imprime(QPrinter *impressora, const QString &titulo, int de = 0, int ate = 0, int copias = 1) const;
+    /// Pages and copies as dialogoImpressao(impressora, paginas()) left them there; one copy after the other.
+    bool imprime(QPrinter *impressora, const QString &titulo) const;
 
 protected:
     void insertFromMimeData(const QMimeData *dados) override;

@@ -64,7 +64,9 @@ TEST_F(Editor, paginas)
 
     QPrinter impressora;
     impressora.setOutputFileName(Caminhos::nativo("C:\\saida.pdf"));
-    EXPECT_TRUE(texto->imprime(&impressora, "Transcrição", 2, 9, 2));
+    impressora.setFromTo(2, 9);
+    impressora.setCopyCount(2);
+    EXPECT_TRUE(texto->imprime(&impressora, "Transcrição"));
     EXPECT_EQ(le("C:\\saida.pdf").count("/Type /Page\n"), 4);
 }
 
