@@ -1,0 +1,40 @@
+#include "startup/frmAguarde.h"
+#include "core/globais.h"
+#include "platform/Caminhos.h"
+#include "platform/Estacao.h"
+#include "startup/MDIStart.h"
+#include <QIcon>
+
+frmAguarde::frmAguarde() : clsJanela("frmAguarde", " Aguarde...")
+{
+    imgPrincipal->setPixmap(QIcon(":/icones/vessora.svg").pixmap(240, 100));
+    imgPrincipal->setAlignment(Qt::AlignCenter);
+    const QList<QLabel *> passos = {img1, img2, img3, img4};
+    for (int i = 0; i < 4; ++i) {
+        passos[i]->setText(QString(i, u'○') + u'●' + QString(3 - i, u'○'));
+        passos[i]->setAlignment(Qt::AlignCenter);
+        passos[i]->setVisible(!i);
+    }
+    lblFuncao->setText("Carregando permissões do Usuário  '" + UsuarioLogado + "'");
+    lblMsgForm->setText("Aguarde alguns instantes enquanto são carregadas as permissões do usuário '" + UsuarioLogado + "'...");
+    monta(coluna({imgPrincipal, lblFuncao, lblMsgForm, img1, img2, img3, img4}));
+    img1->show();
+
+    ao(Timer1, [=] {
+        for (int i = 0; i < 4; ++i)
+            if (visivel(passos[i])) {
+                passos[i]->hide();
+                return passos[(i + 1) % 4]->show();
+            }
+    });
+    Timer1->start(300);
+}
+
+void frmAguarde::aoAtivar()
+{
+    const QString dos = "C:\\Vessora\\RegistroCivil\\dos_print";
+    if (Caminhos::existePasta(dos)) Estacao::inicia(dos + "\\DOSPrintUI.exe"); // the main window opens whether it starts or not
+    Estacao::aguarda(2);
+    principal()->abre();
+    descarrega();
+}

@@ -1,0 +1,128 @@
+#include "startup/frmLogin.h"
+#include "core/Senhas.h"
+#include "core/globais.h"
+#include "core/sessao.h"
+#include "platform/Ajustes.h"
+#include "platform/Estacao.h"
+#include "startup/frmAguarde.h"
+#include <QApplication>
+
+frmLogin::frmLogin() : clsJanela("frmLogin", "Identifique-se")
+{
+    txtSenha->senha('#');
+    for (ctlTexto *campo : {txtNoUsuario, txtSenha}) campo->largura(24);
+    cmdConfirmaLogin->setText("&Confirmar");
+    cmdRetornaLogin->setText("&Retornar");
+    Label3->setText("Não sabe o código da sua Serventia já Cadastrado no CNJ?");
+    Label5->setText("Está com Dúvidas sobre os novos Modelos de Certidões ?");
+    for (QLabel *ligacao : {Label4, Label6}) {
+        ligacao->setText("Clique aqui");
+        ligacao->setStyleSheet("color: #2f6690; text-decoration: underline");
+        ligacao->setCursor(Qt::PointingHandCursor);
+        QSizePolicy lugar = ligacao->sizePolicy();
+        lugar.setRetainSizeWhenHidden(true); // it blinks
+        ligacao->setSizePolicy(lugar);
+    }
+    feliznatal->setText("Feliz Natal!");
+    feliznatal->setStyleSheet("color: #a3562d; font-weight: bold");
+    Picture1->setText("★ ★ ★");
+    Picture1->setStyleSheet("color: #a3562d");
+    const auto versao = new QLabel("Versão " + QApplication::applicationVersion());
+    const auto micro = new QLabel(Estacao::nome());
+    monta(coluna({linha({"Digite seu login e senha para entrar", mola(), Picture1, feliznatal}),
+                  ficha({{"&Usuário", txtNoUsuario}, {"&Senha", txtSenha}}), botoes({cmdConfirmaLogin, cmdRetornaLogin}),
+                  linha({Label3, Label4, mola()}), linha({Label5, Label6, mola()}),
+                  linha({versao, micro, mola(), "Versão do Banco de Dados:", lblVersao})}));
+
+    ao(txtSenha, [this] { cmdConfirmaLogin->setEnabled(!txtSenha->texto().isEmpty()); });
+    ao(cmdConfirmaLogin, [this] { Confirma(); });
+    ao(cmdRetornaLogin, [this] { descarrega(); });
+    ao(Timer1, [this] { Label4->setVisible(Label4->isHidden()); });
+}
+
+void frmLogin::aoCarregar()
+{
+    const bool dezembro = Estacao::hoje().month() == 12;
+    feliznatal->setVisible(dezembro);
+    Picture1->setVisible(dezembro);
+    cmdConfirmaLogin->setEnabled(false);
+    lblVersao->setText(QString::number(VerBanco));
+    clsBaseRc base;
+    base.Conecta(int(Banco::TMP));
+    txtNoUsuario->setText(base.Executa("SELECT no_usuario FROM rc_usuario")["no_usuario"]);
+    Timer1->start(900);
+}
+
+void frmLogin::aoAtivar() { foca(txtNoUsuario->texto().trimmed().isEmpty() ? txtNoUsuario : txtSenha); }
+
+void frmLogin::aoDescarregar(bool &)
+{
+    if (!m_entrou) QApplication::quit();
+}
+
+bool frmLogin::eventFilter(QObject *controle, QEvent *evento)
+{
+    if (controle == Label4 && evento->type() == QEvent::Enter) Timer1->stop();
+    if (controle == Label4 && evento->type() == QEvent::MouseButtonRelease &&
+        !Estacao::abreEndereco(Ajustes::le("Enderecos/ConsultaCNJ")))
+        mensagem("Não foi possível executar o navegador!", Icone::Aviso);
+    if (controle == Label6 && evento->type() == QEvent::MouseButtonRelease)
+        if (const auto informativo = janela("frmInformativoVersao")) informativo->mostraModal(this);
+    return clsJanela::eventFilter(controle, evento);
+}
+
+QString recusaLogin(const QString &usuario, const QString &senha)
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    const clsRegistros r = base.Executa("SELECT no_login, cd_senha, cd_grupo FROM SISTEMA_USUARIO WHERE no_login = ?", {usuario});
+    if (!r) return "Digite a senha novamente";
+    if (!r.RecordCount()) return "Usuário não encontrado!";
+    const bool confere = Senhas::confere(senha, r["cd_senha"]);
+    if (!Acesso.carrega(r["cd_grupo"])) return "Você não está cadastrado em nenhum Grupo de permissões !!!";
+    if (!confere) return "Senha não confere !!!";
+    if (Senhas::antiga(r["cd_senha"]))
+        base.ExeCommand("UPDATE SISTEMA_USUARIO SET cd_senha = ? WHERE no_login = ?", {Senhas::cifra(senha), usuario});
+    return {};
+}
+
+bool frmLogin::lembraCodigoCNJ()
+{
+    if (leCodigoServentiaCNJ()) return true;
+    static const QString traco = QString(51, '_') + ' ';
+    return pergunta(QStringList{"NOVOS MODELOS DE CERTIDÃO", traco, "Conselho Nacional de Justiça",
+                                "PROVIMENTO: ", "Conforme o provimento Nº3, para  o VESSORA gerar o ",
+                                "número de matrícula, é preciso informar o CÓDIGO DA SERVENTIA ",
+                                "JÁ CADASTRADA no CNJ. PASSO A PASSO: ", "Clique em CONFIGURAÇÕES DO SISTEMA, ",
+                                "localize o campo CÓDIGO DA SERVENTIA e informe o mesmo.", "Clique em CONFIRMAR.", traco,
+                                "DESEJA CONTINUAR A OPERAÇÃO ?"}
+                        .join('\r'),
+                    "Atenção");
+}
+
+void frmLogin::Confirma()
+{
+    UsuarioLogado = txtNoUsuario->texto();
+    QString recusa;
+    {
+        const Ampulheta ampulheta;
+        recusa = recusaLogin(UsuarioLogado, txtSenha->texto());
+    }
+    if (!recusa.isEmpty()) {
+        QApplication::beep();
+        mensagem(recusa, Icone::Aviso, "Login");
+        return foca(txtSenha);
+    }
+    clsBaseRc base;
+    base.Conecta(int(Banco::TMP));
+    base.ExeCommand("UPDATE rc_usuario SET no_usuario = ?", {UsuarioLogado});
+    if (!lembraCodigoCNJ()) return descarrega();
+
+    carregaSessao(UsuarioLogado);
+    base.myCloseConnect();
+    base.Conecta(int(Banco::RC));
+    base.ExeCommand("DELETE FROM SISTEMA_SEMAFORO WHERE NOME_MICRO = ?", {Config.Micro}); // left there by a crash
+    m_entrou = true;
+    janela<frmAguarde>()->mostra();
+    descarrega();
+}

@@ -1,0 +1,23 @@
+#include "startup/frmSplash.h"
+#include <QApplication>
+#include <QIcon>
+
+frmSplash::frmSplash() : clsJanela("frmSplash", "")
+{
+    setWindowFlags(Qt::SplashScreen);
+    auto *marca = new QLabel;
+    marca->setPixmap(QIcon(":/icones/vessora.svg").pixmap(360, 150));
+    marca->setAlignment(Qt::AlignCenter);
+    marca->setMinimumSize(420, 190);
+    ProgressBar1->setTextVisible(false);
+    lblWarning->setText("Um momento por favor ...");
+    lblPlatform->setText("Versão " + QApplication::applicationVersion());
+    monta(coluna({marca, linha({lblPlatform, mola(), lblLetra}), lblWarning, lblCopyright, ProgressBar1}));
+}
+
+void frmSplash::etapa(const QString &texto, int progresso)
+{
+    lblWarning->setText(texto);
+    ProgressBar1->setValue(progresso);
+    cedeVez();
+}
