@@ -30,8 +30,9 @@ frmAguarde::frmAguarde() : clsJanela("frmAguarde", " Aguarde...")
     Timer1->start(300);
 }
 
-void frmAguarde::aoAtivar()
+void frmAguarde::passaAdiante()
 {
+    mostra();
     const QString dos = "C:\\Vessora\\RegistroCivil\\dos_print";
     if (Caminhos::existePasta(dos)) Estacao::inicia(dos + "\\DOSPrintUI.exe"); // the main window opens whether it starts or not
     Estacao::aguarda(2);

@@ -7,7 +7,5 @@ public:
     frmAguarde();
     CONTROLES(QLabel, imgPrincipal, lblFuncao, lblMsgForm, img1, img2, img3, img4)
     CONTROLES(QTimer, Timer1)
-
-private:
-    void aoAtivar() override;
+    void passaAdiante(); ///< to the main window
 };

@@ -123,6 +123,6 @@ void frmLogin::Confirma()
     base.Conecta(int(Banco::RC));
     base.ExeCommand("DELETE FROM SISTEMA_SEMAFORO WHERE NOME_MICRO = ?", {Config.Micro}); // left there by a crash
     m_entrou = true;
-    janela<frmAguarde>()->mostra();
     descarrega();
+    janela<frmAguarde>()->passaAdiante();
 }

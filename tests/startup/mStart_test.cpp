@@ -1,0 +1,103 @@
+#include "core/globais.h"
+#include "core/sessao.h"
+#include "escritorio.h"
+#include "platform/Caminhos.h"
+#include "platform/clsArquivoTexto.h"
+#include "startup/MDIStart.h"
+#include "startup/entradas.h"
+#include "startup/frmAguarde.h"
+#include "startup/frmLogin.h"
+#include "startup/frmNovidades.h"
+#include "startup/mStart.h"
+#include "startup/menu.h"
+#include <QFile>
+
+class Partida : public Escritorio {
+protected:
+    ~Partida() override { delete principal(); }
+    void escreve(const QString &caminho, const QStringList &linhas)
+    {
+        clsArquivoTexto a(caminho, clsArquivoTexto::Cria);
+        for (const QString &l : linhas) a.linha(l);
+        EXPECT_TRUE(a.fecha());
+    }
+};
+
+TEST_F(Partida, doPrimeiroPassoAJanelaPrincipal)
+{
+    le("INSERT INTO tmp.TEMPRELAT1 (LINHA) VALUES ('de ontem')");
+    Caminhos::criaPasta("C:\\Vessora\\BancoDeDados");
+    escreve("C:\\Vessora\\BancoDeDados\\Eventual.TXT",
+            {"C1", "EUPDATE NA_SISTEMA SET nu_registro = 201, nu_livro = 5", "", "EDELETE FROM NA_SISTEMA"});
+    atende<frmNovidades>([](frmNovidades &f) { f.descarrega(); });
+    ASSERT_TRUE(mStart::Main());
+    EXPECT_EQ(le("SELECT count(*) FROM TEMPRELAT1"), "0");
+    EXPECT_EQ(le("SELECT nu_registro, nu_livro FROM NA_SISTEMA"), "201|5");
+    EXPECT_FALSE(Caminhos::existe("C:\\Vessora\\BancoDeDados\\Eventual.TXT"));
+
+    const auto f = janela<frmLogin>();
+    mostra(f.get());
+    EXPECT_FALSE(f->cmdConfirmaLogin->isEnabled());
+    const struct {
+        const char *usuario, *senha, *recusa;
+    } casos[] = {{"x' OR '1'='1", "segredo", "Usuário não encontrado!"}, {"ADMIN", "Segredo", "Senha não confere !!!"}};
+    for (const auto &c : casos) {
+        f->txtNoUsuario->setText(c.usuario);
+        f->txtSenha->setText(c.senha);
+        espera(c.recusa);
+        f->cmdConfirmaLogin->click();
+    }
+    f->txtSenha->setText("segredo");
+    f->cmdConfirmaLogin->click();
+    EXPECT_TRUE(QTest::qWaitFor([] { return principal()->isVisible(); }));
+    EXPECT_EQ(principal()->windowTitle(), "Vessora   .::Cartório Silva::.");
+    EXPECT_FALSE(carregada<frmLogin>() || carregada<frmAguarde>());
+    EXPECT_EQ(le("SELECT no_usuario FROM RC_USUARIO"), "ADMIN");
+    EXPECT_TRUE(itemMenu("mnCadUbser")->isEnabled());
+    EXPECT_FALSE(itemMenu("itmRelaControle")->isVisible());
+
+    espera("Deseja sair do sistema?", false);
+    principal()->exitSystem();
+    EXPECT_TRUE(principal()->isVisible());
+    fotografa(principal(), "MDIStart");
+}
+
+TEST_F(Partida, bancosQueFaltamSaemTodosEmUmaMensagem)
+{
+    clsBaseRc().myCloseConnect();
+    abrePastas("", "");
+    for (const char *banco : {"R:\\Vessora\\BancoDeDados\\NA.MDB", "C:\\Vessora\\RegistroCivil\\TMP.MDB"})
+        EXPECT_TRUE(QFile::remove(Caminhos::nativo(banco)));
+    for (int i = 0; i < 2; ++i)
+        atende<clsJanela>([](clsJanela &f) {
+            EXPECT_EQ(f.objectName(), "frmTentaConectarNoBanco");
+            EXPECT_TRUE(QTest::qWaitFor([&] { return !f.isVisible(); }));
+        });
+    espera("R:\\Vessora\\BancoDeDados\\NA.MDB: O arquivo do banco de dados não foi encontrado ou não responde.\r"
+           "Banco de Dados Auxiliar com problemas!!!\r\r");
+    EXPECT_FALSE(mStart::Main());
+}
+
+TEST_F(Partida, semDireitoNadaAbre)
+{
+    le("UPDATE SISTEMA_PERMISSOES SET si_criausuario = 'N', na_cancela = 'N', si_paramglobal = 'N'");
+    le("INSERT INTO SISTEMA_PERMISSOES (cd_grupo, si_paramglobal) VALUES ('CHF', 'S')");
+    Acesso.carrega(le("SELECT cd_grupo FROM SISTEMA_USUARIO"));
+    carregaSessao("ADMIN");
+    principal()->abre();
+    EXPECT_FALSE(itemMenu("paramCartorio")->isEnabled());
+    EXPECT_TRUE(itemMenu("mnCadUbser")->isEnabled()); // no group holds the flag: it binds nobody
+}
+
+TEST_F(Partida, ultimoTermoDoLivroAnterior)
+{
+    le("UPDATE NA_SISTEMA SET nu_registro = 201, nu_livro = 5, nu_folha = 1, cd_frenteverso = 'Frente'");
+    espera("Não foi encontrado o ÚLTIMO registro: 200");
+    EXPECT_EQ(ultimoNascimento(), "");
+    le("INSERT INTO NASCIMENTO (cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (200, '004 A', '300 V', 'ANA LIMA')");
+    EXPECT_EQ(ultimoNascimento(),
+              "Registro de Nascimento: Último Registro-> Termo: 200, Livro:004 A, Folha: 300 V, Nome: ANA LIMA");
+    le("INSERT INTO OBITO (nu_registro, cd_tipo, nu_livro, nu_folha, no_pessoa) VALUES (0, 1, '001 C', '001', 'NATIMORTO')");
+    espera("Não foi encontrado o ÚLTIMO registro: 0"); // a stillbirth counts on its own
+    EXPECT_EQ(ultimoObito(), "");
+}
