@@ -56,11 +56,7 @@ QStringList lista(const QString &padrao)
 
 QStringList pastas(const QString &pasta) { return nomes(pasta, QDir::Dirs, "*"); }
 bool existe(const QString &caminho) { return QFileInfo(nativo(caminho)).isFile(); }
-QString aqui(const QString &caminho, const QString &letraRede)
-{
-    const QString daRede = letraRede + caminho.mid(1);
-    return !existe(caminho) && existe(daRede) ? daRede : caminho;
-}
+QString aqui(const QString &caminho, const QString &letraRede) { return existe(caminho) ? caminho : letraRede + caminho.mid(1); }
 bool existePasta(const QString &caminho) { return QFileInfo(nativo(caminho)).isDir(); }
 
 bool criaPasta(const QString &caminho)

@@ -3,7 +3,7 @@
 #include "controles.h"
 #include <QAbstractTextDocumentLayout>
 #include <QActionGroup>
-#include <QFile>
+#include <QDir>
 #include <QFontDatabase>
 #include <QLabel>
 #include <QMimeData>
@@ -35,7 +35,10 @@ bool ctlEditorTexto::carrega(const QString &caminho)
     if (arquivo.open(QIODevice::ReadOnly) && mostraRtf(arquivo.readAll())) return true;
     clear();
     m_pagina = {};
-    apresenta(arquivo.size() ? "O documento existe, mas não pôde ser lido." : ""); // no empty text may replace it
+    const bool alcance = QFileInfo(arquivo).dir().exists(); // no empty text may replace one that is there
+    apresenta(arquivo.size() ? "O documento existe, mas não pôde ser lido."
+              : !alcance     ? "A pasta deste documento não está acessível."
+                             : "");
     return false;
 }
 
@@ -49,14 +52,19 @@ bool ctlEditorTexto::mostraRtf(const QByteArray &rtf)
     return true;
 }
 
+static void poeMargens(QTextDocument *documento, const Pagina &pagina)
+{
+    QTextFrameFormat margens = documento->rootFrame()->frameFormat();
+    margens.setLeftMargin(pixels(pagina.esquerda));
+    margens.setTopMargin(pixels(pagina.topo));
+    margens.setRightMargin(pixels(pagina.direita));
+    margens.setBottomMargin(pixels(pagina.base));
+    documento->rootFrame()->setFrameFormat(margens);
+}
+
 void ctlEditorTexto::apresenta(const QString &impedimento)
 {
-    QTextFrameFormat margens = document()->rootFrame()->frameFormat();
-    margens.setLeftMargin(pixels(m_pagina.esquerda));
-    margens.setTopMargin(pixels(m_pagina.topo));
-    margens.setRightMargin(pixels(m_pagina.direita));
-    margens.setBottomMargin(pixels(m_pagina.base));
-    document()->rootFrame()->setFrameFormat(margens);
+    poeMargens(document(), m_pagina);
     document()->clearUndoRedoStacks();
     document()->setModified(false);
     setLineWrapColumnOrWidth(qRound(pixels(m_pagina.largura)));
@@ -82,6 +90,7 @@ const QTextDocument *ctlEditorTexto::papel() const // the editor's own document 
 {
     if (!m_papel) {
         m_papel.reset(document()->clone());
+        poeMargens(m_papel.get(), m_pagina); // clear() takes them from the editor
         m_papel->setUseDesignMetrics(true);
         m_papel->setPageSize({pixels(m_pagina.largura), pixels(m_pagina.altura)});
     }
@@ -133,7 +142,7 @@ bool ctlEditorTexto::imprime(QPrinter *impressora, const QString &titulo) const
 
 void ctlEditorTexto::insertFromMimeData(const QMimeData *dados)
 {
-    if (!dados->hasHtml()) return QTextEdit::insertFromMimeData(dados);
+    if (isReadOnly() || !dados->hasHtml()) return QTextEdit::insertFromMimeData(dados);
     QTextDocument copiado, guardado; // the clerk sees at once what the file will keep: no pictures, for one
     copiado.setDefaultFont(font());
     copiado.setHtml(dados->html());
@@ -166,9 +175,7 @@ QToolBar *barraFormatacao(ctlEditorTexto *texto)
 {
     auto *barra = new QToolBar;
     auto *fontes = new ctlCombo, *tamanhos = new ctlCombo;
-    QStringList nomes = QFontDatabase::families() << "Arial"
-                                                  << "Courier New"
-                                                  << "Times New Roman"; // known to every word processor
+    QStringList nomes = QFontDatabase::families() + QStringList{"Arial", "Courier New", "Times New Roman"}; // known everywhere
     nomes.removeDuplicates();
     nomes.sort(Qt::CaseInsensitive);
     fontes->addItems(nomes);

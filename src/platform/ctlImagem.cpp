@@ -1,6 +1,7 @@
 #include "ctlImagem.h"
 #include "Ajustes.h"
 #include "Caminhos.h"
+#include "clsTransacao.h"
 #include "mensagens.h"
 #include <QBuffer>
 #include <QEventLoop>
@@ -83,6 +84,7 @@ void ctlImagem::setImagem(const QString &nome, const QByteArray &bytes)
 
 int ctlImagem::digitaliza()
 {
+    confereSemTransacao();
     const QTemporaryDir pasta;
     const QString arquivo = pasta.filePath("pagina.png");
     QStringList comando = QProcess::splitCommand(Ajustes::le("Programas/Digitalizar"));
@@ -120,8 +122,7 @@ QStringList ctlImagem::zooms()
 {
     QStringList r;
     for (const int p : porcentos) r << QString("%1 %").arg(p);
-    return r << "Personalizado"
-             << "Ajustar página";
+    return r + QStringList{"Personalizado", "Ajustar página"};
 }
 
 void ctlImagem::aplicaZoom(int item)

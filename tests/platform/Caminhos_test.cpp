@@ -38,7 +38,7 @@ TEST_F(Arquivos, caminhosDoWindows)
     for (const char *nome : {"b.TXT", "a.txt", "sem[p]onto"})
         clsArquivoTexto("F:\\Vessora\\IBGE\\" + QString(nome), clsArquivoTexto::Cria).fecha();
     EXPECT_EQ(Caminhos::aqui("G:\\Vessora\\IBGE\\a.txt", "F"), "F:\\Vessora\\IBGE\\a.txt");
-    EXPECT_EQ(Caminhos::aqui("G:\\Vessora\\IBGE\\c.txt", "F"), "G:\\Vessora\\IBGE\\c.txt");
+    EXPECT_EQ(Caminhos::aqui("F:\\Vessora\\IBGE\\a.txt", "G"), "F:\\Vessora\\IBGE\\a.txt");
     EXPECT_EQ(Caminhos::lista("F:\\Vessora\\IBGE\\*.txt").join(' '), "a.txt b.TXT");
     EXPECT_EQ(Caminhos::lista("F:\\Vessora\\IBGE\\*.*").join(' '), "a.txt b.TXT sem[p]onto");
     EXPECT_EQ(Caminhos::lista("F:\\Vessora\\IBGE\\SEM[p]*").join(' '), "sem[p]onto");

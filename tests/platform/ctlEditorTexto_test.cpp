@@ -93,4 +93,6 @@ TEST_F(Editor, nadaSePerde)
     outro.fecha();
     EXPECT_FALSE(texto->carrega(caminho)); // there, but unreadable: no empty text may replace it
     EXPECT_FALSE(texto->salva(caminho));
+    EXPECT_FALSE(texto->carrega("F:\\Vessora\\15.RTF")); // the network is down, the text may still be there
+    EXPECT_FALSE(texto->salva(caminho));
 }
