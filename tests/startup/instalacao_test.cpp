@@ -97,7 +97,6 @@ TEST_F(PrimeiroUso, cortadaNoMeioTerminaOuRecomeca)
     }
     EXPECT_EQ(QDir(raiz + "/f/Vessora/BancoDeDados").entryList(QDir::AllEntries | QDir::NoDotAndDotDot).join(' '),
               "CA.MDB DLIVROE.mdb FI.MDB Imagens LAVRATURA.MDB NA.MDB NOTAS.MDB OB.MDB RC.MDB");
-    abrePastas(raiz + "/f/Vessora/BancoDeDados", raiz + "/c/Vessora/RegistroCivil");
     EXPECT_EQ(le("SELECT no_cartorio, nu_registro, (SELECT count(*) FROM SE_ATOS) FROM SISTEMA_CONFIG, NA_SISTEMA"),
               "Cartório Silva|1|110");
 }
