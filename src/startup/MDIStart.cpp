@@ -211,6 +211,7 @@ void MDIStart::abre()
     txtUserLogado->setText(UsuarioLogado);
     painel(1)->setText(Config.Usuario);
     painel(2)->setText(Config.Micro);
+    stbNotas->findChildren<QLabel *>().value(1)->setText(Config.NoTitular);
     painel(4)->setText("v." + QApplication::applicationVersion());
     aplicaDireitos();
     for (QAction *a : tlbSistema->actions())
@@ -234,7 +235,6 @@ void MDIStart::aoAtivar()
 {
     if (m_ativando || !isVisible()) return;
     m_ativando = true;
-    stbNotas->findChildren<QLabel *>().value(1)->setText(Config.NoTitular);
     painel(5)->setText(NroIP);
     while (isVisible() && !leCodigoServentiaCNJ() && fabricas.contains("frmSistema")) {
         mensagem(

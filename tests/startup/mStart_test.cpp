@@ -101,3 +101,13 @@ TEST_F(Partida, ultimoTermoDoLivroAnterior)
     espera("Não foi encontrado o ÚLTIMO registro: 0"); // a stillbirth counts on its own
     EXPECT_EQ(ultimoObito(), "");
 }
+
+TEST_F(Partida, casamentosQueEsperamMaisDe90Dias)
+{
+    espera("Nenhum registro encontrado!!");
+    itemMenu("itmRelatCaNaoRealizados")->trigger();
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, dt_processo, no_noivo) "
+       "VALUES (1, 0, '2023-12-06', 'RUI'), (2, 0, '2023-12-07', 'LUIS'), (3, 9, '2020-01-01', 'JOSE')");
+    itemMenu("itmRelatCaNaoRealizados")->trigger();
+    EXPECT_TRUE(papel.join('\n').contains("RUI") && !papel.join('\n').contains("LUIS") && !papel.join('\n').contains("JOSE"));
+}
