@@ -12,12 +12,9 @@
 #include <QStatusBar>
 #include <QToolButton>
 
-MDIStart *principal()
-{
-    static QPointer<MDIStart> janela;
-    if (!janela) janela = new MDIStart;
-    return janela;
-}
+static QPointer<MDIStart> aberta;
+
+MDIStart *principal() { return aberta ? aberta.get() : new MDIStart; }
 
 static void abreModal(const char *nome, const QString &tag = {})
 {
@@ -148,6 +145,7 @@ void MDIStart::montaBarraNotas()
 
 MDIStart::MDIStart()
 {
+    aberta = this; // its menu is asked for while it is built
     setObjectName("MDIStart");
     setWindowTitle("Vessora");
     setContextMenuPolicy(Qt::NoContextMenu);

@@ -100,7 +100,7 @@ bool mStart::Main()
 {
     preparaArquivos();
     criaPastasDaEstacao();
-    static const auto copia = Estacao::unicaCopia(); // held until the program ends
+    static const auto *copia = Estacao::unicaCopia().release(); // held until the process ends
     if (!copia) {
         mensagem("O sistema já está aberto ou foi terminado de forma anormal.\rSe persistir o erro reinicie o computador.",
                  Icone::Critico);

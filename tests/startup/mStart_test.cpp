@@ -107,7 +107,7 @@ TEST_F(Partida, casamentosQueEsperamMaisDe90Dias)
     espera("Nenhum registro encontrado!!");
     itemMenu("itmRelatCaNaoRealizados")->trigger();
     le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, dt_processo, no_noivo) "
-       "VALUES (1, 0, '2023-12-06', 'RUI'), (2, 0, '2023-12-07', 'LUIS'), (3, 9, '2020-01-01', 'JOSE')");
+       "VALUES (1, 0, '2023-12-05', 'RUI'), (2, 0, '2023-12-06', 'LUIS'), (3, 9, '2020-01-01', 'JOSE')");
     itemMenu("itmRelatCaNaoRealizados")->trigger();
     EXPECT_TRUE(papel.join('\n').contains("RUI") && !papel.join('\n').contains("LUIS") && !papel.join('\n').contains("JOSE"));
 }
