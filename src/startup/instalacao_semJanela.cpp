@@ -10,8 +10,7 @@ int Instalacao::semJanela(const QStringList &argumentos)
     respondeNoTeste = [&](const QString &texto) { return console << texto << Qt::endl, false; };
 
     QCommandLineParser opcoes;
-    opcoes.addOption(
-        {"instala", "Cria os bancos de dados de um cartório ou, sem --nome, entra no cartório que está na unidade."});
+    opcoes.addOption({"instala", ""});
     for (const char *opcao : {"unidade", "nome", "titular", "cidade", "cns"}) opcoes.addOption({opcao, "", opcao});
     opcoes.process(argumentos);
 
@@ -21,5 +20,9 @@ int Instalacao::semJanela(const QStringList &argumentos)
                                                        opcoes.value("cns"), qEnvironmentVariable("VESSORA_SENHA")})
                               : entraNoCartorio(unidade);
     console << (!erro.isEmpty() ? erro : novo ? avisoDosPrecos() : "Pronto.") << Qt::endl;
+    if (!erro.isEmpty())
+        console << "\nEntra no cartório de uma unidade:  vessora --instala --unidade=F\n"
+                   "Cria um cartório:  VESSORA_SENHA=... vessora --instala --unidade=F --nome=\"1º Ofício\" "
+                   "--titular=\"Ana Silva\" --cidade=Colatina --cns=123456\n";
     return !erro.isEmpty();
 }

@@ -44,7 +44,7 @@ static void gravaSistema(const Instalacao::Cartorio &c) // the tables of one row
 
 static void gravaTabelas()
 {
-    Linhas estados, cidades, chaves, profissoes, averbacoes, impressoras;
+    Linhas estados, cidades, chaves, profissoes, averbacoes;
     for (const QStringList &e : leTabela("estados"))
         estados << QVariantList{e[0], e[0] == Edicao::uf ? Edicao::estado : e[1], e[2]};
     for (const QStringList &m : leTabela("municipios")) {

@@ -101,6 +101,25 @@ TEST_F(PrimeiroUso, cortadaNoMeioTerminaOuRecomeca)
               "Cartório Silva|1|110");
 }
 
+TEST_F(PrimeiroUso, naoTocaEmBancosQueEncontra)
+{
+    const struct {
+        const char *arquivo, *conteudo, *problema;
+    } casos[] = {
+        {"NA.MDB", "", "Há bancos de dados nesta unidade, mas falta o RC.MDB. Recupere-o da cópia de segurança."},
+        {"rc.mdb", "Standard Jet DB", "O RC.MDB desta unidade não é um banco de dados desta versão do Vessora."},
+    };
+    for (const auto &c : casos) {
+        QFile banco(raiz + "/f/Vessora/BancoDeDados/" + c.arquivo);
+        EXPECT_TRUE(banco.open(QIODevice::WriteOnly) && banco.write(c.conteudo) >= 0);
+        banco.close();
+        EXPECT_EQ(Instalacao::criaCartorio('F', {"Cartório Silva", "Ana", "Colatina", "123456", "segredo"}), c.problema);
+        EXPECT_EQ(Instalacao::entraNoCartorio('F'), c.problema);
+        EXPECT_EQ(banco.size(), strlen(c.conteudo));
+    }
+    EXPECT_FALSE(Instalacao::feita());
+}
+
 TEST_F(Escritorio, primeirasLinhas)
 {
     const std::pair<const char *, const char *> casos[] = {
