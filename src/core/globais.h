@@ -10,6 +10,10 @@ inline QString CodigoServentiaCNJ; ///< the office's national code without leadi
 inline QString AcervoMatricula;    ///< "01" own collection, "02" incorporated
 inline QString TipoLivroMatricula; ///< 1 birth, 2 and 3 marriage, 4 death, 5 stillbirth, 6 banns, 7 book E
 
+/// The clerk who signs on the notarial side. Each workstation keeps the code as its preference "CodEscrevente".
+inline QString CodEscreventeAtual, NomeEscreventeAtual, CargoEscreventeAtual;
+inline QString SexoEscreventeAtual; ///< "M" or "F"
+
 inline double AliquotaISS = 0; ///< service tax as a fraction: 0.05 is 5 %
 
 inline clsBaseRc BaseLivroE; ///< the book E windows' view on bank 6

@@ -4,6 +4,7 @@
 #include "core/sessao.h"
 #include "platform/Caminhos.h"
 #include "platform/clsJanela.h"
+#include "reference/frmConsultaTabela.h"
 #include "startup/menu.h"
 #include <QApplication>
 #include <QCloseEvent>
@@ -201,6 +202,22 @@ void MDIStart::trocaBarraStatus()
 {
     modRegWin::GravaRegistro("BarraStatus", itemMenu("itmStatus")->isChecked() ? "1" : "0");
     mostraBarras();
+}
+
+void MDIStart::TrocarEscrevente()
+{
+    const QString codigo = frmConsultaTabela::PesquisaTabela(this, "Selecione um escrevente", escreventes);
+    clsBaseRc base;
+    if (codigo.isEmpty() || !base.Conecta(int(Banco::Notas))) return;
+    const auto escrevente =
+        base.Executa("SELECT ESC_NO_ESCREVENTE, ESC_SEXO, ESC_CARGO FROM FIR_ESCREVENTE WHERE ESC_CO_ESCREVENTE = ?", {codigo});
+    if (!escrevente || !escrevente.RecordCount()) return;
+    CodEscreventeAtual = codigo;
+    NomeEscreventeAtual = escrevente["ESC_NO_ESCREVENTE"];
+    CargoEscreventeAtual = escrevente["ESC_CARGO"];
+    SexoEscreventeAtual = escrevente["ESC_SEXO"];
+    modRegWin::GravaRegistro("CodEscrevente", codigo);
+    escreventeAtual->setText(NomeEscreventeAtual);
 }
 
 void MDIStart::abre()

@@ -13,6 +13,7 @@ public:
     void exitSystem();      ///< "Deseja sair do sistema?"
     void trocaBarraNotas(); ///< shows or hides the notary toolbar, and remembers it
     void trocaBarraStatus();
+    void TrocarEscrevente();                            ///< the clerk who signs on the notarial side, for this workstation
     void icoIntranetOnline(int casamentos, int obitos); ///< notices received and not yet read
 
     QToolBar *tlbSistema, *tlbNotas;
