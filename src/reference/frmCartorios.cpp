@@ -1,0 +1,215 @@
+#include "reference/frmCartorios.h"
+#include "core/Functions.h"
+#include "core/sessao.h"
+#include "reference/cartorios.h"
+
+static const QString titulo = "Cadastro de Cartórios";
+
+static const QStringList atribuicoes = {"Registro Civil",
+                                        "Interdições e Tutelas",
+                                        "Notas",
+                                        "Protesto de Títulos",
+                                        "Registro de Contratos Marítimos",
+                                        "Registro de Imóveis",
+                                        "Registro de Títulos e Documentos",
+                                        "Registro Civil de Pessoas Jurídicas",
+                                        "Escrivania Cível",
+                                        "Escrivania Criminal",
+                                        "Contador",
+                                        "Partidor",
+                                        "Depositário Público",
+                                        "Distribuidor",
+                                        "Infância e Juventude",
+                                        "Juizado Especial Cível",
+                                        "Juizado Especial Criminal",
+                                        "Fazenda Pública",
+                                        "Avaliador",
+                                        "Família",
+                                        "Execuções Penais",
+                                        "Júri",
+                                        "Acidentes de Trabalho",
+                                        "Registros Públicos",
+                                        "Outras"}; // their codes begin with "03"
+
+frmCartorios::frmCartorios() : clsJanela("frmCartorios", "Cadastro de Cartórios para Comunicação")
+{
+    optCartorio->setText("Descrição do Car&tório");
+    optCidade->setText("Ci&dade");
+    optEstado->setText("Estado");
+    chkPosicao->setText("&Qualquer posição");
+    cmdLocalizar->setText("&Localizar");
+    cmdNovo->setText("&Novo");
+    cmdAlterar->setText("&Alterar");
+    cmdExcluir->setText("&Excluir");
+    cmdRetornar->setText("&Retornar");
+    for (ctlTexto *caixa :
+         {txtPesquisa, txtNomeCart, txtBairroCart, txtCidadeCart, txtNoOficial, txtNoSubstituto, txtNuTelefone, txtNuFax})
+        caixa->setMaxLength(100);
+    txtEnderCart->setMaxLength(200);
+    txtCidadeCart->largura(22);
+    for (ctlTexto *caixa : {txtCodCart, txtCepCart, txtCaixaPostal}) caixa->setMaxLength(10);
+    txtCodCart->setEnabled(false); // the office's counter gives it
+    for (int i = 0; i < atribuicoes.size(); ++i)
+        cmbAtribuicao->acrescenta(atribuicoes[i], QString("%1").arg(i + 3, 2, 10, QChar('0')));
+    cmbEstadoCartorio->setEditable(true);
+    cmbEstadoCartorio->acrescenta({"AC", "AL", "AM", "AP", "BA", "CE", "DF", "ES", "GO", "MA", "MG", "MS", "MT", "PA", "PB",
+                                   "PE", "PI", "PR", "RJ", "RN", "RO", "RR", "RS", "SC", "SE", "SP", "TO", "ET", "",   " "});
+    BrowseCart->colunas({{"Cartório", 3500}, {"Cidade", 4000}, {"UF", 600}});
+    BrowseCart->altura(9);
+
+    monta(coluna({quadro("Pesquisar", coluna({linha({optCartorio, optCidade, optEstado, chkPosicao, mola()}),
+                                              linha({estica(txtPesquisa), cmdLocalizar})})),
+                  estica(BrowseCart), "Para selecionar o Cartório para Comunicação dê dois Cliques.",
+                  quadro("Detalhes", ficha({{"Código", linha({txtCodCart, "Atribuição", cmbAtribuicao})},
+                                            {"Caixa  Postal", txtCaixaPostal},
+                                            {"Cartório", txtNomeCart},
+                                            {"Endereço", txtEnderCart},
+                                            {"Bairro", txtBairroCart},
+                                            {"Cidade", linha({txtCidadeCart, "Estado", cmbEstadoCartorio, "Cep", txtCepCart})},
+                                            {"Oficial", txtNoOficial},
+                                            {"Substituto", txtNoSubstituto},
+                                            {"Telefone", txtNuTelefone},
+                                            {"Fax", txtNuFax}},
+                                           2)),
+                  botoes({cmdNovo, cmdAlterar, cmdExcluir, cmdConfirmar, cmdRetornar})}));
+    resize(sizeHint()); // all rows of the grid
+
+    for (QRadioButton *opcao : {optCartorio, optCidade, optEstado})
+        ao(opcao, [this] {
+            chkPosicao->setEnabled(!optEstado->isChecked());
+            foca(txtPesquisa);
+        });
+    ao(cmdLocalizar, [this] { Localiza(); });
+    ao(BrowseCart, [this] { mostraLinha(); });
+    connect(BrowseCart, &ctlGrade::clicked, this, [this] { mostraLinha(); }); // also leaves an alteration
+    aoEscolher(BrowseCart, [this] { MostraCartorio(); });
+    ao(cmdNovo, [this] { Inclui(); });
+    ao(cmdAlterar, [this] { Altera(); });
+    ao(cmdExcluir, [this] { Exclui(); });
+    ao(cmdConfirmar, [this] { Confirma(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+    optCidade->setChecked(true);
+    muda(Consulta);
+}
+
+void frmCartorios::muda(Modo modo)
+{
+    m_modo = modo;
+    for (const Campo &c : m_campos) c.controle->setEnabled(modo != Consulta);
+    cmbAtribuicao->setEnabled(modo == Inclusao);
+    const bool mostrado = modo == Consulta && !txtCodCart->texto().isEmpty();
+    cmdNovo->setEnabled(modo == Consulta);
+    cmdAlterar->setEnabled(mostrado);
+    cmdExcluir->setEnabled(mostrado);
+    cmdConfirmar->setEnabled(modo != Consulta);
+    cmdConfirmar->setText(modo == Inclusao ? "&Confirmar Inclusão" : modo == Alteracao ? "&Confirmar Alteração" : "&Confirmar");
+    if (modo != Consulta) foca(txtNomeCart);
+}
+
+void frmCartorios::mostraLinha()
+{
+    const clsRegistros &cartorio = BrowseCart->registros();
+    txtCodCart->setText(cartorio.RecordCount() ? cartorio["ID"] : QString());
+    cmbAtribuicao->escolheDado(cartorio["cd_atribuicao"]);
+    for (const Campo &c : m_campos) escreve(c.controle, cartorio[c.coluna]);
+    muda(Consulta);
+}
+
+void frmCartorios::Localiza()
+{
+    const QString texto = txtPesquisa->texto().trimmed();
+    if (texto.isEmpty()) {
+        mensagem("Digite algo para pesquisar!");
+        return foca(txtPesquisa);
+    }
+    const QString coluna = optCartorio->isChecked() ? "no_cartorio" : "cidade_cartorio";
+    if (optEstado->isChecked())
+        AlimentaGrid("estado_cartorio = ? COLLATE PT", texto);
+    else if (chkPosicao->isChecked())
+        AlimentaGrid(coluna + " LIKE ?", '%' + texto + '%');
+    else
+        AlimentaGrid(coluna + " COLLATE PT BETWEEN ?1 AND ?1 || 'ZZZZ'", texto);
+}
+
+void frmCartorios::AlimentaGrid(const QString &condicao, const QVariant &valor)
+{
+    if (!base.Conecta(int(Banco::RC))) return;
+    const clsRegistros achados = base.Executa(
+        QString("SELECT no_cartorio, cidade_cartorio, estado_cartorio, * FROM SISTEMA_CARTORIOS WHERE %1 ORDER BY %2")
+            .arg(condicao,
+                 optCartorio->isChecked() ? "no_cartorio COLLATE PT" : "cidade_cartorio COLLATE PT, no_cartorio COLLATE PT"),
+        {valor});
+    if (!achados) return;
+    BrowseCart->dados(achados);
+    BrowseCart->setFocus();
+}
+
+void frmCartorios::Inclui()
+{
+    txtCodCart->clear();
+    cmbAtribuicao->setIndice(-1);
+    for (const Campo &c : m_campos) escreve(c.controle, "");
+    muda(Inclusao);
+}
+
+void frmCartorios::Altera()
+{
+    if (Config.CodServentia > 5999 && txtCodCart->texto() == "1")
+        return mensagem("Você não pode alterar! Faça as alterações no Menu Parâmetros Globais.", Icone::Critico);
+    muda(Alteracao);
+}
+
+void frmCartorios::Exclui()
+{
+    if (txtCodCart->texto() == "1") return mensagem("Você não pode excluir este cartório!", Icone::Critico); // our own
+    if (!pergunta("Confirmar exclusão?", titulo)) return;
+    base.ExeCommand("DELETE FROM SISTEMA_CARTORIOS WHERE ID = ?", {txtCodCart->texto()});
+    if (base.DadosOK()) mostraGravado();
+}
+
+void frmCartorios::Confirma()
+{
+    if (!pergunta(cmdConfirmar->text().remove('&') + '?', titulo)) return;
+    QStringList colunas;
+    QVariantList valores;
+    for (const Campo &c : m_campos) {
+        colunas << c.coluna;
+        valores << Functions::LimpaTextoSql(textoDe(c.controle)) + ' ';
+    }
+    if (m_modo == Inclusao ? grava(colunas, valores) : regrava(colunas, valores)) mostraGravado();
+}
+
+bool frmCartorios::grava(const QStringList &colunas, QVariantList valores)
+{
+    clsTransacao t({Banco::RC});
+    qint64 codigo;
+    do codigo = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "cd_ult_cart");
+    while (cartorio(codigo).RecordCount()); // an imported office has it
+    valores << cmbAtribuicao->dado() << codigo;
+    base.ExeCommand(QString("INSERT INTO SISTEMA_CARTORIOS (%1, cd_atribuicao, ID) VALUES (%2)")
+                        .arg(colunas.join(", "), QStringList(valores.size(), "?").join(", ")),
+                    valores);
+    if (!t.grava()) return false;
+    txtCodCart->setText(QString::number(codigo));
+    return true;
+}
+
+bool frmCartorios::regrava(const QStringList &colunas, const QVariantList &valores)
+{
+    const int linhas = base.ExeCommand(QString("UPDATE SISTEMA_CARTORIOS SET %1 = ? WHERE ID = ?").arg(colunas.join(" = ?, ")),
+                                       valores + QVariantList{txtCodCart->texto()});
+    if (!linhas && base.DadosOK()) mensagem("Outro usuário excluiu este registro. Nada foi gravado.", Icone::Critico);
+    return linhas;
+}
+
+void frmCartorios::mostraGravado()
+{
+    txtPesquisa->texto().trimmed().isEmpty() ? AlimentaGrid("ID = ?", txtCodCart->texto()) : Localiza();
+}
+
+void frmCartorios::MostraCartorio()
+{
+    if (Acao != 2) return;
+    entregaCartorio(Tag, BrowseCart->registros());
+    descarrega();
+}

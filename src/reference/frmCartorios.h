@@ -1,0 +1,49 @@
+#pragma once
+#include "platform/clsBaseRc.h"
+#include "platform/clsJanela.h"
+
+/// The address book of registry offices. With Acao 2 it hands the chosen one to the window that Tag names.
+class frmCartorios : public clsJanela {
+public:
+    frmCartorios();
+    CONTROLES(QRadioButton, optCartorio, optCidade, optEstado)
+    CONTROLES(QCheckBox, chkPosicao)
+    CONTROLES(ctlGrade, BrowseCart)
+    CONTROLES(ctlTexto, txtPesquisa, txtCodCart, txtNomeCart, txtEnderCart, txtBairroCart, txtCidadeCart, txtCepCart,
+              txtCaixaPostal, txtNoOficial, txtNoSubstituto, txtNuTelefone, txtNuFax)
+    CONTROLES(ctlCombo, cmbAtribuicao, cmbEstadoCartorio)
+    CONTROLES(QPushButton, cmdLocalizar, cmdNovo, cmdAlterar, cmdExcluir, cmdConfirmar, cmdRetornar)
+
+private:
+    enum Modo { Consulta, Inclusao, Alteracao };
+    struct Campo {
+        const char *coluna;
+        QWidget *controle;
+    };
+    void muda(Modo modo);
+    void mostraLinha(); ///< the grid's office, for reading
+    void Localiza();
+    void AlimentaGrid(const QString &condicao, const QVariant &valor);
+    void Inclui();
+    void Altera();
+    void Exclui();
+    void Confirma();
+    bool grava(const QStringList &colunas, QVariantList valores);
+    bool regrava(const QStringList &colunas, const QVariantList &valores);
+    void mostraGravado(); ///< the search once more; without its text the one office
+    void MostraCartorio();
+
+    const QList<Campo> m_campos = {{"no_cartorio", txtNomeCart},
+                                   {"ender_cartorio", txtEnderCart},
+                                   {"bairro_cartorio", txtBairroCart},
+                                   {"cidade_cartorio", txtCidadeCart},
+                                   {"estado_cartorio", cmbEstadoCartorio},
+                                   {"cep_cartorio", txtCepCart},
+                                   {"cd_caixa_postal", txtCaixaPostal},
+                                   {"oficial_cartorio", txtNoOficial},
+                                   {"substituto_cartorio", txtNoSubstituto},
+                                   {"telefone_cartorio", txtNuTelefone},
+                                   {"fax_cartorio", txtNuFax}};
+    Modo m_modo = Consulta;
+    clsBaseRc base;
+};
