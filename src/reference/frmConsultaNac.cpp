@@ -23,7 +23,10 @@ frmConsultaNac::frmConsultaNac() : clsJanela("frmConsultaNac", "Consulta Naciona
     ao(txtPesq, [this] { tmr->start(); });
     ao(tmr, [this] { pesquisa(); });
     aoEnter(txtPesq, [this] { vaiParaGrade(); });
-    ao(cmdSelecionar, [this] { escolhe(); });
+    ao(cmdSelecionar, [this] {
+        vaiParaGrade();
+        escolhe();
+    });
     aoEscolher(GridPesquisa, [this] { escolhe(); });
     ao(CmdCancelar, [this] { descarrega(); });
 }

@@ -142,7 +142,12 @@ TEST_F(TabelasDeNotas, consultaNacionalidade)
     });
     EXPECT_TRUE(frmConsultaNac::SelecionaNac(nullptr, codigo, descricao));
     EXPECT_EQ(codigo + descricao, "1Italiano");
-    atende<frmConsultaNac>([&](frmConsultaNac &c) { c.CmdCancelar->click(); });
+    atende<frmConsultaNac>([&](frmConsultaNac &c) {
+        espera("Selecione uma nacionalidade.");
+        c.txtPesq->setText("grego");
+        c.cmdSelecionar->click();
+        c.CmdCancelar->click();
+    });
     EXPECT_FALSE(frmConsultaNac::SelecionaNac(nullptr, codigo, descricao));
     EXPECT_EQ(codigo + descricao, "");
 }
