@@ -1,9 +1,9 @@
 #pragma once
 #include <QDate>
-#include <QList>
-#include <QString>
+#include <QStringList>
 
 class QComboBox;
+class clsBaseRc;
 
 /// What every window uses between its controls and the banks. A field of a result is read as registros["coluna"], a date is bound
 /// to its statement, blanks are cut with trimmed() and digits taken out with mdFuncoes::SoNumeros.
@@ -45,6 +45,21 @@ struct AtoLivroE {
 QList<AtoLivroE> AtosLivroE(const QString &termo, const QString &livro, const QString &folha, const QString &menosJanela = {});
 /// Tells the clerk who holds the place, and gives the last one. A window that alters an act in its old place leaves out its own.
 AtoLivroE ExisteTermoLivroE(const QString &termo, const QString &livro, const QString &folha, const QString &menosJanela = {});
+
+// Rows by which the workstations and their journals keep in step
+[[nodiscard]] bool AguardaSemaforo(clsBaseRc &base); ///< the seals are ours; take it before any bracket. False: the caller stops
+bool LiberaSemaforo(clsBaseRc &base);
+/// The record is ours to alter: MarcaRegistro('1' + chave, chave). 1 birth, 2 marriage, 3 death. False: open at another
+/// workstation.
+[[nodiscard]] bool MarcaRegistro(const QString &login, const QString &micro);
+bool RegistroEmUso(const QString &login, const QString &micro);
+void LiberaRegistro(const QString &login, const QString &micro); ///< what this program marked of that kind, nobody else's
+/// Into the bank's audit table; inside a bracket it stands or falls with it.
+void GravaAuditoria(int banco, qint64 registro, const QString &movimento, const QString &usuario, const QString &micro);
+/// A line of a report, with up to four texts and six numbers. False: the report is not complete, and the caller stops.
+bool GravaTempRelat(const QString &linha, int seg, clsBaseRc &base, const QStringList &textos = {},
+                    const QList<double> &numeros = {});
+qint64 ProximoTicket(); ///< of receipts; 0: none could be had, and the caller stops
 
 // Files and network
 bool ExistePasta(const QString &caminho);

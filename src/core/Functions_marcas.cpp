@@ -1,0 +1,111 @@
+#include "core/Functions.h"
+#include "core/sessao.h"
+#include "platform/Estacao.h"
+#include "platform/clsBaseRc.h"
+#include "platform/mensagens.h"
+#include <QCoreApplication>
+
+namespace Functions {
+bool AguardaSemaforo(clsBaseRc &base)
+{
+    for (;;) {
+        QString dono;
+        for (int i = 0; i < 300; ++i) {
+            const clsRegistros semaforo = base.Executa("SELECT NOME_MICRO FROM SISTEMA_SEMAFORO");
+            if (!semaforo) return false;
+            dono = semaforo["NOME_MICRO"];
+            if (semaforo.RecordCount() && dono == Config.Micro) return true; // left by a job of this workstation that failed
+            if (!semaforo.RecordCount() && base.ExeCommand("INSERT INTO SISTEMA_SEMAFORO (NOME_MICRO) "
+                                                           "SELECT ? WHERE NOT EXISTS (SELECT 1 FROM SISTEMA_SEMAFORO)",
+                                                           {Config.Micro}))
+                return true;
+            if (!base.DadosOK()) return false;
+            Estacao::aguarda(0.2);
+        }
+        if (!pergunta("O computador " + dono +
+                      " está usando os selos há mais de um minuto.\n"
+                      "Se ele foi desligado, os selos podem ser liberados. Liberar agora?"))
+            return false;
+        base.ExeCommand("DELETE FROM SISTEMA_SEMAFORO WHERE NOME_MICRO = ?", {dono});
+    }
+}
+
+bool LiberaSemaforo(clsBaseRc &base)
+{
+    base.ExeCommand("DELETE FROM SISTEMA_SEMAFORO WHERE NOME_MICRO = ?", {Config.Micro});
+    return base.DadosOK();
+}
+
+static QList<std::pair<QString, QString>> minhas; // marks that this process has set
+
+bool MarcaRegistro(const QString &login, const QString &micro)
+{
+    static const auto fim = QObject::connect(qApp, &QCoreApplication::aboutToQuit, [] {
+        while (!minhas.isEmpty()) LiberaRegistro(minhas.first().first, "");
+    });
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    // The unique index decides: of two workstations that open the record at the same moment one gets 0 rows.
+    if (!base.ExeCommand("INSERT OR IGNORE INTO SISTEMA_CONECTADO (no_login, no_micro) VALUES (?, ?)",
+                         {login.trimmed(), micro.trimmed()}))
+        return false;
+    minhas << std::pair(login.trimmed(), micro.trimmed());
+    return true;
+}
+
+bool RegistroEmUso(const QString &login, const QString &micro)
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    return base.Executa("SELECT 1 FROM SISTEMA_CONECTADO WHERE no_login = ? AND no_micro = ?", {login.trimmed(), micro.trimmed()})
+        .RecordCount();
+}
+
+void LiberaRegistro(const QString &login, const QString & /*micro*/)
+{
+    // By kind: the window may show another number by now, and that one can be open at another workstation.
+    const auto desteTipo = [&](const auto &marca) { return marca.first.left(1) == login.left(1); };
+    const auto minhasAntes = minhas;
+    minhas.removeIf(desteTipo);
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    for (const auto &marca : minhasAntes)
+        if (desteTipo(marca))
+            base.ExeCommand("DELETE FROM SISTEMA_CONECTADO WHERE no_login = ? AND no_micro = ?", {marca.first, marca.second});
+}
+
+void GravaAuditoria(int banco, qint64 registro, const QString &movimento, const QString &usuario, const QString &micro)
+{
+    static const char *const tabelas[] = {"SISTEMA_LOG", "NA_LOG", "CA_LOG", "OB_LOG"};
+    clsBaseRc base;
+    if (!base.Conecta(banco)) return;
+    base.ExeCommand(QString("INSERT INTO %1 (cd_registro, no_movim, dh_movim, no_usuario, no_micro) VALUES (?, ?, ?, ?, ?)")
+                        .arg(tabelas[banco]),
+                    {registro, movimento.trimmed(), Estacao::agora(), usuario.trimmed(), micro.trimmed()});
+}
+
+bool GravaTempRelat(const QString &linha, int seg, clsBaseRc &base, const QStringList &textos, const QList<double> &numeros)
+{
+    QVariantList valores = {QString(linha).replace('\'', '`'), seg};
+    for (int i = 0; i < 4; ++i) {
+        const QString texto = textos.value(i).trimmed();
+        valores << (texto.isEmpty() ? QVariant() : texto);
+    }
+    for (int i = 0; i < 6; ++i) valores << numeros.value(i);
+    return bool(base.Executa("INSERT INTO TEMPRELAT1 (LINHA, SEG, SEG1, SEG2, SEG3, SEG4, SEG5, SEG6, SEG7, SEG8, SEG9, SEG10) "
+                             "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+                             valores));
+}
+
+qint64 ProximoTicket()
+{
+    clsTransacao t({Banco::RC, Banco::FI});
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    qint64 ticket = std::max(1ll, base.Executa("SELECT ID_Ticket FROM SISTEMA_CONFIG").valor("ID_Ticket").toLongLong());
+    if (base.Executa("SELECT 1 FROM SE_LANCAMENTO WHERE ID_TICKET = ?", {ticket}).RecordCount()) // numbered past the counter
+        ticket = base.Executa("SELECT max(ID_TICKET) + 1 AS proximo FROM SE_LANCAMENTO").valor("proximo").toLongLong();
+    const bool andou = base.ExeCommand("UPDATE SISTEMA_CONFIG SET ID_Ticket = ?", {ticket + 1});
+    return t.grava() && andou ? ticket : 0;
+}
+} // namespace Functions
