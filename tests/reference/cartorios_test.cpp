@@ -41,6 +41,7 @@ TEST_F(Cartorios, pesquisa)
     EXPECT_EQ(f->cmbAtribuicao->texto() + f->txtBairroCart->texto(), ""); // not those of the office before
     f->chkPosicao->click();
     EXPECT_EQ(acha("ABC"), "7 9");
+    fotografa(f.get(), "frmCartorios-achou");
     f->optEstado->click();
     EXPECT_FALSE(f->chkPosicao->isEnabled());
     EXPECT_EQ(acha("mg"), "8 9");
