@@ -1,0 +1,86 @@
+#pragma once
+#include "core/clsJanelaRegistro.h"
+#include "core/ligacao.h"
+
+/// A birth term: typed, stored, altered. Acao: 1 a new term, 2 a stored one, 4 one whose place in the book the clerk types.
+class frmNascimento : public clsJanelaRegistro {
+public:
+    frmNascimento();
+
+    // The term's place in the book
+    CONTROLES(QGroupBox, fraDadosRegistro, fraRegistrando)
+    CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtId, txtPosicao, txtNuSelo)
+    CONTROLES(ctlCombo, cmbFrenteVerso, cmbMantemDados)
+    CONTROLES(QLabel, lblLado, lblFrenteVerso, lblGemeos, lblNuGemeos, lblRegistroCancelado)
+
+    // The child
+    CONTROLES(ctlTexto, txtNoPessoa, txtNoLocal, txtNoCidade, txtNoEstado, txtNoDistrito, txtDN, txtPeso, txtNuOrdFili)
+    CONTROLES(ctlMascara, mskDtRegistro, mskDtNascimento, dtpHoNascimento, txtNumCPF)
+    CONTROLES(ctlCombo, cmbSexo, cmbCor, cmbTipoLocal, cmbParto, cmbGemeo)
+    CONTROLES(QLabel, lblCor, lblPeso, lblNuOrdFili)
+    CONTROLES(QCheckBox, chkDNVInexistente)
+    CONTROLES(ctlLista, lstDNV, lstSelo)
+    CONTROLES(QPushButton, cmdGemeos, Command1)
+
+    CONTROLES(QTabWidget, ssAbas, SSTab1)
+
+    // Mother and father
+    CONTROLES(QGroupBox, Frame3, fraPais)
+    CONTROLES(ctlTexto, txtNoMae, txtNuIdadeMae, txtNoProfissMae, txtNacMae, txtTelefoneMae, txtNoNaturalMae, txtEstMae, txtCep,
+              txtDistritoNatMae, txtEnderMae, txtCidadeResMae, txtUFResMae, txtDistritoEnderMae, txtUfDistritoEnderMae,
+              txtIdenMae)
+    CONTROLES(ctlTexto, txtNoPai, txtNuIdadePai, txtNoProfissPai, txtNacPai, txtNoNaturalPai, txtEstPai, txtDistritoNatPai,
+              txtEnderPai, txtCidadeResPai, txtUFResPai, txtDistritoEnderPai, txtIdenPai)
+    CONTROLES(ctlMascara, mskDtNasciMae, mskDtNasciPai)
+    CONTROLES(QCheckBox, chkFaleMae, chkFalePai)
+    CONTROLES(ctlCombo, cmbTipoDocMae, cmbTipoDocPai, cmbEstCivilMae, cmbEstCivilPai, cmbGrauMae, cmbGrauPai, cmbPaisCasados)
+    CONTROLES(QPushButton, cmdPesquisaNaCaMae, cmdPesquisaNaCaPai, cmdPesquisaCasamentoPais)
+    CONTROLES(ctlTexto, txtSupostoPai, txtDocCasa, txtCidadeUFCasPais, txtNumeroMatricula, txtDigito1, txtDigito2)
+
+    // Grandparents
+    CONTROLES(ctlTexto, txtNoPaiPai, txtNoMaePai, txtNoPaiMae, txtNoMaeMae)
+    CONTROLES(QCheckBox, chkFaPaiPai, chkFaMaePai, chkFaPaiMae, chkFaMaeMae)
+
+    // Declarant, and who assists or represents the declarant
+    CONTROLES(ctlCombo, cmbPessoa, cmbTipoDeclara, cmbAdocao)
+    CONTROLES(QLabel, Label42, lblDocMae, lblDocEmancipa)
+    CONTROLES(ctlTexto, txtNomeDeclara, txtIdadeDeclara, txtDocDeclara, txtProfissDeclara, txtDocEmancipacao, txtResidDeclara,
+              txtCidadeResiDeclara, txtUfResiDeclara, txtNacionalidadeDeclara, txtDocMae)
+    CONTROLES(ctlMascara, mskDtNasciDeclara)
+    CONTROLES(QGroupBox, frameAutorizador)
+    CONTROLES(ctlTexto, txtNome2, txtDocto2, txtprofisao2, txtNacionalidade2, txtEndereco2, txtCidade2, txtEstado2)
+
+    // Witnesses
+    CONTROLES(QGroupBox, fraPrimeira, fraSegunda)
+    CONTROLES(QLabel, lblDispensaTestemunhas)
+    CONTROLES(ctlTexto, txtTestemunha1, txtIdadeTest1, txtProfissTest1, txtDocTest1, txtEnderTest1, txtNacionalidadeTest1)
+    CONTROLES(ctlTexto, txtTestemunha2, txtIdadeTest2, txtProfissTest2, txtDocTest2, txtEnderTest2, txtNacionalidadeTest2)
+    CONTROLES(ctlMascara, mskDtTest1, mskDtTest2)
+    CONTROLES(ctlCombo, cmbEstCivilTest1, cmbEstCivilTest2, cmbSexoTest1, cmbSexoTest2)
+
+    // Annotations
+    CONTROLES(ctlLista, lstTipoAvb, lstTexto)
+    CONTROLES(ctlTextoLongo, txtTextoAvb, txtAnoAve)
+    CONTROLES(QPushButton, cmdCriaNovaAVB)
+
+    CONTROLES(QPushButton, cmdConfirma, cmdCertidao, cmdImprimeLivro, cmdRetorna, cmdRegistraAto, cmdImprimeModelos, cmdCorretor,
+              cmdDigitalizar)
+
+    QString AbriuPesquisa; ///< "S": the birth search opened it
+
+    /// The term's one-row tables, column by column. Loading, storing and emptying run over them.
+    struct Tabela {
+        const char *nome;
+        Ligacoes campos;
+    };
+    const QList<Tabela> tabelas;
+
+private:
+    void montaRegistro();
+    void montaRegistrando();
+    QLayout *montaPais();
+    QLayout *montaAdicionais();
+    QLayout *montaTestemunhas();
+    QLayout *montaAverbacoes();
+    void preencheListas();
+};

@@ -1,0 +1,36 @@
+#include "core/clsJanelaRegistro.h"
+#include "core/globais.h"
+#include "core/mdFuncoes.h"
+#include "core/painel.h"
+#include <QApplication>
+#include <QKeyEvent>
+
+void clsJanelaRegistro::aoF2(QWidget *campo, Faz f) { m_f2[campo] = std::move(f); }
+
+void clsJanelaRegistro::aoAtivar() { strFormularioAtivo = Tag = objectName(); }
+
+void clsJanelaRegistro::aoDescarregar(bool &)
+{
+    painel(3)->hide();
+    painel(7)->hide(); // the next window starts with capitals on
+}
+
+bool clsJanelaRegistro::eventFilter(QObject *controle, QEvent *evento)
+{
+    if (evento->type() == QEvent::FocusIn) painel(3)->setVisible(m_f2.contains(static_cast<QWidget *>(controle)));
+    return clsJanela::eventFilter(controle, evento);
+}
+
+bool clsJanelaRegistro::aoTeclar(QKeyEvent *tecla)
+{
+    QWidget *campo = QApplication::focusWidget();
+    if (tecla->key() == Qt::Key_F6) return painel(7)->setVisible(!visivel(painel(7))), true;
+    if (const auto f2 = m_f2.find(campo); tecla->key() == Qt::Key_F2 && f2 != m_f2.end())
+        return rotina(f2->second, {objectName(), campo->objectName() + "_KeyDown"}), true;
+    if (tecla->key() == Qt::Key_Space && campo) mdFuncoes::ExpandeVariavel(campo);
+    if (const QString letra = tecla->text(); letra != letra.toUpper() && m_capitais.contains(campo) && !visivel(painel(7))) {
+        QKeyEvent capital(QEvent::KeyPress, tecla->key(), tecla->modifiers(), letra.toUpper());
+        return QCoreApplication::sendEvent(campo, &capital), true;
+    }
+    return false;
+}

@@ -1,0 +1,74 @@
+#include "core/ligacao.h"
+#include "core/Functions.h"
+#include "platform/clsBaseRc.h"
+#include "platform/controles.h"
+
+static const int tipoIgnorado = 12; ///< in the lists of identity documents, whose own code for it is 99
+
+QVariant Ligacao::valor() const
+{
+    const QString texto = textoDe(controle);
+    const auto *mascara = qobject_cast<const ctlMascara *>(controle);
+    switch (forma) {
+    case Forma::Texto: return texto.trimmed();
+    case Forma::Branco: return texto.trimmed() + ' ';
+    case Forma::Numero: return Functions::Valor(texto);
+    case Forma::Indice: return static_cast<const ctlCombo *>(controle)->indice();
+    case Forma::TipoDoc: {
+        const int i = static_cast<const ctlCombo *>(controle)->indice();
+        return i == tipoIgnorado ? 99 : i;
+    }
+    case Forma::Marca: return texto == "S" ? 1 : 0;
+    case Forma::SN: return texto;
+    case Forma::Data: {
+        const QDate dia = Functions::Data(texto);
+        return dia.isValid() ? QVariant(dia) : QVariant();
+    }
+    case Forma::Mascara: return mascara->vazio() ? QVariant() : QVariant(texto.trimmed());
+    case Forma::Cpf: return mascara->vazio() ? QString(" ") : texto.trimmed();
+    }
+    return {};
+}
+
+void Ligacao::mostra(const QVariant &v) const
+{
+    switch (forma) {
+    case Forma::Indice:
+    case Forma::TipoDoc: {
+        const int i = v.isNull() ? -1 : v.toInt();
+        static_cast<ctlCombo *>(controle)->setIndice(i == 99 ? tipoIgnorado : i);
+        break;
+    }
+    case Forma::Data: escreve(controle, v.toDate().toString("dd/MM/yyyy")); break;
+    default: escreve(controle, v.toString().trimmed());
+    }
+}
+
+void Ligacao::esvazia() const { mostra(forma == Forma::Indice || forma == Forma::TipoDoc ? QVariant(-1) : QVariant()); }
+
+QVariantMap valores(const Ligacoes &campos)
+{
+    QVariantMap r;
+    for (const Ligacao &c : campos) r[c.coluna] = c.valor();
+    return r;
+}
+
+void carrega(const Ligacoes &campos, const clsRegistros &linha)
+{
+    for (const Ligacao &c : campos) c.mostra(linha.valor(c.coluna));
+}
+
+void esvazia(const Ligacoes &campos)
+{
+    for (const Ligacao &c : campos) c.esvazia();
+}
+
+bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores)
+{
+    QStringList muda;
+    for (const QString &coluna : valores.keys()) muda << coluna + " = excluded." + coluna;
+    clsBaseRc base;
+    return base.ExeCommand(QString("INSERT INTO %1 (ID, %2) VALUES (?%3) ON CONFLICT (ID) DO UPDATE SET %4")
+                               .arg(tabela, valores.keys().join(", "), QString(", ?").repeated(valores.size()), muda.join(", ")),
+                           QVariantList{id} + valores.values()) == 1;
+}

@@ -1,0 +1,38 @@
+#pragma once
+#include <QVariant>
+
+class QWidget;
+class clsRegistros;
+
+/// How a column keeps what its control shows.
+enum class Forma {
+    Texto,   ///< trimmed
+    Branco,  ///< with one blank behind: an empty one is " "
+    Numero,  ///< the number that the text begins with; 0 without one
+    Indice,  ///< place in the list; -1 without a choice
+    TipoDoc, ///< the same; the last kind of identity document is 99
+    Marca,   ///< 1 or 0
+    SN,      ///< "S" or "N"
+    Data,    ///< of a masked box; Null while it is none
+    Mascara, ///< a masked box's text as it stands; Null while it is empty
+    Cpf,     ///< the same, but " " while it is empty
+};
+
+/// One column and its control. A registration window holds one list a table: it loads, stores and empties by it.
+struct Ligacao {
+    const char *coluna;
+    QWidget *controle;
+    Forma forma = Forma::Branco;
+
+    QVariant valor() const;                   ///< for the bank
+    void mostra(const QVariant &valor) const; ///< what the bank holds
+    void esvazia() const;
+};
+using Ligacoes = QList<Ligacao>;
+
+QVariantMap valores(const Ligacoes &campos); ///< column by column, for the bank
+void carrega(const Ligacoes &campos, const clsRegistros &linha);
+void esvazia(const Ligacoes &campos);
+
+/// The act's row in one of its tables: included where it is missing. Inside the caller's bracket.
+bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores);
