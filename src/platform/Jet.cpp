@@ -15,20 +15,27 @@ Jet::~Jet() { m_ligacao->fecha(); }
 clsRegistros Jet::Executa(const QString &sql, const QVariantList &valores) { return m_ligacao->passo(sql, valores); }
 QString Jet::erro() const { return m_ligacao->erro; }
 
+void Jet::indexa(const QString &tabela, const QString &coluna)
+{
+    m_ligacao->passo(QString("CREATE INDEX IF NOT EXISTS \"%1 %2\" ON \"%1\" (\"%2\")").arg(tabela, coluna));
+}
+
 bool Jet::abre(const QString &caminho)
 {
     m_ligacao->fecha();
     QString arquivo = Caminhos::nativo(caminho);
     QFile original(arquivo);
     if (!original.open(QIODevice::ReadOnly)) return false;
-    if (!original.peek(16).startsWith("SQLite format 3")) {
+    const bool convertido = original.peek(16).startsWith("SQLite format 3");
+    if (!convertido) {
         arquivo = m_pasta.filePath("copia");
         QFile::remove(arquivo);
         // In a process of its own: some damaged files keep the reader busy for ever.
         const QString programa = QCoreApplication::applicationDirPath() + "/vessora";
         if (Estacao::executa(programa, {"--jet", original.fileName(), arquivo}, 600) != 0) return false;
     }
-    if (sqlite3_open_v2(arquivo.toUtf8(), &m_ligacao->db, SQLITE_OPEN_READONLY, nullptr)) return false;
+    const int modo = convertido ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE;
+    if (sqlite3_open_v2(arquivo.toUtf8(), &m_ligacao->db, modo, nullptr)) return false;
     registraTexto(m_ligacao->db);
     return true;
 }

@@ -9,7 +9,8 @@ public:
     ~Jet();
     bool abre(const QString &caminho); ///< "C:\Vessora\import\NA.mdb"; false: missing, damaged or cut
     clsRegistros Executa(const QString &sql, const QVariantList &valores = {});
-    QString erro() const; ///< of the last query
+    QString erro() const;                                      ///< of the last query
+    void indexa(const QString &tabela, const QString &coluna); ///< rows are going to be looked up by it; SQLite banks have theirs
 
     static int copia(const QString &de, const QString &para); ///< vessora --jet from to: the exit code of that process
 

@@ -16,6 +16,8 @@ TEST_F(Escritorio, leBancoDeOutraInstalacao)
               QStringList({"01/01/9999 01/01/9999 Year 9999", "01/01/1898 01/01/1899 Pre-1900 years",
                            "01/01/0632 01/01/0633 Pre-1000 years", "02/12/2021 02/12/2021 Escaped new line \\r\\n in field",
                            "02/12/2021 02/12/2021 New line\r\nin field"}));
+    jet.indexa("DateTest", "IDCol");
+    EXPECT_TRUE(jet.Executa("EXPLAIN QUERY PLAN SELECT * FROM DateTest WHERE IDCol = 2")["detail"].contains("INDEX"));
 
     QFile::copy(exemplo, Caminhos::nativo(cortado));
     QFile::setPermissions(Caminhos::nativo(cortado), QFile::ReadOwner | QFile::WriteOwner);

@@ -85,7 +85,7 @@ TEST_F(Partida, semDireitoNadaAbre)
     Acesso.carrega(le("SELECT cd_grupo FROM SISTEMA_USUARIO"));
     carregaSessao("ADMIN");
     principal()->abre();
-    EXPECT_FALSE(itemMenu("paramCartorio")->isEnabled());
+    EXPECT_FALSE(itemMenu("paramCartorio")->isEnabled() || itemMenu("itmImportaDados")->isEnabled());
     EXPECT_TRUE(itemMenu("mnCadUbser")->isEnabled()); // no group holds the flag: it binds nobody
 }
 

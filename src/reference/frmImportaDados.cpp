@@ -1,0 +1,138 @@
+#include "reference/frmImportaDados.h"
+#include "platform/Estacao.h"
+#include "platform/clsArquivoTexto.h"
+#include "reference/frmMigracaoBanco.h"
+#include "reference/importacao.h"
+#include <QElapsedTimer>
+#include <QKeyEvent>
+
+static const QString pastaImportacao = "C:\\Vessora\\import\\";
+
+frmImportaDados::frmImportaDados() : clsJanela("frmImportaDados", "Importação de Dados")
+{
+    Frame1->setTitle("Escolha o Bando de Dados para Importar");
+    Frame2->setTitle("Mensagens");
+    chkNA->setText("Nascimento (NA)");
+    chkCA->setText("Casamento (CA)");
+    chkOB->setText("Óbito / Natimorto (OB)");
+    chkFI->setText("Averbações (FI)");
+    lblStatusMsg->setText("Vessora  - Importação de Arquivos");
+    cmdSalvar->setText("Salvar mensagens");
+    cmdImportar->setText("Importar Dados");
+    cmdRetornar->setText("&Retornar");
+    lstMensagem->setFont(QFont("Courier New", 9));
+    lstMensagem->setUniformItemSizes(true); // there may be hundreds of thousands
+    lstMensagem->linhas(22);
+    lstMensagem->setMinimumWidth(106 * lstMensagem->fontMetrics().averageCharWidth()); // the longest message without a name
+    ProgressBar1->setValue(0);
+
+    QList<Item> opcoes;
+    for (const auto &[opcao, feito] :
+         {std::pair(chkNA, picNascimento), std::pair(chkCA, picCasamento), std::pair(chkOB, PicObito), std::pair(chkFI, PicFI)}) {
+        feito->setPixmap(QIcon(":/icones/confirmar.svg").pixmap(16, 16));
+        feito->setMinimumWidth(40);
+        QSizePolicy lugar = feito->sizePolicy();
+        lugar.setRetainSizeWhenHidden(true);
+        feito->setSizePolicy(lugar);
+        opcoes << linha({opcao, feito, mola()});
+    }
+    monta(
+        coluna({quadro(Frame1, linha({coluna({opcoes[0], opcoes[1]}), coluna({opcoes[2], opcoes[3]}), mola(), cmdSalvar})),
+                estica(quadro(Frame2, coluna({lstMensagem}))), lblStatusMsg, ProgressBar1, botoes({cmdImportar, cmdRetornar})}));
+    for (QLabel *feito : {picNascimento, picCasamento, PicObito, PicFI}) feito->hide();
+
+    m_FI.StringConnection = pastaImportacao;
+    ao(cmdImportar, [this] {
+        cmdImportar->setEnabled(false);
+        if (chkNA->isChecked()) ImportaNA();
+        if (chkCA->isChecked()) ImportaCA();
+        if (chkOB->isChecked()) ImportaOB();
+        m_FI.myCloseConnect();
+    });
+    ao(cmdSalvar, [this] { salvaMensagens(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+bool frmImportaDados::aoTeclar(QKeyEvent *tecla)
+{
+    if (tecla->key() != Qt::Key_F2) return false;
+    janela<frmMigracaoBanco>()->mostraModal(this);
+    return true;
+}
+
+void frmImportaDados::ImportaNA()
+{
+    rotina([&] { importa(especieNascimento, picNascimento); });
+}
+void frmImportaDados::ImportaCA()
+{
+    rotina([&] { importa(especieCasamento, picCasamento); });
+}
+void frmImportaDados::ImportaOB()
+{
+    rotina([&] { importa(especieObito, PicObito); });
+}
+
+void frmImportaDados::importa(const EspecieRegistro &e, QLabel *feito)
+{
+    const Ampulheta ampulheta;
+    const QString sigla = e.sigla;
+    clsImport origem;
+    origem.StringConnection = pastaImportacao;
+    if (!origem.Conecta(sigla + ".mdb")) return informa({"Erro: Não abriu Arquivo " + sigla});
+    informa({"Arquivo " + sigla + " aberto OK"});
+    const bool temFI = chkFI->isChecked();
+    if (temFI) {
+        // Records that came without their annotations would be skipped by the next run.
+        if (!m_FI.status() && !m_FI.Conecta("FI.mdb")) return informa({"Erro: Não abriu Arquivo FI.mdb"});
+        informa({"Arquivo FI aberto OK"});
+    }
+
+    // Of a large bank only the places of its records stay in memory.
+    const clsRegistros linhas = origem.Executa(QString("SELECT rowid FROM %1 ORDER BY %2").arg(e.tabela, e.chave));
+    Importacao importacao(e, origem, temFI ? &m_FI : nullptr);
+    if (!linhas || !importacao.prepara()) return;
+    clsBaseRc base;
+    base.Conecta(int(e.banco));
+    const int total = linhas.RecordCount();
+    informa({"id " + sigla + ": " + base.Executa(QString("SELECT %1 AS n FROM %2_SISTEMA").arg(e.contador, sigla))["n"],
+             QString("Arquivo %1 de Origem: %2 registros").arg(sigla).arg(total)});
+    informa(std::exchange(importacao.mensagens, {}));
+
+    ProgressBar1->setMaximum(std::max(total, 1)); // 0 would show it as busy
+    for (int lidos = 0; lidos < total;) {
+        {
+            clsTransacao t = temFI ? clsTransacao({e.banco, Banco::FI}) : clsTransacao({e.banco});
+            QElapsedTimer relogio;
+            for (relogio.start(); lidos < total && t.aberta() && relogio.elapsed() < 500; ++lidos)
+                importacao.registro(linhas.valor(lidos, 0).toLongLong());
+            if (!t.grava()) return;
+        }
+        informa(std::exchange(importacao.mensagens, {}));
+        ProgressBar1->setValue(lidos);
+        Estacao::aguarda(0.15); // who waits for the bank looks every tenth of a second
+    }
+    informa(
+        {e.fim, QString("Nº de Registros lidos: %1 Data: %2").arg(total).arg(Estacao::agora().toString("dd/MM/yyyy HH:mm:ss"))});
+    feito->show();
+    if (temFI) PicFI->show();
+}
+
+void frmImportaDados::informa(const QStringList &linhas)
+{
+    lstMensagem->addItems(linhas);
+    if (lstMensagem->count() > 1) lstMensagem->setIndice(lstMensagem->count() - 1);
+    cedeVez();
+}
+
+void frmImportaDados::salvaMensagens()
+{
+    if (!pergunta("Salva mensagens da migração?", {}, false)) return;
+    const QString caminho = "C:\\Vessora\\RegistroCivil\\IMPORTA" + Estacao::agora().toString("HHmmssddMM") + ".TXT";
+    clsArquivoTexto arquivo(caminho, clsArquivoTexto::Cria);
+    for (int i = 0; i < lstMensagem->count(); ++i) arquivo.linha(lstMensagem->texto(i));
+    if (arquivo.fecha())
+        mensagem("Arquivo gerado: " + caminho);
+    else
+        mensagem("Não foi possível gravar " + caminho, Icone::Critico);
+}

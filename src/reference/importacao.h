@@ -1,0 +1,47 @@
+#pragma once
+#include "platform/clsBaseRc.h"
+#include "reference/clsImport.h"
+#include <QMap>
+
+/// What tells births, marriages and deaths apart when they are imported.
+struct EspecieRegistro {
+    const char *sigla; ///< of the bank and its tables
+    Banco banco;
+    int destino; ///< as annotations name the kind
+    const char *tabela, *chave, *contador, *termo;
+    QStringList nomes;
+    QStringList iguais; ///< one of ours with the same values is the same record; the first two must be filled
+    const char *jaExiste;
+    QStringList satelites; ///< with one row a record
+    const char *varias;    ///< a table with any number of rows a record, or null
+    const char *movimento, *averbacao, *importado, *fim;
+};
+extern const EspecieRegistro especieNascimento, especieCasamento, especieObito;
+
+/// Copies records of another installation into the live banks, each under the next free key.
+class Importacao {
+public:
+    Importacao(const EspecieRegistro &especie, clsImport &origem, clsImport *averbacoes); ///< null: without annotations
+    bool prepara();              ///< compares the tables of both sides; false: one is missing, and the clerk has been told
+    void registro(qint64 linha); ///< inside a bracket on the bank of the kind and, with annotations, on FI
+    QStringList mensagens;       ///< of the records since the caller emptied it; true once their bracket is stored
+
+private:
+    struct Coluna {
+        int origem; ///< its place in the foreign row
+        bool texto;
+    };
+    struct Tabela {
+        QString insere;
+        QList<Coluna> colunas;
+    };
+    bool compara(clsImport &origem, const QString &tabela, const QStringList &chaves);
+    bool existe(const QVariantList &iguais);
+    void copia(const QString &tabela, const QVariantList &chaves, const clsRegistros &linhas, int linha = 0);
+    void copiaAverbacoes(qint64 antiga, qint64 nova);
+
+    const EspecieRegistro &e;
+    clsImport &m_origem, *m_averbacoes;
+    QMap<QString, Tabela> m_tabelas;
+    clsBaseRc m_base;
+};

@@ -1,0 +1,132 @@
+#include "escritorio.h"
+#include "platform/Caminhos.h"
+#include "platform/clsLigacao.h"
+#include "reference/frmImportaDados.h"
+#include <csignal>
+#include <sys/wait.h>
+
+/// Another installation's banks in the import folder. They begin as copies of this office's.
+class Importa : public Escritorio {
+protected:
+    void origem(Banco banco, const QStringList &comandos)
+    {
+        const QString arquivo = Caminhos::nativo(QString("C:\\Vessora\\import\\") + bancos[int(banco)].arquivo);
+        QFile::copy(Caminhos::nativo(clsBaseRc::LeConfig(int(banco))), arquivo);
+        le("ATTACH '" + arquivo + "' AS fora");
+        for (const QString &sql : comandos) le(sql);
+        le("DETACH fora");
+    }
+    static QStringList mensagens(const frmImportaDados &f)
+    {
+        QStringList r;
+        for (int i = 0; i < f.lstMensagem->count(); ++i) r << f.lstMensagem->texto(i);
+        return r;
+    }
+};
+
+TEST_F(Importa, nascimentosComAverbacoes)
+{
+    origem(Banco::NA,
+           {"ALTER TABLE fora.NASCIMENTO ADD nu_antigo TEXT", "ALTER TABLE fora.NASCIMENTO DROP nu_cpf",
+            "INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa, dt_registro, nu_antigo) VALUES "
+            "(40, 7, 'Ana D´Ávila ', '2001-02-03 10:20:00', 'x'), (41, 8, 'JOSÉ', null, null), (42, 9, null, null, null)",
+            "INSERT INTO fora.NA_PAIS (ID, no_mae) VALUES (40, 'Rita')", "INSERT INTO fora.NA_AVOS (ID) VALUES (40)",
+            "INSERT INTO fora.NA_TESTEMUNHA (ID) VALUES (40)", "INSERT INTO fora.NA_DECLARANTE (ID) VALUES (40)",
+            "INSERT INTO fora.NA_GEMEOS (ID, no_irmao) VALUES (40, 'Bia'), (40, 'Caio')"});
+    origem(Banco::FI, {"INSERT INTO fora.AV_CADASTRO (ID, CD_DESTINO, id_destino, TEXTO_AVB) VALUES (3, 1, 40, 'a'), "
+                       "(4, 2, 40, 'outro'), (5, 1, 40, 'b')"});
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa) VALUES (1, 8, 'José ')");
+    le("UPDATE NA_SISTEMA SET CD_ID = 2");
+
+    const auto f = janela<frmImportaDados>();
+    mostra(f.get());
+    f->chkNA->click();
+    f->chkCA->click();
+    f->chkFI->click();
+    f->cmdImportar->click();
+    EXPECT_EQ(mensagens(*f).join('\n'),
+              "Arquivo NA aberto OK\nArquivo FI aberto OK\nid NA: 2\nArquivo NA de Origem: 3 registros\n"
+              "Coluna não importada, não existe neste cartório: NASCIMENTO.nu_antigo\n"
+              "A Tabela de Origem NA_ANOAVE não possui dados correspondentes a este registro: 40\n"
+              "Nascimento : Ana D´Ávila importado.\nJá existe:8 JOSÉ\nRegistro vazio ! \n"
+              "Importação de Nascimento realizada !\nNº de Registros lidos: 3 Data: 05/03/2024 14:35:00\n"
+              "Erro: Não abriu Arquivo CA");
+    fotografa(f.get(), "frmImportaDados-pronto");
+    EXPECT_TRUE(f->picNascimento->isVisible() && f->PicFI->isVisible() && !f->picCasamento->isVisible());
+    EXPECT_EQ(
+        le("SELECT n.ID, dt_registro, no_pessoa, n.nu_cpf IS NULL, no_mae, no_irmao, (SELECT count(*) FROM NA_ANOAVE), CD_ID "
+           "FROM NASCIMENTO n JOIN NA_PAIS USING (ID) JOIN NA_GEMEOS USING (ID), NA_SISTEMA"),
+        "2|03/02/2001 10:20:00|Ana D´Ávila|1|Rita|Bia|1|3 2|03/02/2001 10:20:00|Ana D´Ávila|1|Rita|Caio|1|3");
+    EXPECT_EQ(le("SELECT ID, id_destino, TEXTO_AVB, id_cadavb FROM AV_CADASTRO, CONTADOR"), "1|2|a|3 2|2|b|3");
+    EXPECT_EQ(le("SELECT cd_registro, no_movim, dh_movim FROM NA_LOG"), "7|MIGRAÇÃO|05/03/2024 14:35:00");
+
+    espera("Salva mensagens da migração?");
+    espera("Arquivo gerado: C:\\Vessora\\RegistroCivil\\IMPORTA1435000503.TXT");
+    f->cmdSalvar->click();
+}
+
+TEST_F(Importa, casalSemDataJaExisteEAHoraVemSemDia)
+{
+    origem(Banco::CA,
+           {"ALTER TABLE fora.CASAMENTO DROP ho_casamento", "ALTER TABLE fora.CASAMENTO ADD ho_casamento DATE",
+            "INSERT INTO fora.CASAMENTO (nu_sequencia, no_noivo, no_noiva, dt_casamento, ho_casamento, naturalidade_noivo) "
+            "VALUES (9, 'RUI', 'Eva', null, null, null), (8, 'Rui', 'Eva', '2000-01-02', null, null), "
+            "(7, 'Rui', 'Eva', '2000-01-03', '1899-12-30 16:30:00', '" +
+                QString(60, 'x') + "')"});
+    le("INSERT INTO CASAMENTO (nu_sequencia, no_noivo, no_noiva, dt_casamento) VALUES (1, 'rui', 'eva ', '2000-01-02')");
+    le("UPDATE CA_SISTEMA SET nu_sequencia = 2");
+    const auto f = janela<frmImportaDados>();
+    f->ImportaCA();
+    EXPECT_EQ(mensagens(*f).filter("Rui").join('\n') + mensagens(*f).filter("RUI").join('\n'),
+              "Casamento de Rui e Eva importado.\nJá existe:0 RuiJá existe:0 RUI");
+    EXPECT_EQ(le("SELECT nu_sequencia, ho_casamento, length(naturalidade_noivo), tela FROM CASAMENTO WHERE nu_sequencia > 1"),
+              "2|16:30|50|0");
+}
+
+TEST_F(Importa, tabelaQueFaltaEncerraSoAEspecie)
+{
+    origem(Banco::NA, {"DROP TABLE fora.NA_AVOS"});
+    origem(Banco::OB, {});
+    const auto f = janela<frmImportaDados>();
+    f->chkNA->click();
+    f->chkOB->click();
+    espera("SELECT * FROM NA_AVOS LIMIT 0\n");
+    f->cmdImportar->click();
+    EXPECT_EQ(mensagens(*f).filter("realizada").join(' '), u"Importação do Óbito realizada !");
+    EXPECT_EQ(Caminhos::lista("R:\\Vessora\\*05032024143500.err").size(), 1);
+}
+
+// The power goes off in the middle of the third marriage.
+TEST_F(Importa, cortadaNoMeioContinuaDepois)
+{
+    origem(Banco::OB, {"INSERT INTO fora.OBITO (ID, nu_registro, no_pessoa) VALUES (1, 1, 'Ana'), (2, 2, 'Rui')"});
+    origem(Banco::CA,
+           {"INSERT INTO fora.CASAMENTO (nu_sequencia, no_noivo, no_noiva) VALUES (1, 'A', 'B'), (2, 'C', 'D'), (3, 'E', 'F')"});
+    origem(Banco::NA, {"INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa) VALUES (1, 1, 'Ana')"});
+    const auto importa = [] {
+        const auto f = janela<frmImportaDados>();
+        for (QCheckBox *opcao : {f->chkNA, f->chkCA, f->chkOB}) opcao->setChecked(true);
+        f->cmdImportar->click();
+    };
+    const char *registros = "SELECT (SELECT count(*) FROM NASCIMENTO), (SELECT count(*) FROM CASAMENTO), "
+                            "(SELECT count(*) FROM CA_PAIS), (SELECT count(*) FROM OBITO), nu_sequencia FROM CA_SISTEMA";
+    abrePastas("", "");
+    if (const pid_t filho = fork(); !filho) {
+        le("SELECT 1");
+        sqlite3_update_hook(
+            lig.db,
+            [](void *, int, const char *, const char *tabela, sqlite3_int64 id) {
+                if (id == 3 && !qstrcmp(tabela, "CA_TESTEMUNHAS")) raise(SIGKILL);
+            },
+            nullptr);
+        importa();
+        _exit(0);
+    } else {
+        int estado = 0;
+        waitpid(filho, &estado, 0);
+        EXPECT_EQ(estado, SIGKILL);
+    }
+    EXPECT_EQ(le(registros), "1|0|0|0|1");
+    importa();
+    EXPECT_EQ(le(registros), "1|3|3|2|4");
+}
