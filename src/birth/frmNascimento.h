@@ -73,14 +73,17 @@ public:
         const char *nome;
         Ligacoes campos;
     };
-    const QList<Tabela> tabelas;
+    const QList<Tabela> tabelas = campos();
 
 private:
+    QList<Tabela> campos();
+    void preencheListas();
     void montaRegistro();
     void montaRegistrando();
     QLayout *montaPais();
     QLayout *montaAdicionais();
     QLayout *montaTestemunhas();
     QLayout *montaAverbacoes();
-    void preencheListas();
+
+    void ligaPessoas(); ///< what the fields of parents, grandparents, declarant and witnesses do
 };

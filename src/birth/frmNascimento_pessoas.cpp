@@ -1,0 +1,3 @@
+#include "birth/frmNascimento.h"
+
+void frmNascimento::ligaPessoas() {}
