@@ -1,0 +1,44 @@
+#pragma once
+#include <QMap>
+#include <QVariant>
+#include <functional>
+
+/// A birth as the bank keeps it, without its window.
+struct Nascimento {
+    qint64 id = 0; ///< 0: not stored yet
+    /// Column by column: "NASCIMENTO", "NA_PAIS", "NA_TESTEMUNHA", "NA_AVOS", "NA_DECLARANTE", "NA_ANOAVE".
+    QMap<QString, QVariantMap> tabelas;
+    QStringList gemeos; ///< names of the co-twins; they count while cd_gemeo is above 0
+};
+
+/// What the simplified windows store where they have no field: their values go over these.
+Nascimento nascimentoEmBranco();
+Nascimento leNascimento(qint64 id); ///< id 0: there is none
+
+enum class Lugar {
+    Proximo,  ///< the counters give term, book, page, side and position
+    Digitado, ///< the clerk has typed them; of the counters only the identifier moves
+};
+
+// All of these tell the clerk what went wrong and store everything or nothing. The audit row carries the movement's text. Codes of
+// cities and professions and the registration number follow from the texts: nobody hands them in.
+
+/// Afterwards id and NASCIMENTO's columns are those of the stored birth. A second one in a typed place only if the clerk says so.
+bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento);
+/// Writes what differs from `antes`, the tables as the window gave them right after loading. `junto` runs in the same bracket on
+/// the banks NA and FI, for the texts of annotations. Asks for a reason when the national centre already holds the birth.
+bool alteraNascimento(Nascimento &n, const QMap<QString, QVariantMap> &antes, const QString &movimento,
+                      const std::function<void()> &junto = {});
+bool excluiNascimento(qint64 id, const QString &movimento); ///< with its rows in all tables; inside a bracket, joins it
+
+/// "Livro em branco!" and the like; false after the clerk was told. Of NASCIMENTO's columns it takes the three of the place.
+bool lugarCompleto(const QVariantMap &nascimento);
+/// "Registro já cadastrado!" with the name of another birth in that place, or "".
+QString jaCadastrado(const QVariantMap &nascimento, qint64 menosEste = 0);
+/// "2 já cadastrado(s)!!", a line for each birth of that name, "Continua?"; or "". The birth date may be empty.
+QString mesmoNome(const QString &nome, const QString &nascimento);
+
+/// A witness whose frame is switched off (1 or 2) is stored as none.
+void semTestemunha(Nascimento &n, int qual);
+/// "District / City": the district goes in front, in place of the one stored before.
+QString comDistrito(const QString &cidade, const QString &distrito, const QString &antes = {});
