@@ -20,8 +20,8 @@ enum class Lugar {
     Digitado, ///< the clerk has typed them; of the counters only the identifier moves
 };
 
-// All of these tell the clerk what went wrong and store everything or nothing. The audit row carries the movement's text. Codes of
-// cities and professions and the registration number follow from the texts: nobody hands them in.
+// All of these tell the clerk what went wrong and store everything or nothing. The audit row carries the movement's text. Codes
+// of cities and professions and the registration number follow from the texts: nobody hands them in.
 
 /// Afterwards id and NASCIMENTO's columns are those of the stored birth. A second one in a typed place only if the clerk says so.
 bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento);

@@ -53,14 +53,24 @@ QVariantMap valores(const Ligacoes &campos)
     return r;
 }
 
-void carrega(const Ligacoes &campos, const clsRegistros &linha)
+void carrega(const Ligacoes &campos, const QVariantMap &linha)
 {
-    for (const Ligacao &c : campos) c.mostra(linha.valor(c.coluna));
+    for (const Ligacao &c : campos) c.mostra(linha.value(c.coluna));
 }
 
 void esvazia(const Ligacoes &campos)
 {
     for (const Ligacao &c : campos) c.esvazia();
+}
+
+QVariantMap leLinha(const char *tabela, qint64 id)
+{
+    clsBaseRc base;
+    const clsRegistros r = base.Executa(QString("SELECT * FROM %1 WHERE ID = ?").arg(tabela), {id});
+    const QStringList colunas = r.colunas();
+    QVariantMap linha;
+    for (int c = 0; r.RecordCount() && c < colunas.size(); ++c) linha[colunas[c]] = r.valor(0, c);
+    return linha;
 }
 
 bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores)

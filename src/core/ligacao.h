@@ -2,7 +2,6 @@
 #include <QVariant>
 
 class QWidget;
-class clsRegistros;
 
 /// How a column keeps what its control shows.
 enum class Forma {
@@ -31,8 +30,10 @@ struct Ligacao {
 using Ligacoes = QList<Ligacao>;
 
 QVariantMap valores(const Ligacoes &campos); ///< column by column, for the bank
-void carrega(const Ligacoes &campos, const clsRegistros &linha);
+void carrega(const Ligacoes &campos, const QVariantMap &linha);
 void esvazia(const Ligacoes &campos);
 
-/// The act's row in one of its tables: included where it is missing. Inside the caller's bracket.
+/// The act's row in one of its tables, by the columns' names in the schema; empty when there is none.
+QVariantMap leLinha(const char *tabela, qint64 id);
+/// Included where it is missing. Inside the caller's bracket.
 bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores);
