@@ -1,0 +1,180 @@
+#include "core/clsLista.h"
+#include "core/Functions.h"
+#include "core/dados.h"
+#include "core/globais.h"
+#include "core/municipios.h"
+#include "platform/clsArquivoTexto.h"
+#include <QApplication>
+#include <QKeyEvent>
+
+clsLista::clsLista(const char *nome, const QString &legenda, const Assunto &assunto) : clsJanela(nome, legenda), assunto(assunto)
+{
+    cmdInclui->setText("&Inclui");
+    cmdExclui->setText("&Exclui");
+    cmdRetorna->setText("&Retorna");
+    ListBox1->setUniformItemSizes(true);
+    ListBox1->linhas(12);
+    ao(Text1, [this] { Filtra(); });
+    aoEnter(Text1, [this] { Escolhe(); });
+    aoEscolher(ListBox1, [this] { Escolhe(); });
+    ao(cmdInclui, [this] { Inclui(); });
+    ao(cmdExclui, [this] { Exclui(); });
+    ao(cmdRetorna, [this] { descarrega(); });
+}
+
+void clsLista::monta() { clsJanela::monta(coluna({estica(ListBox1), botoes({cmdInclui, cmdExclui, cmdRetorna})})); }
+
+void clsLista::monta(const char *pesquisa, const char *dica, QPushButton *importa)
+{
+    clsJanela::monta(
+        coluna({quadro(pesquisa, coluna({Text1})), estica(ListBox1), dica, botoes({cmdInclui, cmdExclui, importa, cmdRetorna})}));
+}
+
+void clsLista::aoAtivar()
+{
+    if (base.Conecta(int(assunto.banco))) AlimentaCombo();
+}
+
+void clsLista::AlimentaCombo()
+{
+    const QString ordem = assunto.colunas.join(" COLLATE PT, ");
+    m_linhas = base.Executa(QString("SELECT * FROM %1 ORDER BY %2 COLLATE PT").arg(assunto.tabela, ordem));
+    m_entradas.clear();
+    for (const auto &linha : m_linhas) {
+        QStringList textos;
+        for (const QString &coluna : assunto.colunas) textos << linha[qPrintable(coluna)];
+        m_entradas << std::pair(textos.join('-'), chaveMunicipio(textos.join('-')));
+    }
+    Filtra();
+    foca(visivel(Text1) ? static_cast<QWidget *>(Text1) : ListBox1);
+}
+
+void clsLista::Filtra()
+{
+    const QString comeco = chaveMunicipio(Text1->texto());
+    QStringList textos;
+    m_mostradas.clear();
+    for (int i = 0; i < m_entradas.size(); ++i)
+        if (m_entradas[i].second.startsWith(comeco)) {
+            textos << m_entradas[i].first;
+            m_mostradas << i;
+        }
+    ListBox1->limpa();
+    ListBox1->addItems(textos); // at once: ten times as fast
+    ListBox1->setIndice(0);
+    cmdExclui->setEnabled(ListBox1->count());
+}
+
+bool clsLista::aoTeclar(QKeyEvent *tecla)
+{
+    static const QList<int> setas{Qt::Key_Up, Qt::Key_Down, Qt::Key_PageUp, Qt::Key_PageDown};
+    if (tecla->key() == Qt::Key_Escape) return descarrega(), true;
+    if (!Text1->hasFocus() || !setas.contains(tecla->key())) return false;
+    static_cast<QObject *>(ListBox1)->event(tecla); // the list moves while the search box keeps the focus
+    return true;
+}
+
+QStringList clsLista::valores(const clsRegistros::Linha &linha) const
+{
+    QStringList textos;
+    for (const QString &coluna : assunto.colunas) textos << linha[qPrintable(coluna)];
+    return textos;
+}
+
+void clsLista::Escolhe()
+{
+    if (ListBox1->indice() < 0) return;
+    for (const Destino &d : assunto.destinos) {
+        if (d.janela != strFormularioAtivo || d.tag != Tag || !carregada(d.janela)) continue;
+        const QStringList textos = valores({&m_linhas, m_mostradas[ListBox1->indice()]});
+        for (int i = 0; i < d.campos.size(); ++i) preenche(janela(d.janela).get(), {{d.campos[i], textos[i]}});
+        escolheu = true;
+    }
+    descarrega();
+}
+
+void clsLista::Inclui()
+{
+    const QString nome = digita(assunto.pede).trimmed();
+    if (nome.isEmpty()) return;
+    const QVariantMap nova = novaLinha(nome);
+    const QString coluna = assunto.colunas[0];
+    bool existe = false;
+    {
+        clsTransacao t({assunto.banco});
+        const QString sql = QString("SELECT 1 FROM %1 WHERE %2 = ? COLLATE PT").arg(assunto.tabela, coluna);
+        existe = base.Executa(sql, {nova[coluna]}).RecordCount();
+        if (!existe) inclui(assunto.banco, assunto.tabela, nova);
+        t.grava();
+    }
+    if (existe) {
+        QApplication::beep();
+        mensagem(assunto.jaExiste);
+    }
+    AlimentaCombo();
+}
+
+void clsLista::Exclui()
+{
+    QStringList iguais;
+    QVariantList textos;
+    for (const QString &coluna : assunto.colunas) {
+        iguais << coluna + " IS ?";
+        textos << m_linhas.valor(m_mostradas[ListBox1->indice()], m_linhas.posicao(coluna));
+    }
+    if (!pergunta("Confirma?", assunto.exclusao)) return;
+    base.ExeCommand(QString("DELETE FROM %1 WHERE %2").arg(assunto.tabela, iguais.join(" AND ")), textos);
+    AlimentaCombo();
+}
+
+void clsLista::Importa(const QString &arquivo, const QString &colunas, QVariantList (*le)(const QString &linha))
+{
+    clsArquivoTexto texto(arquivo, clsArquivoTexto::Le);
+    if (!texto.aberto()) throw std::runtime_error(("Não foi possível abrir " + arquivo).toStdString());
+    QList<QVariantList> linhas;
+    QStringList ignoradas;
+    int n = 0;
+    while (const auto linha = texto.leLinha()) {
+        ++n;
+        const QVariantList valores = le(*linha);
+        if (!valores.isEmpty())
+            linhas << valores;
+        else if (!linha->trimmed().isEmpty())
+            ignoradas << QString::number(n);
+    }
+    if (linhas.isEmpty())
+        return mensagem(arquivo + " não tem nenhuma linha válida. A tabela continua como estava.", Icone::Aviso);
+    {
+        const Ampulheta ampulheta;
+        clsTransacao t({assunto.banco});
+        base.ExeCommand("DELETE FROM " + assunto.tabela);
+        inclui(assunto.banco, assunto.tabela + " (" + colunas + ')', linhas);
+        if (!t.grava()) return;
+    }
+    AlimentaCombo();
+    QString feito = "Importação efetuada com sucesso!";
+    if (const qsizetype mais = ignoradas.size() - 20; mais > 0)
+        ignoradas = ignoradas.mid(0, 20) << QString("e mais %1").arg(mais);
+    if (!ignoradas.isEmpty()) feito += "\n\nLinhas sem os dados necessários, ignoradas: " + ignoradas.join(", ");
+    QApplication::beep();
+    mensagem(feito);
+}
+
+void escolheNaLista(const char *lista, QWidget *campo, const QString &tag)
+{
+    const auto f = std::static_pointer_cast<clsLista>(janela(lista));
+    f->Tag = tag;
+    f->Text1->setText(textoDe(campo));
+    f->mostraModal(campo);
+    if (!f->escolheu) return;
+    const auto adiante = [campo] {
+        QKeyEvent tab(QEvent::KeyPress, Qt::Key_Tab, Qt::NoModifier);
+        QCoreApplication::sendEvent(campo, &tab);
+    };
+    if (campo->hasFocus()) return adiante();
+    auto *espera = new QObject(campo); // its window is not active yet: the field would be left without its checks
+    QObject::connect(qApp, &QApplication::focusChanged, espera, [=](QWidget *, QWidget *agora) {
+        if (agora) espera->deleteLater();
+        if (agora == campo) QTimer::singleShot(0, campo, adiante);
+    });
+}

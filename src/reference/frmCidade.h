@@ -1,0 +1,13 @@
+#pragma once
+#include "core/clsLista.h"
+
+/// The cities, and their picker.
+class frmCidade : public clsLista {
+public:
+    frmCidade();
+    CONTROLES(QPushButton, CmdImportar)
+
+private:
+    void Inclui() override;
+    QStringList valores(const clsRegistros::Linha &linha) const override;
+};
