@@ -1,10 +1,9 @@
-#include "core/globais.h"
+#include "core/clsJanelaRegistro.h"
 #include "escritorio.h"
 #include "platform/clsArquivoTexto.h"
 #include "reference/frmCidade.h"
 #include "reference/frmCidadeCad.h"
 #include "reference/frmProfissao.h"
-#include <QDebug>
 
 /// Stands for a registration window with fields that have pick lists.
 class Registro : public clsJanelaRegistro {
