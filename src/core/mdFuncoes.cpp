@@ -11,6 +11,21 @@ QString mdFuncoes::retornaCampo(const char *campo, const char *tabela, const cha
     return base.Executa(sql, {valor}).valor(campo).toString().trimmed(); // a code that is not found is "", not "0"
 }
 
+QString mdFuncoes::CodigoCidade(const QString &cidade, const QString &uf)
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    const QString sql = "SELECT CODIGO FROM SISTEMA_CIDADE WHERE no_cidade = ? COLLATE PT AND CD_ESTADO = ? COLLATE PT LIMIT 1";
+    return base.Executa(sql, {cidade, uf}).valor("CODIGO").toString();
+}
+
+QString mdFuncoes::CodigoProfissao(const QString &profissao)
+{
+    if (profissao.trimmed().isEmpty()) return "";
+    const QString codigo = retornaCampo("codigo", "SISTEMA_PROFISSAO", "no_profissao", profissao);
+    return codigo == "1" ? "-1" : codigo == "2" || codigo.isEmpty() ? "-2" : codigo;
+}
+
 void mdFuncoes::ConectaLivroE() { BaseLivroE.Conecta(int(Banco::LivroE)); }
 
 qint64 mdFuncoes::ChaveImagem(const QString &termo, const QString &livro)

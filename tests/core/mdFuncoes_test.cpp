@@ -80,3 +80,15 @@ TEST_F(mdFuncoesBanco, retornaOCampoDaChave)
     EXPECT_EQ(mdFuncoes::retornaCampo("NO_CIDADE", "SISTEMA_CIDADE", "CODIGO", 3205309), "VITÓRIA");
     EXPECT_EQ(mdFuncoes::retornaCampo("CODIGO", "SISTEMA_CIDADE", "NO_CIDADE", "x' OR '1'='1"), "");
 }
+
+TEST_F(mdFuncoesBanco, codigosDeCidadesEProfissoes)
+{
+    EXPECT_EQ(mdFuncoes::CodigoCidade("bom jesus ", "PI"), "2201903"); // five states have one
+    EXPECT_EQ(mdFuncoes::CodigoCidade("Bom Jesus", "ES"), "");
+    le("DELETE FROM SISTEMA_PROFISSAO");
+    le("INSERT INTO SISTEMA_PROFISSAO (codigo, no_profissao) VALUES (1, 'IGNORADA'), (2, 'OUTRAS'), (37, 'OLEIRO')");
+    const struct {
+        const char *profissao, *codigo;
+    } casos[] = {{"oleiro", "37"}, {"Ignorada", "-1"}, {"outras", "-2"}, {"domadora", "-2"}, {" ", ""}};
+    for (const auto &c : casos) EXPECT_EQ(mdFuncoes::CodigoProfissao(c.profissao), c.codigo) << c.profissao;
+}
