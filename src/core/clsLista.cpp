@@ -164,7 +164,7 @@ void escolheNaLista(const char *lista, QWidget *campo, const QString &tag)
 {
     const auto f = std::static_pointer_cast<clsLista>(janela(lista));
     f->Tag = tag;
-    f->Text1->setText(textoDe(campo));
+    if (visivel(f->Text1)) f->Text1->setText(textoDe(campo)); // a plain list always shows all
     f->mostraModal(campo);
     if (!f->escolheu) return;
     const auto adiante = [campo] {

@@ -210,6 +210,6 @@ void frmCartorios::mostraGravado()
 void frmCartorios::MostraCartorio()
 {
     if (Acao != 2) return;
+    descarrega(); // first: it closes even when the other window refuses a value
     entregaCartorio(Tag, BrowseCart->registros());
-    descarrega();
 }

@@ -1,0 +1,8 @@
+#pragma once
+#include "core/clsLista.h"
+
+/// The clerks who register marriages, and their picker.
+class frmEscreventes : public clsLista {
+public:
+    frmEscreventes();
+};

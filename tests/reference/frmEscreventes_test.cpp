@@ -1,0 +1,36 @@
+#include "core/globais.h"
+#include "escritorio.h"
+#include "reference/frmEscreventes.h"
+
+/// Stands for the marriage window.
+struct Casamento : clsJanela {
+    Casamento() : clsJanela("frmCasamento", "") { monta(coluna({txtEscrivao})); }
+    CONTROLES(ctlTexto, txtEscrivao)
+};
+
+TEST_F(Escritorio, escreventesDoCasamento)
+{
+    const auto antes = fabricas;
+    fabricas["frmCasamento"] = [] { return std::static_pointer_cast<clsJanela>(janela<Casamento>()); };
+    strFormularioAtivo = "frmCasamento";
+    const auto casamento = janela<Casamento>();
+    casamento->txtEscrivao->setText("Rui");
+    atende<frmEscreventes>([this](frmEscreventes &f) {
+        EXPECT_FALSE(f.cmdExclui->isEnabled());
+        for (const char *nome : {"Eva Reis", "Ana Luz"}) {
+            espera("Digite o novo Escrevente:", nome);
+            f.cmdInclui->click();
+        }
+        espera("Digite o novo Escrevente:", "eva reis");
+        espera("Já existe este Escrevente!");
+        f.cmdInclui->click();
+        espera("Confirma?"); // the first one
+        f.cmdExclui->click();
+        EXPECT_EQ(le("SELECT * FROM SISTEMA_ESCREVENTES"), "Eva Reis");
+        mostra(&f);
+        tecla(Qt::Key_Return);
+    });
+    escolheNaLista("frmEscreventes", casamento->txtEscrivao);
+    EXPECT_EQ(casamento->txtEscrivao->texto(), "Eva Reis");
+    fabricas = antes;
+}
