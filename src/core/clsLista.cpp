@@ -51,7 +51,7 @@ void clsLista::AlimentaCombo()
 
 void clsLista::Filtra()
 {
-    const QString comeco = chaveMunicipio(Text1->texto());
+    const QString comeco = visivel(Text1) ? chaveMunicipio(Text1->texto()) : "";
     QStringList textos;
     m_mostradas.clear();
     for (int i = 0; i < m_entradas.size(); ++i)
@@ -162,7 +162,8 @@ void clsLista::Importa(const QString &arquivo, const QString &colunas, QVariantL
 
 void escolheNaLista(const char *lista, QWidget *campo, const QString &tag)
 {
-    const auto f = std::static_pointer_cast<clsLista>(janela(lista));
+    const auto f = std::dynamic_pointer_cast<clsLista>(janela(lista));
+    if (!f) return;
     f->Tag = tag;
     if (visivel(f->Text1)) f->Text1->setText(textoDe(campo)); // a plain list always shows all
     f->mostraModal(campo);

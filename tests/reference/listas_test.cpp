@@ -1,42 +1,47 @@
 #include "core/clsJanelaRegistro.h"
+#include "core/janelas.h"
 #include "escritorio.h"
 #include "platform/clsArquivoTexto.h"
 #include "reference/frmCidade.h"
 #include "reference/frmCidadeCad.h"
+#include "reference/frmMostraMunicipio.h"
 #include "reference/frmProfissao.h"
 
-/// Stands for a registration window with fields that have pick lists.
+/// Stands for a registration window whose fields have pick lists.
 class Registro : public clsJanelaRegistro {
 public:
     Registro() : clsJanelaRegistro("frmObito", "")
     {
-        monta(coluna({txtNoCidade, txtNoEstado, txtProfissPessoa, txtNoPai}));
+        monta(coluna({txtNoCidade, txtNoEstado, txtCdMunipIBGE, txtProfissPessoa, txtNoPai}));
         aoF2(txtNoCidade, [this] { escolheNaLista("frmCidade", txtNoCidade, "PESSOA"); });
         aoF2(txtProfissPessoa, [this] { escolheNaLista("frmProfissao", txtProfissPessoa, "PROFISSPESSOA"); });
     }
-    CONTROLES(ctlTexto, txtNoCidade, txtNoEstado, txtProfissPessoa, txtNoPai)
+    CONTROLES(ctlTexto, txtNoCidade, txtNoEstado, txtCdMunipIBGE, txtProfissPessoa, txtNoPai)
 };
 
 class Listas : public Escritorio {
 protected:
     Listas()
     {
+        fabricas["frmObito"] = [] { return std::shared_ptr<clsJanela>(janela<Registro>()); };
         registro = janela<Registro>();
         mostra(registro.get());
     }
-    ~Listas() override { fabricas = antes; }
-    QMap<QString, std::shared_ptr<clsJanela> (*)()> antes = [] {
-        const auto f = fabricas;
-        fabricas["frmObito"] = [] { return std::shared_ptr<clsJanela>(janela<Registro>()); };
-        return f;
-    }();
+    ~Listas() override { registraJanelas(); }
+    QString cidades(const QString &onde) { return le("SELECT * FROM SISTEMA_CIDADE WHERE " + onde + " ORDER BY CD_ESTADO"); }
+    static void arquivo(const char *nome, const QStringList &linhas)
+    {
+        clsArquivoTexto texto(QString("C:\\VESSORA\\RegistroCivil\\") + nome, clsArquivoTexto::Cria);
+        for (const QString &linha : linhas) texto.linha(linha);
+        texto.fecha();
+    }
     std::shared_ptr<Registro> registro;
 };
 
-TEST_F(Listas, cidadePeloTecladoEAdiante)
+TEST_F(Listas, escolhePeloTecladoESegue)
 {
     digita("sao ma");
-    atende<frmCidade>([&](frmCidade &f) {
+    atende<frmCidade>([](frmCidade &f) {
         EXPECT_EQ(f.ListBox1->texto(), u"São Mamede-PB");
         for (int i = 0; i < 3; ++i) tecla(Qt::Key_Down);
         tecla(Qt::Key_Return);
@@ -44,4 +49,108 @@ TEST_F(Listas, cidadePeloTecladoEAdiante)
     tecla(Qt::Key_F2);
     EXPECT_EQ(registro->txtNoCidade->texto() + registro->txtNoEstado->texto(), u"São MarcosRS");
     EXPECT_TRUE(QTest::qWaitFor([&] { return registro->txtNoEstado->hasFocus(); }));
+
+    registro->txtNoCidade->setFocus();
+    atende<frmCidade>([](frmCidade &f) {
+        digita("olho d'x"); // there is none: Enter leaves the clerk in the list
+        tecla(Qt::Key_Return);
+        EXPECT_FALSE(f.cmdExclui->isEnabled());
+        tecla(Qt::Key_Backspace);
+        EXPECT_EQ(f.ListBox1->texto(), u"Olho d´Água-PB");
+        tecla(Qt::Key_Escape);
+    });
+    tecla(Qt::Key_F2);
+    EXPECT_EQ(registro->txtNoCidade->texto(), u"São Marcos");
+}
+
+TEST_F(Listas, incluiEExcluiCidade)
+{
+    const auto f = janela<frmCidade>();
+    mostra(f.get());
+    atende<frmCidadeCad>([this](frmCidadeCad &c) {
+        digita("vitória");
+        espera("Informe o estado da Cidade");
+        c.cmdConfirma->click();
+        c.cmbEstado->setTexto("ES");
+        espera("Já existe esta cidade!");
+        c.cmdConfirma->click();
+        c.cmbEstado->setTexto("AC");
+        c.cmdConfirma->click();
+    });
+    f->cmdInclui->click();
+    EXPECT_EQ(cidades("no_cidade = 'vitória'"), u"0|vitória|AC");
+
+    mostra(f.get());
+    digita("bom jesus-rn");
+    espera("Confirma?", false);
+    f->cmdExclui->click();
+    espera("Confirma?");
+    f->cmdExclui->click();
+    EXPECT_EQ(le("SELECT CD_ESTADO FROM SISTEMA_CIDADE WHERE no_cidade = 'Bom Jesus' ORDER BY CD_ESTADO"), "PB PI RS SC");
+}
+
+TEST_F(Listas, importaCidades)
+{
+    const auto f = janela<frmCidade>();
+    mostra(f.get());
+    espera("frmCidade.CmdImportar_Click: Não foi possível abrir C:\\VESSORA\\RegistroCivil\\cidades.txt");
+    f->CmdImportar->click();
+    arquivo("cidades.txt", {"Código;Cidade;UF", ""});
+    espera("C:\\VESSORA\\RegistroCivil\\cidades.txt não tem nenhuma linha válida. A tabela continua como estava.");
+    f->CmdImportar->click();
+    EXPECT_EQ(le("SELECT count(*) FROM SISTEMA_CIDADE"), "5570");
+
+    arquivo("cidades.txt", {"00012;Pau d'Arco ;PA", "abc  Vitória;ES", "", "  345 Vitória;E;S", "00013;Sem Estado"});
+    espera("Importação efetuada com sucesso!\n\nLinhas sem os dados necessários, ignoradas: 2, 5");
+    f->CmdImportar->click();
+    EXPECT_EQ(cidades("1"), u"345|Vitória|ES 12|Pau d'Arco|PA");
+    EXPECT_EQ(f->ListBox1->count(), 2);
+}
+
+TEST_F(Listas, profissoes)
+{
+    arquivo("profissoes.txt", {"      2OUTRAS", "0000037OLEIRO"});
+    const auto f = janela<frmProfissao>();
+    mostra(f.get());
+    espera("Importação efetuada com sucesso!");
+    f->cmdImporta->click();
+    for (const char *resposta : {"Domadora", "domadora ", ""}) {
+        espera("Digite nova Profissão:", resposta);
+        if (resposta == QString("domadora ")) espera("Já existe esta Profissão!");
+        f->cmdInclui->click();
+    }
+    EXPECT_EQ(le("SELECT * FROM SISTEMA_PROFISSAO ORDER BY codigo"), "-2|Domadora 2|OUTRAS 37|OLEIRO");
+
+    for (const auto &[procura, profissao] : {std::pair("ole", "OLEIRO"), std::pair("outra", "Benzedeira")}) {
+        mostra(registro.get());
+        registro->txtProfissPessoa->setText(procura);
+        registro->txtProfissPessoa->setFocus();
+        atende<frmProfissao>([](frmProfissao &) { tecla(Qt::Key_Return); });
+        if (profissao == QString("Benzedeira")) espera("Digite a Profissão: ", "Benzedeira ");
+        tecla(Qt::Key_F2);
+        EXPECT_EQ(registro->txtProfissPessoa->texto(), profissao);
+    }
+}
+
+TEST_F(Listas, municipioDeMesmoNome)
+{
+    const auto f = janela<frmMostraMunicipio>();
+    clsBaseRc base;
+    base.Conecta(int(Banco::OB));
+    f->DataGrid1->dados(base.Executa("SELECT cd_munip, no_munip, cd_uf FROM OB_MUNIP_IBGE WHERE no_munip = 'BOMJESUS' ORDER BY 1"));
+    mostra(f.get());
+    tecla(Qt::Key_Down);
+    tecla(Qt::Key_Return);
+    EXPECT_EQ(registro->txtCdMunipIBGE->texto() + registro->txtNoEstado->texto(), "240170RN");
+}
+
+TEST_F(Listas, osCamposDasJanelasExistem)
+{
+    registraJanelas();
+    for (const QString &nome : fabricas.keys()) {
+        const auto lista = std::dynamic_pointer_cast<clsLista>(janela(nome));
+        for (const auto &destino : lista ? lista->assunto.destinos : QList<clsLista::Destino>())
+            for (const auto j = janela(destino.janela); const QString &campo : j ? destino.campos : QStringList())
+                EXPECT_TRUE(j->findChild<QWidget *>(campo)) << qPrintable(destino.janela + '.' + campo);
+    }
 }
