@@ -41,9 +41,8 @@ void clsLista::AlimentaCombo()
     m_linhas = base.Executa(QString("SELECT * FROM %1 ORDER BY %2 COLLATE PT").arg(assunto.tabela, ordem));
     m_entradas.clear();
     for (const auto &linha : m_linhas) {
-        QStringList textos;
-        for (const QString &coluna : assunto.colunas) textos << linha[qPrintable(coluna)];
-        m_entradas << std::pair(textos.join('-'), chaveMunicipio(textos.join('-')));
+        const QString entrada = clsLista::valores(linha).join('-');
+        m_entradas << std::pair(entrada, chaveMunicipio(entrada));
     }
     Filtra();
     foca(visivel(Text1) ? static_cast<QWidget *>(Text1) : ListBox1);
@@ -51,7 +50,7 @@ void clsLista::AlimentaCombo()
 
 void clsLista::Filtra()
 {
-    const QString comeco = visivel(Text1) ? chaveMunicipio(Text1->texto()) : "";
+    const QString comeco = chaveMunicipio(Text1->texto());
     QStringList textos;
     m_mostradas.clear();
     for (int i = 0; i < m_entradas.size(); ++i)
@@ -87,7 +86,8 @@ void clsLista::Escolhe()
     for (const Destino &d : assunto.destinos) {
         if (d.janela != strFormularioAtivo || d.tag != Tag || !carregada(d.janela)) continue;
         const QStringList textos = valores({&m_linhas, m_mostradas[ListBox1->indice()]});
-        for (int i = 0; i < d.campos.size(); ++i) preenche(janela(d.janela).get(), {{d.campos[i], textos[i]}});
+        const auto quemPediu = janela(d.janela);
+        for (int i = 0; i < d.campos.size(); ++i) preenche(quemPediu.get(), {{d.campos[i], textos[i]}});
         escolheu = true;
     }
     descarrega();

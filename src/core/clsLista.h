@@ -21,7 +21,7 @@ public:
         QList<Destino> destinos;
     };
     const Assunto assunto;
-    bool escolheu = false; ///< after it has closed
+    bool escolheu = false; ///< and a window took the choice
 
 protected:
     clsLista(const char *nome, const QString &legenda, const Assunto &assunto);
