@@ -74,6 +74,8 @@ public:
         Ligacoes campos;
     };
     const QList<Tabela> tabelas = campos();
+    QMap<QString, QVariantMap> antes;       ///< the tables as they were loaded or stored; empty while the term is new
+    bool mudou(const QWidget *campo) const; ///< since then: nothing follows from what the clerk left alone
 
 private:
     QList<Tabela> campos();
@@ -86,4 +88,16 @@ private:
     QLayout *montaAverbacoes();
 
     void ligaPessoas(); ///< what the fields of parents, grandparents, declarant and witnesses do
+    void ligaListas();
+    void ligaPais();
+    void ligaDeclarante();
+    void calculaIdade(ctlMascara *data, ctlTexto *idade, bool soVazia = false); ///< today's, when the date is left
+    void CopiaDeclarante();                                                     ///< from the fields of the chosen person
+    void ConfereDeclaracao();
+    void segueEm(QWidget *campo); ///< on leaving: wherever the clerk was going, unless she presses a button
+    /// From the last field of a page to the next page; the annotations are opened by choice.
+    bool focusNextPrevChild(bool adiante) override;
+
+    bool PerguntaNaturalidade = true; ///< until the clerk picks the father's birthplace from the list
+    int m_declarante = -1;            ///< whose data the declarant's fields have taken
 };

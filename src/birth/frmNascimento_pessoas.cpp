@@ -1,3 +1,263 @@
 #include "birth/frmNascimento.h"
+#include "core/Functions.h"
+#include "core/clsLista.h"
+#include "core/clsRotinas.h"
+#include "core/sessao.h"
+#include <QApplication>
+#include <QRegularExpressionValidator>
+#include <QStackedWidget>
 
-void frmNascimento::ligaPessoas() {}
+static const QString titulo = "Cadastro de Nascimento";
+
+bool frmNascimento::mudou(const QWidget *campo) const
+{
+    for (const Tabela &t : tabelas)
+        for (const Ligacao &c : t.campos)
+            if (c.controle == campo) return c.valor() != antes[t.nome][c.coluna];
+    return true;
+}
+
+/// Of a field whose text is usually replaced as a whole. Tab selects it by itself.
+static void selecionaNoClique(QLineEdit *campo)
+{
+    if (QApplication::mouseButtons()) QTimer::singleShot(0, campo, &QLineEdit::selectAll);
+}
+
+void frmNascimento::ligaPessoas()
+{
+    capitais({txtNoMae, txtNoPai, txtEstMae, txtEstPai, txtUFResMae, txtUFResPai});
+    txtSupostoPai->maiusculas();
+    txtDocMae->maiusculas();
+    for (ctlTexto *idade : {txtNuIdadeMae, txtNuIdadePai, txtIdadeDeclara, txtIdadeTest1, txtIdadeTest2}) idade->soDigitos();
+    for (ctlTexto *distrito : {txtDistritoNatMae, txtDistritoNatPai}) // the slash parts it from the city
+        distrito->setValidator(new QRegularExpressionValidator(QRegularExpression("[^/]*"), distrito));
+    for (ctlTexto *campo : {txtNacPai, txtUFResPai, txtIdadeDeclara}) aoEntrar(campo, [=] { selecionaNoClique(campo); });
+    for (QTabWidget *abas : {ssAbas, SSTab1}) abas->setFocusPolicy(Qt::ClickFocus); // Tab goes through their pages
+    ligaListas();
+    ligaPais();
+    ligaDeclarante();
+
+    for (const auto &[data, idade] : {std::pair(mskDtTest1, txtIdadeTest1), std::pair(mskDtTest2, txtIdadeTest2)})
+        aoSair(data, [=, this] { calculaIdade(data, idade); });
+    aoSair(txtNacionalidadeTest2, [this] { segueEm(cmdConfirma); });
+}
+
+void frmNascimento::ligaListas()
+{
+    struct {
+        ctlTexto *campo;
+        const char *lista, *tag;
+        ctlTexto *estado = nullptr; ///< comes with the city
+    } const listas[] = {
+        {txtNoNaturalMae, "frmCidade", "MAE", txtEstMae},
+        {txtCidadeResMae, "frmCidade", "RESMAE", txtUFResMae},
+        {txtNoProfissMae, "frmProfissao", "MAE"},
+        {txtNoNaturalPai, "frmCidade", "PAI", txtEstPai},
+        {txtCidadeResPai, "frmCidade", "RESPAI", txtUFResPai},
+        {txtNoProfissPai, "frmProfissao", "PAI"},
+        {txtCidadeResiDeclara, "frmCidade", "RESDECLARA", txtUfResiDeclara},
+        {txtProfissDeclara, "frmProfissao", "DECLARA"},
+        {txtProfissTest1, "frmProfissao", "TESTE1"},
+        {txtProfissTest2, "frmProfissao", "TESTE2"},
+    };
+    for (const auto &l : listas)
+        aoF2(l.campo, [=, this] {
+            if (l.estado) l.estado->clear();
+            if (l.campo == txtNoNaturalPai) PerguntaNaturalidade = false;
+            escolheNaLista(l.lista, l.campo, l.tag);
+        });
+}
+
+void frmNascimento::calculaIdade(ctlMascara *data, ctlTexto *idade, bool soVazia)
+{
+    if (data->vazio()) return;
+    const bool nova = mudou(data);
+    data->setText(clsRotinas::AjustaAno(data->texto()));
+    const QDate dia = Functions::Data(data->texto());
+    if (!dia.isValid())
+        idade->setText("0");
+    else if (nova && !(soVazia && Functions::Valor(idade->texto())))
+        idade->setText(QString::number(Functions::CalculaIdade(dia, Estacao::hoje())));
+}
+
+void frmNascimento::ligaPais()
+{
+    aoSair(mskDtNasciPai, [this] { calculaIdade(mskDtNasciPai, txtNuIdadePai); });
+    aoSair(mskDtNasciMae, [this] {
+        if (Functions::Data(mskDtNascimento->texto()).isValid()) return calculaIdade(mskDtNasciMae, txtNuIdadeMae, true);
+        mskDtNasciMae->setText(clsRotinas::AjustaAno(mskDtNasciMae->texto()));
+        mensagem("Data de nascimento do(a) registrando(a) inválida!", Icone::Critico);
+    });
+    for (const auto &[data, idade] : {std::pair(mskDtNasciMae, txtNuIdadeMae), std::pair(mskDtNasciPai, txtNuIdadePai)})
+        aoEntrar(idade, [=, this] { // what counts is the parent's age at the birth
+            const QDate genitor = Functions::Data(data->texto()), filho = Functions::Data(mskDtNascimento->texto());
+            if (genitor.isValid() && filho.isValid() && (mudou(data) || mudou(mskDtNascimento)))
+                idade->setText(QString::number(Functions::CalculaIdade(genitor, filho)));
+            selecionaNoClique(idade);
+        });
+    aoSair(txtNuIdadeMae, [this] {
+        if (!Functions::Valor(txtNuIdadeMae->texto())) mensagem("A idade da mãe está em branco !!", Icone::Informacao, "AVISO");
+    });
+
+    const auto igualAMae = [this](const ctlTexto *campo, const QString &texto, QList<std::pair<ctlTexto *, ctlTexto *>> copias) {
+        if (txtNoPai->texto().trimmed().isEmpty() || !campo->texto().trimmed().isEmpty() || !pergunta(texto)) return false;
+        for (const auto &[mae, pai] : copias) pai->setText(mae->texto().trimmed());
+        return true;
+    };
+    aoEntrar(txtNoNaturalPai, [=, this] {
+        if (PerguntaNaturalidade &&
+            igualAMae(txtNoNaturalPai, "A naturalidade do pai é a mesma da mãe?",
+                      {{txtNoNaturalMae, txtNoNaturalPai}, {txtEstMae, txtEstPai}, {txtDistritoNatMae, txtDistritoNatPai}}))
+            voltaFoco(txtEnderPai);
+    });
+    aoEntrar(txtEnderPai, [=, this] {
+        igualAMae(txtEnderPai, "O endereço do pai é o mesmo da mãe?",
+                  {{txtEnderMae, txtEnderPai}, {txtCidadeResMae, txtCidadeResPai}, {txtUFResMae, txtUFResPai}});
+    });
+
+    // With a deceased parent the alleged father's fields are open, and stay so.
+    for (QCheckBox *falecido : {chkFaleMae, chkFalePai}) {
+        ao(falecido, [this] { cmbPaisCasados->setEnabled(true); });
+        aoSair(falecido, [=, this] {
+            if (!falecido->isChecked() || !mudou(falecido)) return;
+            cmbPaisCasados->setEnabled(false);
+            cmbPaisCasados->setIndice(1);
+            if (falecido == chkFalePai) cmbEstCivilPai->setIndice(-1);
+        });
+    }
+    const auto abreSuposto = [this] {
+        for (ctlTexto *campo : {txtSupostoPai, txtDocCasa, txtCidadeUFCasPais}) campo->setEnabled(cmbPaisCasados->indice() == 1);
+    };
+    abreSuposto();
+    ao(cmbPaisCasados, abreSuposto);
+    connect(cmbPaisCasados, &QComboBox::activated, this, [this](int escolha) { // by the clerk, not by a term that is loaded
+        if (escolha == 1) return;
+        txtDocCasa->clear();
+        txtCidadeUFCasPais->clear();
+    });
+    cmbPaisCasados->setFocusPolicy(Config.CodServentia == 5627 ? Qt::StrongFocus : Qt::ClickFocus);
+
+    const auto pesquisa = [this](QPushButton *botao, const char *nome, const char *tag, const char *legenda = nullptr) {
+        if (!fabricas.contains(nome)) faltaAinda(botao, "search");
+        botao->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
+        ao(botao, [=, this] {
+            const auto j = janela(nome);
+            j->Tag = tag;
+            if (legenda) j->setWindowTitle(legenda);
+            j->mostraModal(this);
+            if (!legenda) foca(txtNoMae);
+        });
+    };
+    pesquisa(cmdPesquisaNaCaMae, "frmQualPesquisaPais", "MÃE", "Pesquisa da Mãe");
+    pesquisa(cmdPesquisaNaCaPai, "frmQualPesquisaPais", "PAI", "Pesquisa do Pai");
+    pesquisa(cmdPesquisaCasamentoPais, "frmPesquisaCasamento", "NA");
+}
+
+void frmNascimento::ligaDeclarante()
+{
+    aoSair(cmbPessoa, [this] {
+        const QCheckBox *falecidos[] = {chkFalePai, chkFaleMae, chkFaPaiPai, chkFaMaePai, chkFaPaiMae, chkFaMaeMae};
+        const int pessoa = cmbPessoa->indice();
+        const bool falecido = pessoa >= 1 && pessoa <= 6 && falecidos[pessoa - 1]->isChecked();
+        if (vaiPara(cmdRetorna) || (pessoa >= 0 && !falecido)) return;
+        mensagem(falecido ? "Declarante inválido, por ser falecido(a)!" : "Selecione o declarante!", Icone::Critico, titulo);
+        voltaFoco(cmbPessoa);
+    });
+    ao(cmbTipoDeclara, [this] {
+        const int tipo = cmbTipoDeclara->indice();
+        SSTab1->setTabText(1, tipo == 11 ? "&6 - Assina a rogo pelo declarante" : "&6 - Juiz/Tutor/Procurador");
+        frameAutorizador->setEnabled((tipo >= 1 && tipo <= 5) || tipo >= 10);
+    });
+    aoSair(cmbTipoDeclara, [this] {
+        if (Acao == 1 && !vaiPara(cmdRetorna)) ConfereDeclaracao();
+    });
+
+    const auto mostraDocumentos = [this] {
+        const int tipo = cmbTipoDeclara->indice();
+        for (QWidget *campo : std::initializer_list<QWidget *>{lblDocMae, txtDocMae}) campo->setVisible(tipo == 7 || tipo == 9);
+        for (QWidget *campo : std::initializer_list<QWidget *>{lblDocEmancipa, txtDocEmancipacao}) campo->setVisible(tipo == 6);
+    };
+    mostraDocumentos();
+    aoEntrar(cmbAdocao, mostraDocumentos);
+    aoSair(txtDocEmancipacao, [this] {
+        if (vaiPara(cmdRetorna) || !txtDocEmancipacao->texto().trimmed().isEmpty()) return;
+        mensagem("Documento de emancipação obrigatório", Icone::Critico);
+        voltaFoco(txtDocEmancipacao);
+    });
+
+    aoEntrar(txtNomeDeclara, [this] {
+        const bool novo = std::exchange(m_declarante, cmbPessoa->indice()) != cmbPessoa->indice();
+        if ((Acao == 1 || Acao == 4) && (novo || txtNomeDeclara->texto().trimmed().isEmpty())) CopiaDeclarante();
+    });
+    aoSair(mskDtNasciDeclara, [this] { calculaIdade(mskDtNasciDeclara, txtIdadeDeclara, true); });
+    aoSair(txtIdadeDeclara, [this] {
+        const qint64 idade = Functions::Valor(txtIdadeDeclara->texto());
+        if (Acao != 1 || vaiPara(cmdRetorna) || (idade >= 9 && idade <= 120)) return;
+        if (!idade) mensagem("Idade do declarante não pode ser zero!", Icone::Critico);
+        mensagem("Idade do declarante inválida!", Icone::Critico);
+        voltaFoco(txtIdadeDeclara);
+    });
+    aoSair(txtUfResiDeclara, [this] { segueEm(txtNome2); });
+}
+
+void frmNascimento::CopiaDeclarante()
+{
+    const QList<QWidget *> declarante{txtNomeDeclara,  mskDtNasciDeclara,    txtIdadeDeclara,  txtProfissDeclara,
+                                      txtResidDeclara, txtCidadeResiDeclara, txtUfResiDeclara, txtDocDeclara};
+    const QMap<int, QList<QWidget *>> pessoas{
+        {0, {txtNoPessoa, mskDtNascimento}},
+        {1, {txtNoPai, mskDtNasciPai, txtNuIdadePai, txtNoProfissPai, txtEnderPai, txtCidadeResPai, txtUFResPai, txtIdenPai}},
+        {2, {txtNoMae, mskDtNasciMae, txtNuIdadeMae, txtNoProfissMae, txtEnderMae, txtCidadeResMae, txtUFResMae, txtIdenMae}},
+        {3, {txtNoPaiPai}},
+        {4, {txtNoMaePai}},
+        {5, {txtNoPaiMae}},
+        {6, {txtNoMaeMae}}};
+    const QList<QWidget *> pessoa = pessoas.value(cmbPessoa->indice());
+    for (int i = 0; i < declarante.size(); ++i)
+        escreve(declarante[i], i < pessoa.size() ? textoDe(pessoa[i]).trimmed() : QString());
+    if (cmbPessoa->indice() == 0) calculaIdade(mskDtNasciDeclara, txtIdadeDeclara);
+}
+
+void frmNascimento::ConfereDeclaracao()
+{
+    if (cmbPessoa->indice() < 0) {
+        mensagem("Selecione o declarante!", Icone::Critico, titulo);
+        return voltaFoco(cmbPessoa);
+    }
+    if (cmbPessoa->indice() != 2 || cmbEstCivilMae->texto() != "solteira" ||
+        pergunta("Declarante mãe solteira. O pai está presente?"))
+        return;
+    mensagem("Os dados do pai serão ignorados!");
+    if (Config.CodServentia == 5627) return;
+    for (ctlTexto *campo :
+         {txtNoPai, txtNoProfissPai, txtNacPai, txtNoNaturalPai, txtEstPai, txtEnderPai, txtCidadeResPai, txtUFResPai})
+        campo->setText("//");
+    cmbEstCivilPai->setIndice(-1);
+    mskDtNasciPai->clear();
+    txtNuIdadePai->setText("0");
+}
+
+void frmNascimento::segueEm(QWidget *campo)
+{
+    if (campo->isEnabledTo(this) && !qobject_cast<QAbstractButton *>(QApplication::focusWidget())) voltaFoco(campo);
+}
+
+static bool naOrdem(const QWidget *campo) // also on a page that is not shown
+{
+    if (!(campo->focusPolicy() & Qt::TabFocus) || !campo->isEnabled()) return false;
+    for (; !campo->isWindow(); campo = campo->parentWidget())
+        if (campo->isHidden() && !qobject_cast<QStackedWidget *>(campo->parentWidget())) return false;
+    return true;
+}
+
+bool frmNascimento::focusNextPrevChild(bool adiante)
+{
+    QWidget *campo = focusWidget(), *proximo = campo;
+    const QWidget *averbacoes = ssAbas->widget(3);
+    if (adiante && ssAbas->currentWidget()->isAncestorOf(campo)) do
+            proximo = proximo->nextInFocusChain();
+        while (!naOrdem(proximo) || (averbacoes->isAncestorOf(proximo) && !averbacoes->isVisible()));
+    if (!proximo || proximo->isVisible()) return clsJanela::focusNextPrevChild(adiante);
+    foca(proximo);
+    return true;
+}

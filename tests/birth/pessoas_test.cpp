@@ -1,0 +1,195 @@
+#include "birth/frmNascimento.h"
+#include "core/globais.h"
+#include "core/sessao.h"
+#include "escritorio.h"
+#include "reference/frmCidade.h"
+
+class Pessoas : public Escritorio {
+protected:
+    Pessoas()
+    {
+        f->Acao = 1;
+        mostra(f.get());
+    }
+    /// Types a text into a field and leaves it by Enter.
+    void preenche(QWidget *campo, const QString &texto)
+    {
+        f->foca(campo);
+        digita(texto);
+        segue();
+    }
+    static void segue()
+    {
+        tecla(Qt::Key_Return);
+        QApplication::processEvents(); // what sends the focus on, or back
+    }
+    static QString foco() { return QApplication::focusWidget()->objectName(); }
+    std::shared_ptr<frmNascimento> f = janela<frmNascimento>();
+};
+
+TEST_F(Pessoas, idades)
+{
+    espera("Data de nascimento do(a) registrando(a) inválida!");
+    preenche(f->mskDtNasciMae, "200390");
+    EXPECT_EQ(f->mskDtNasciMae->texto(), "20/03/1990");
+    EXPECT_EQ(foco() + f->txtNuIdadeMae->texto(), "txtNuIdadeMae");
+    espera("A idade da mãe está em branco !!");
+    preenche(f->mskDtNascimento, "14062022");
+    preenche(f->mskDtNasciPai, "15061990");
+    EXPECT_EQ(foco() + f->txtNuIdadePai->texto(), "txtNuIdadePai31"); // at the birth
+    preenche(f->txtNuIdadePai, "a40");
+    f->foca(f->mskDtNasciPai);
+    f->foca(f->txtNoPai);
+    EXPECT_EQ(f->txtNuIdadePai->texto(), "33"); // today
+    f->foca(f->txtNuIdadeMae);
+    EXPECT_EQ(f->txtNuIdadeMae->texto(), "32");
+    digita("0");
+    espera("A idade da mãe está em branco !!");
+    segue();
+    espera("Erro na Data!");
+    preenche(f->mskDtNasciPai, "31021990");
+    EXPECT_EQ(f->txtNuIdadePai->texto(), "0");
+
+    f->txtIdadeDeclara->setText("40");
+    preenche(f->mskDtNasciDeclara, "01011990");
+    EXPECT_EQ(f->txtIdadeDeclara->texto(), "40");
+    for (QGroupBox *moldura : {f->fraPrimeira, f->fraSegunda}) moldura->setEnabled(true);
+    f->txtIdadeTest2->setText("40");
+    preenche(f->mskDtTest2, "06031980");
+    EXPECT_EQ(f->txtIdadeTest2->texto(), "43");
+
+    // A stored term: Tab changes nothing, a corrected date does.
+    for (const auto &t : f->tabelas) f->antes[t.nome] = valores(t.campos);
+    f->txtIdadeTest2->setText("20");
+    f->foca(f->mskDtTest2);
+    segue();
+    EXPECT_EQ(f->txtIdadeTest2->texto(), "20");
+    f->mskDtTest2->clear();
+    f->foca(f->mskDtTest2);
+    segue();
+    EXPECT_EQ(f->txtIdadeTest2->texto(), "20");
+    preenche(f->mskDtTest2, "05031980");
+    EXPECT_EQ(f->txtIdadeTest2->texto(), "44");
+}
+
+TEST_F(Pessoas, oPaiComoAMae)
+{
+    f->foca(f->txtNoNaturalPai); // without a father nobody asks
+    f->txtEstMae->setText("ES");
+    f->txtNoNaturalMae->setText("Vila Velha");
+    f->txtEnderMae->setText("Rua A");
+    preenche(f->txtDistritoNatMae, "Barra/Sul");
+    preenche(f->txtNoPai, "joão");
+    EXPECT_EQ(f->txtNoPai->texto(), "JOÃO");
+
+    espera("A naturalidade do pai é a mesma da mãe?");
+    espera("O endereço do pai é o mesmo da mãe?");
+    f->foca(f->txtNoNaturalPai);
+    QApplication::processEvents();
+    EXPECT_EQ(foco(), "txtEnderPai");
+    EXPECT_EQ(f->txtNoNaturalPai->texto() + f->txtEstPai->texto() + f->txtDistritoNatPai->texto() + f->txtEnderPai->texto(),
+              "Vila VelhaESBarraSulRua A");
+
+    atende<frmCidade>([](auto &lista) {
+        EXPECT_EQ(lista.Text1->texto(), "VILA VELHA");
+        lista.Text1->setText("serra");
+        tecla(Qt::Key_Return);
+    });
+    f->foca(f->txtNoNaturalPai);
+    tecla(Qt::Key_F2);
+    QApplication::processEvents();
+    EXPECT_EQ(f->txtNoNaturalPai->texto() + f->txtEstPai->texto(), "SerraES");
+    f->txtNoNaturalPai->clear();
+    f->foca(f->txtNoNaturalPai); // she has picked one: no question any more
+}
+
+TEST_F(Pessoas, supostoPai)
+{
+    f->foca(f->cmbPaisCasados);
+    digita("Sim");
+    preenche(f->txtDocCasa, "Rua B");
+    preenche(f->txtSupostoPai, "José");
+    preenche(f->txtCidadeUFCasPais, "Serra");
+    EXPECT_EQ(foco(), "txtNoPaiPai"); // on the next page
+
+    f->cmbPaisCasados->setIndice(0); // as a stored term is loaded
+    EXPECT_EQ(f->txtDocCasa->texto(), "Rua B");
+    EXPECT_FALSE(f->txtDocCasa->isEnabled());
+    f->chkFalePai->click();
+    f->foca(f->chkFalePai);
+    segue();
+    EXPECT_FALSE(f->cmbPaisCasados->isEnabled());
+    EXPECT_TRUE(f->txtDocCasa->isEnabled());
+    f->chkFalePai->click();
+    f->foca(f->cmbPaisCasados);
+    tecla(Qt::Key_Up);
+    EXPECT_EQ(f->txtDocCasa->texto() + f->txtCidadeUFCasPais->texto() + f->txtSupostoPai->texto(), "JOSÉ");
+}
+
+TEST_F(Pessoas, declarante)
+{
+    f->txtNoMae->setText("EVA");
+    f->txtIdenMae->setText("123");
+    f->txtNuIdadeMae->setText("8");
+    f->chkFalePai->setChecked(true);
+
+    espera("Selecione o declarante!");
+    f->foca(f->cmbPessoa);
+    segue();
+    f->cmbPessoa->setIndice(1);
+    espera("Declarante inválido, por ser falecido(a)!");
+    segue();
+    EXPECT_EQ(foco(), "cmbPessoa");
+    f->cmbPessoa->setIndice(2);
+    f->cmbEstCivilMae->setIndice(4);
+    segue();
+    espera("Declarante mãe solteira. O pai está presente?", false);
+    espera("Os dados do pai serão ignorados!");
+    segue();
+    EXPECT_EQ(f->txtNoPai->texto() + f->txtNuIdadePai->texto(), "//0");
+
+    f->foca(f->txtNomeDeclara);
+    EXPECT_EQ(f->txtNomeDeclara->texto() + f->txtDocDeclara->texto(), "EVA123");
+    preenche(f->txtNomeDeclara, "Eva Lima");
+    f->foca(f->txtNomeDeclara);
+    EXPECT_EQ(f->txtNomeDeclara->texto(), "Eva Lima"); // corrections stay
+    espera("Idade do declarante inválida!");
+    f->foca(f->txtIdadeDeclara);
+    segue();
+    espera("Idade do declarante não pode ser zero!");
+    espera("Idade do declarante inválida!");
+    digita("0");
+    segue();
+    EXPECT_EQ(foco(), "txtIdadeDeclara");
+    QTest::mouseClick(f->cmdRetorna, Qt::LeftButton); // who leaves the window is not held
+}
+
+TEST_F(Pessoas, tipoDeDeclaracao)
+{
+    for (const auto &[tipo, aberto, mae, emancipa] : {std::tuple(0, false, false, false),
+                                                      {3, true, false, false},
+                                                      {6, false, false, true},
+                                                      {9, false, true, false},
+                                                      {10, true, false, false}}) {
+        f->cmbTipoDeclara->setIndice(tipo);
+        f->foca(f->cmbAdocao);
+        EXPECT_EQ(f->frameAutorizador->isEnabled(), aberto) << tipo;
+        EXPECT_EQ(f->txtDocMae->isVisible(), mae) << tipo;
+        EXPECT_EQ(f->txtDocEmancipacao->isVisible(), emancipa) << tipo;
+        f->foca(f->txtNoPaiPai);
+    }
+    f->cmbTipoDeclara->setIndice(11);
+    EXPECT_EQ(f->SSTab1->tabText(1), "&6 - Assina a rogo pelo declarante");
+    f->foca(f->txtUfResiDeclara);
+    segue();
+    EXPECT_EQ(foco(), "txtNome2");
+    EXPECT_EQ(f->SSTab1->currentIndex(), 1);
+    for (QGroupBox *moldura : {f->fraPrimeira, f->fraSegunda}) moldura->setEnabled(true);
+    f->foca(f->txtEstado2);
+    segue();
+    EXPECT_EQ(foco(), "txtTestemunha1");
+    f->foca(f->txtNacionalidadeTest2);
+    segue();
+    EXPECT_EQ(foco(), "cmdConfirma");
+    EXPECT_EQ(f->ssAbas->currentIndex(), 2);
+}
