@@ -68,17 +68,12 @@ public:
 
     QString AbriuPesquisa; ///< "S": the birth search opened it
 
-    /// The term's one-row tables, column by column. Loading, storing and emptying run over them.
-    struct Tabela {
-        const char *nome;
-        Ligacoes campos;
-    };
-    const QList<Tabela> tabelas = campos();
+    const Tabelas tabelas = campos();
     QMap<QString, QVariantMap> antes;       ///< the tables as they were loaded or stored; empty while the term is new
     bool mudou(const QWidget *campo) const; ///< since then: nothing follows from what the clerk left alone
 
 private:
-    QList<Tabela> campos();
+    Tabelas campos();
     void preencheListas();
     void montaRegistro();
     void montaRegistrando();

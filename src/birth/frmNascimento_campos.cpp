@@ -1,6 +1,6 @@
 #include "birth/frmNascimento.h"
 
-QList<frmNascimento::Tabela> frmNascimento::campos()
+Tabelas frmNascimento::campos()
 {
     using enum Forma;
     return {

@@ -63,6 +63,18 @@ void esvazia(const Ligacoes &campos)
     for (const Ligacao &c : campos) c.esvazia();
 }
 
+QMap<QString, QVariantMap> valores(const Tabelas &tabelas)
+{
+    QMap<QString, QVariantMap> r;
+    for (const Tabela &t : tabelas) r[t.nome] = valores(t.campos);
+    return r;
+}
+
+void carrega(const Tabelas &tabelas, const QMap<QString, QVariantMap> &linhas)
+{
+    for (const Tabela &t : tabelas) carrega(t.campos, linhas[t.nome]);
+}
+
 QVariantMap leLinha(const char *tabela, qint64 id)
 {
     clsBaseRc base;

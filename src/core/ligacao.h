@@ -1,4 +1,5 @@
 #pragma once
+#include <QMap>
 #include <QVariant>
 
 class QWidget;
@@ -32,6 +33,15 @@ using Ligacoes = QList<Ligacao>;
 QVariantMap valores(const Ligacoes &campos); ///< column by column, for the bank
 void carrega(const Ligacoes &campos, const QVariantMap &linha);
 void esvazia(const Ligacoes &campos);
+
+/// The act's tables, one row each. A window holds one list of them.
+struct Tabela {
+    const char *nome;
+    Ligacoes campos;
+};
+using Tabelas = QList<Tabela>;
+QMap<QString, QVariantMap> valores(const Tabelas &tabelas); ///< table by table
+void carrega(const Tabelas &tabelas, const QMap<QString, QVariantMap> &linhas);
 
 /// The act's row in one of its tables, by the columns' names in the schema; empty when there is none.
 QVariantMap leLinha(const char *tabela, qint64 id);

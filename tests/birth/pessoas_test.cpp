@@ -59,7 +59,7 @@ TEST_F(Pessoas, idades)
     EXPECT_EQ(f->txtIdadeTest2->texto(), "43");
 
     // A stored term: Tab changes nothing, a corrected date does.
-    for (const auto &t : f->tabelas) f->antes[t.nome] = valores(t.campos);
+    f->antes = valores(f->tabelas);
     f->txtIdadeTest2->setText("20");
     f->foca(f->mskDtTest2);
     segue();
