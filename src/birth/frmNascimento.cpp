@@ -1,6 +1,6 @@
 #include "birth/frmNascimento.h"
 
-frmNascimento::frmNascimento() : clsJanelaRegistro("frmNascimento", "Nascimento")
+frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nascimento")
 {
     preencheListas();
     montaRegistro();

@@ -1,9 +1,8 @@
 #pragma once
-#include "core/clsJanelaRegistro.h"
-#include "core/ligacao.h"
+#include "birth/clsJanelaNascimento.h"
 
 /// A birth term: typed, stored, altered. Acao: 1 a new term, 2 a stored one, 4 one whose place in the book the clerk types.
-class frmNascimento : public clsJanelaRegistro {
+class frmNascimento : public clsJanelaNascimento {
 public:
     frmNascimento();
 

@@ -1,0 +1,67 @@
+#include "birth/clsJanelaNascimento.h"
+#include "core/Functions.h"
+#include "core/clsRotinas.h"
+#include "core/sessao.h"
+#include <QRegularExpression>
+
+void clsJanelaNascimento::ligaLugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha)
+{
+    termo->soDigitos();
+    const auto limpa = [](ctlTexto *campo, const char *sinais) {
+        campo->setText(campo->texto().trimmed().remove(QRegularExpression(sinais)));
+    };
+    aoSair(termo, [=] { limpa(termo, "[,. ]"); });
+    aoSair(folha, [=] { limpa(folha, "[,.]"); });
+    aoSair(livro, [=, this] {
+        limpa(livro, "[,.]");
+        if (ForcaLetra == 1 && Acao != 2 && !livro->texto().isEmpty() && !livro->texto().contains('A'))
+            livro->setText(livro->texto() + " A");
+    });
+}
+
+void clsJanelaNascimento::ligaNascimento(ctlMascara *data, Faz depois)
+{
+    aoSair(data, [=] {
+        if (!data->texto().contains("IG", Qt::CaseInsensitive)) data->setText(clsRotinas::AjustaAno(data->texto()));
+        if (depois) depois();
+    });
+}
+
+void clsJanelaNascimento::ligaDNV(ctlTexto *numero, ctlLista *extraviadas)
+{
+    extraviadas->hide();
+    ao(numero, [=] {
+        const QString procura = numero->texto().trimmed();
+        if (procura.isEmpty()) return;
+        extraviadas->limpa();
+        for (const char *titulo : {"D.N.V. Extraviada(s)!", "************************"}) extraviadas->acrescenta(titulo);
+        clsBaseRc base;
+        for (const auto &perdida :
+             base.Executa("SELECT NU_DNV_DO FROM SISTEMA_DNV_DO WHERE instr(NU_DNV_DO, ?) AND TP_DNV_DO = 0", {procura}))
+            extraviadas->acrescenta(perdida["NU_DNV_DO"]);
+        extraviadas->setVisible(extraviadas->count() > 2);
+    });
+    aoSair(numero, [=] { extraviadas->hide(); });
+}
+
+void clsJanelaNascimento::proximoFilho(const Tabelas &tabelas, bool gemeo)
+{
+    static const QStringList doFilho{"cd_registro",   "nu_livro",    "nu_folha", "cd_frenteverso",  "nu_dn", "no_pessoa",
+                                     "ho_nascimento", "nu_ord_fili", "cd_sexo",  "nu_matriculaCNJ", "nu_cpf"};
+    for (const Ligacao &c : tabelas[0].campos)
+        if (doFilho.contains(c.coluna) || (!gemeo && !qstrcmp(c.coluna, "dt_nascimento"))) c.esvazia();
+}
+
+QStringList clsJanelaNascimento::errosDoNascimento(const ctlMascara *data, const ctlMascara *hora)
+{
+    QStringList erros;
+    const auto ignorado = [](const ctlMascara *campo) {
+        return campo->vazio() || campo->texto().contains("IG", Qt::CaseInsensitive);
+    };
+    if (!ignorado(data) && !Functions::Data(data->texto()).isValid()) erros << "Erro na data de Nascimento!";
+    if (ignorado(hora)) return erros;
+    const QString texto = hora->texto();
+    if (texto.contains('_') || texto.left(2) > "23") erros << "Erro no horário. A hora deverá ser entre 00 até 23";
+    if (!texto.contains('_') && texto.right(2) > "59") erros << "Erro no horário. Os minutos deverão ser entre 00 até 59";
+    return erros;
+}
