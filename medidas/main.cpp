@@ -33,6 +33,7 @@ int main(int argc, char **argv)
 {
     qputenv("QT_QPA_PLATFORM", "offscreen");
     const QApplication programa(argc, argv);
+    if (argc == 2) return partida(!qstrcmp(argv[1], "--login")); // a measured copy of this program
     const QTemporaryDir pasta;
     qputenv("VESSORA_UNIDADES", pasta.path().toUtf8());
     const QString erro = Instalacao::criaCartorio('C', {"Cartório Silva", "Ana Silva", "Vitória-ES", "123456", "segredo"});

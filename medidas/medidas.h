@@ -4,6 +4,8 @@
 /// How many times as long ours takes; both run in turn, and the best run of each counts.
 double razao(const std::function<void()> &nosso, const std::function<void()> &simples);
 
+int partida(bool vessora); ///< the measured copy of this program that only starts
+
 /// MEDIDA("what", goal) { return ratio; }
 struct Medida {
     Medida(const char *nome, double meta, double (*razao)());

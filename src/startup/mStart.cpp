@@ -56,9 +56,11 @@ static void limpaTemporarias()
 {
     clsBaseRc base;
     if (!base.Conecta(int(Banco::TMP))) return;
+    clsTransacao t({Banco::TMP});
     for (const char *tabela : {"PESQUISA_UNIFICADA", "TMP_TRE", "TMP_PARCELA", "TMP_AVB", "TMP_ESTSELOS", "TMP_OB_ADVFISC",
                                "TMP_SISOBI", "TEMPRELAT1", "IMPRIME_DAE", "TMP_MOVFIN_ATO"})
         base.ExeCommand(QString("DELETE FROM tmp.%1").arg(tabela));
+    t.grava();
 }
 
 /// Commands that were sent to the office, once. Each line says by its first letter what it is.

@@ -2,17 +2,33 @@
 #include "core/dados.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsLigacao.h"
+#include <QCryptographicHash>
 #include <QRegularExpression>
+#include <QtEndian>
 
 enum { NoBanco, Tabela, Coluna, Tipo, Indice, Desde }; // columns of the list
+
+static const QList<QStringList> &lista()
+{
+    static const QList<QStringList> l = leTabela("esquema");
+    return l;
+}
+
+/// Kept in the bank's own head: while it is the same there, the start need not look at every table.
+static quint32 resumo(Banco banco, int versao)
+{
+    QCryptographicHash soma(QCryptographicHash::Sha1); // the same on every workstation
+    for (const QStringList &c : lista())
+        if (c[NoBanco].toInt() == int(banco) && c[Desde].toInt() <= versao) soma.addData(c.join(' ').toUtf8());
+    return qFromBigEndian<quint32>(soma.result().constData()) >> 1;
+}
 
 QStringList comandosDoEsquema(Banco banco, int versao, const QSet<QString> &tem)
 {
     const QString esquema = tem.isEmpty() ? "" : QString(bancos[int(banco)].esquema) + '.'; // a new bank is open alone
     QMap<QString, QStringList> tabelas, indices;                                            // to be created, with their columns
     QStringList comandos;
-    static const QList<QStringList> lista = leTabela("esquema");
-    for (const QStringList &c : lista) {
+    for (const QStringList &c : lista()) {
         if (c[NoBanco].toInt() != int(banco) || c[Desde].toInt() > versao) continue;
         const QString coluna = c[Coluna] + ' ' + c[Tipo];
         if (!tem.contains(c[Tabela].toUpper()))
@@ -27,12 +43,11 @@ QStringList comandosDoEsquema(Banco banco, int versao, const QSet<QString> &tem)
     for (const auto &[indice, colunas] : indices.asKeyValueRange())
         comandos << (indice.startsWith("unico") ? "CREATE UNIQUE INDEX " : "CREATE INDEX ") + esquema + indice + '(' +
                         colunas.join(", ") + ')';
-    return comandos;
+    return comandos << QString("PRAGMA %1user_version = %2").arg(esquema).arg(resumo(banco, versao));
 }
 
 static QStringList faltam(Banco banco, int versao)
 {
-    if (!falhaDoBanco(int(banco)).isEmpty()) return {}; // missing or cut: the start names it, an empty one never stands in
     clsBaseRc base;
     base.Conecta(int(banco));
     const QString esquema = bancos[int(banco)].esquema;
@@ -47,11 +62,13 @@ static QStringList faltam(Banco banco, int versao)
 
 void completaEsquema(Banco banco, int versao)
 {
-    if (faltam(banco, versao).isEmpty()) return;
-    clsTransacao t({banco});
+    if (!falhaDoBanco(int(banco)).isEmpty()) return; // missing or cut: the start names it, an empty one never stands in
     clsBaseRc base;
     base.Conecta(int(banco));
-    for (QString comando : faltam(banco, versao)) { // once more, now that no other workstation can be at it
+    const QString marca = QString("PRAGMA %1.user_version").arg(bancos[int(banco)].esquema);
+    if (base.Executa(marca).valor(0, 0).toUInt() == resumo(banco, versao)) return;
+    clsTransacao t({banco});
+    for (QString comando : faltam(banco, versao)) {
         // An older office may have two rows where now there is one: it gets the index without the rule.
         static const QRegularExpression unico("UNIQUE .* ON (\\w+)\\((.*)\\)");
         if (const auto m = unico.match(comando); m.hasMatch()) {

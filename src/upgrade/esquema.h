@@ -9,5 +9,5 @@
 /// "tabela.coluna" and indexes, in capitals.
 QStringList comandosDoEsquema(Banco banco, int versao = 9999, const QSet<QString> &tem = {});
 
-/// Adds to an attached bank what it lacks. Nothing is written, and no bracket opened, where nothing is missing.
+/// Adds to an attached bank what it lacks of the list. A bank that was completed by the same list is left alone.
 void completaEsquema(Banco banco, int versao = 9999);

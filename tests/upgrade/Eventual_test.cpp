@@ -158,6 +158,7 @@ TEST_F(Escada, linhasRepetidasFicam)
 {
     monta(132);
     le("DROP INDEX fi.unico_LOTES");
+    le("PRAGMA fi.user_version = 0"); // not looked at yet
     le("INSERT INTO SE_LOTES (cd_lote, ano_cad) VALUES (1, '12'), (1, '12'), (2, NULL), (2, NULL)");
     EXPECT_TRUE(Eventual::AtualizaVersaoBanco());
     EXPECT_EQ(le("SELECT sql FROM fi.sqlite_schema WHERE name = 'unico_LOTES'"),
