@@ -1,8 +1,8 @@
 #include "medidas.h"
 #include "startup/instalacao.h"
 #include <QApplication>
+#include <QElapsedTimer>
 #include <QTemporaryDir>
-#include <ctime>
 
 struct Registrada {
     const char *nome;
@@ -19,13 +19,15 @@ Medida::Medida(const char *nome, double meta, double (*razao)()) { todas() << Re
 
 double razao(const std::function<void()> &nosso, const std::function<void()> &simples)
 {
-    double melhor[2] = {1e9, 1e9};
-    for (int i = 0; i < 10; ++i) {
-        const std::clock_t inicio = std::clock();
+    double melhor[2] = {1e9, 1e9}, total = 0;
+    for (int i = 0; i < 10 || total < 2; ++i) { // short jobs often enough for a quiet moment of the machine
+        QElapsedTimer relogio;
+        relogio.start();
         (i % 2 ? nosso : simples)();
-        melhor[i % 2] = std::min(melhor[i % 2], double(std::clock() - inicio) / CLOCKS_PER_SEC);
+        const double tempo = relogio.nsecsElapsed() / 1e9;
+        melhor[i % 2] = std::min(melhor[i % 2], tempo);
+        total += tempo;
     }
-    if (qEnvironmentVariableIsSet("SEGUNDOS")) std::printf("%f s, plain %f s\n", melhor[1], melhor[0]);
     return melhor[1] / melhor[0];
 }
 
