@@ -24,4 +24,5 @@ frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nasciment
     }
     ligaPessoas();
     monta(coluna({fraDadosRegistro, fraRegistrando, estica(ssAbas), botoes(fileira)}));
+    resize(1330, 680); // fits the offices' smallest screen
 }

@@ -36,8 +36,9 @@ public:
     CONTROLES(QPushButton, cmdPesquisaNaCaMae, cmdPesquisaNaCaPai, cmdPesquisaCasamentoPais)
     CONTROLES(ctlTexto, txtSupostoPai, txtDocCasa, txtCidadeUFCasPais, txtNumeroMatricula, txtDigito1, txtDigito2)
 
-    // Grandparents
+    // Grandparents, and who declares
     CONTROLES(ctlTexto, txtNoPaiPai, txtNoMaePai, txtNoPaiMae, txtNoMaeMae)
+    CONTROLES(QGroupBox, Frame1, Frame2)
     CONTROLES(QCheckBox, chkFaPaiPai, chkFaMaePai, chkFaPaiMae, chkFaMaeMae)
 
     // Declarant, and who assists or represents the declarant
