@@ -3,11 +3,13 @@
 #include <QVariant>
 #include <functional>
 
+/// Column by column: "NASCIMENTO", "NA_PAIS", "NA_TESTEMUNHA", "NA_AVOS", "NA_DECLARANTE", "NA_ANOAVE".
+using TabelasNascimento = QMap<QString, QVariantMap>;
+
 /// A birth as the bank keeps it, without its window.
 struct Nascimento {
     qint64 id = 0; ///< 0: not stored yet
-    /// Column by column: "NASCIMENTO", "NA_PAIS", "NA_TESTEMUNHA", "NA_AVOS", "NA_DECLARANTE", "NA_ANOAVE".
-    QMap<QString, QVariantMap> tabelas;
+    TabelasNascimento tabelas;
     QStringList gemeos; ///< names of the co-twins; they count while cd_gemeo is above 0
 };
 
@@ -21,15 +23,16 @@ enum class Lugar {
 };
 
 // All of these tell the clerk what went wrong and store everything or nothing. The audit row carries the movement's text. Codes
-// of cities and professions and the registration number follow from the texts: nobody hands them in.
+// of cities and professions and the registration number follow from the texts: nobody hands them in. Afterwards the birth holds
+// its texts as they were stored.
 
-/// Afterwards id and NASCIMENTO's columns are those of the stored birth. A second one in a typed place only if the clerk says so.
+/// A second birth in a typed place only if the clerk says so.
 bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento);
 /// Writes what differs from `antes`, the tables as the window gave them right after loading. `junto` runs in the same bracket on
 /// the banks NA and FI, for the texts of annotations. Asks for a reason when the national centre already holds the birth.
-bool alteraNascimento(Nascimento &n, const QMap<QString, QVariantMap> &antes, const QString &movimento,
+bool alteraNascimento(Nascimento &n, const TabelasNascimento &antes, const QString &movimento,
                       const std::function<void()> &junto = {});
-bool excluiNascimento(qint64 id, const QString &movimento); ///< with its rows in all tables; inside a bracket, joins it
+bool excluiNascimento(qint64 id, const QString &movimento); ///< with its rows in all tables; joins an open bracket
 
 /// "Livro em branco!" and the like; false after the clerk was told. Of NASCIMENTO's columns it takes the three of the place.
 bool lugarCompleto(const QVariantMap &nascimento);
@@ -38,7 +41,7 @@ QString jaCadastrado(const QVariantMap &nascimento, qint64 menosEste = 0);
 /// "2 já cadastrado(s)!!", a line for each birth of that name, "Continua?"; or "". The birth date may be empty.
 QString mesmoNome(const QString &nome, const QString &nascimento);
 
-/// A witness whose frame is switched off (1 or 2) is stored as none.
-void semTestemunha(Nascimento &n, int qual);
+/// The first or second witness is none, as long as her frame is switched off: also in the tables right after loading.
+void semTestemunha(TabelasNascimento &tabelas, int qual);
 /// "District / City": the district goes in front, in place of the one stored before.
 QString comDistrito(const QString &cidade, const QString &distrito, const QString &antes = {});

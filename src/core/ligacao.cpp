@@ -87,10 +87,11 @@ QVariantMap leLinha(const char *tabela, qint64 id)
 
 bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores)
 {
+    const QStringList colunas = QStringList("ID") + valores.keys();
     QStringList muda;
-    for (const QString &coluna : valores.keys()) muda << coluna + " = excluded." + coluna;
+    for (const QString &coluna : colunas) muda << coluna + " = excluded." + coluna;
     clsBaseRc base;
-    return base.ExeCommand(QString("INSERT INTO %1 (ID, %2) VALUES (?%3) ON CONFLICT (ID) DO UPDATE SET %4")
-                               .arg(tabela, valores.keys().join(", "), QString(", ?").repeated(valores.size()), muda.join(", ")),
+    return base.ExeCommand(QString("INSERT INTO %1 (%2) VALUES (?%3) ON CONFLICT (ID) DO UPDATE SET %4")
+                               .arg(tabela, colunas.join(", "), QString(", ?").repeated(valores.size()), muda.join(", ")),
                            QVariantList{id} + valores.values()) == 1;
 }

@@ -5,29 +5,10 @@
 #include "platform/frmTentaConectarNoBanco.h"
 #include <QDir>
 #include <csignal>
-#include <sys/wait.h>
-#include <unistd.h>
 
 /// Several workstations at one network folder: each is a process of its own.
 class Estacoes : public Escritorio {
 protected:
-    template <class Trabalho>
-    static pid_t estacao(Trabalho trabalho) // it ends with 0 when its work went well
-    {
-        abrePastas("", ""); // a connection does not survive a fork
-        const pid_t p = fork();
-        if (!p) {
-            respondeNoTeste = [](const QString &texto) { return fprintf(stderr, "%s\n", qPrintable(texto)), false; };
-            _exit(trabalho() ? 0 : 1);
-        }
-        return p;
-    }
-    static int fim(pid_t p)
-    {
-        int estado = 0;
-        waitpid(p, &estado, 0);
-        return estado;
-    }
     static void letra(const char *unidade)
     {
         clsArquivoTexto arquivo("C:\\Vessora\\RegistroCivil\\LetraRede.txt", clsArquivoTexto::Cria);
