@@ -1,0 +1,111 @@
+#include "annotations/ListaAverbacoes.h"
+#include "annotations/frmAlteraTituloAvb.h"
+#include "core/Functions.h"
+#include "platform/Estacao.h"
+#include "platform/clsBaseRc.h"
+#include <QShortcut>
+
+enum { Gravado = Qt::UserRole + 1, Corrigido }; ///< an annotation's text in the bank and in the window
+
+ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
+                                 QPushButton *cmdCriaNovaAVB, std::function<Registro()> registro)
+    : lstTipoAvb(lstTipoAvb), txtTextoAvb(txtTextoAvb), destino(destino), registro(std::move(registro))
+{
+    lstTipoAvb->setSelectionMode(QAbstractItemView::MultiSelection);
+    txtTextoAvb->setReadOnly(true);
+    janela->ao(lstTipoAvb, [=] {
+        const QListWidgetItem *atual = lstTipoAvb->currentItem();
+        const QSignalBlocker quieto(txtTextoAvb);
+        txtTextoAvb->setText(atual ? atual->data(Corrigido).toString() : QString());
+        txtTextoAvb->setReadOnly(!atual); // else what she types belongs to none
+    });
+    janela->ao(txtTextoAvb, [=] {
+        if (auto *atual = lstTipoAvb->currentItem()) atual->setData(Corrigido, txtTextoAvb->texto().trimmed());
+    });
+    new QShortcut(
+        Qt::Key_F3, lstTipoAvb, janela,
+        [=, this] {
+            rotina([this] { altera(); }, {janela->objectName(), "lstTipoAvb_KeyDown"});
+        },
+        Qt::WidgetShortcut);
+    janela->ao(cmdCriaNovaAVB, [this] { cria(); });
+    faltaAinda(cmdCriaNovaAVB, "annotations");
+}
+
+static QString titulo(const QString &nome, const QString &data, const char *traco, const QString &caixa)
+{
+    return nome + " (" + data + ") " + traco + caixa;
+}
+
+void ListaAverbacoes::mostra(qint64 id, bool marcadas)
+{
+    lstTipoAvb->limpa();
+    if (!id) return;
+    clsBaseRc base;
+    for (const auto &a :
+         base.Executa("SELECT * FROM AV_CADASTRO WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID", {destino, id})) {
+        const int i = lstTipoAvb->count();
+        lstTipoAvb->acrescenta(
+            titulo(a["NOME_AVB"], a.valor("DT_AVB").toDate().toString("dd/MM/yyyy"), "- ", a.valor("CAIXA_AVB").toString()),
+            a.valor("ID"));
+        for (const int papel : {int(Gravado), int(Corrigido)}) lstTipoAvb->item(i)->setData(papel, a.valor("TEXTO_AVB"));
+        lstTipoAvb->marca(i, marcadas);
+    }
+}
+
+void ListaAverbacoes::grava() const
+{
+    clsBaseRc base;
+    for (int i = 0; i < lstTipoAvb->count(); ++i)
+        if (const auto *a = lstTipoAvb->item(i); a->data(Gravado) != a->data(Corrigido))
+            base.ExeCommand("UPDATE AV_CADASTRO SET TEXTO_AVB = ? WHERE ID = ?", {a->data(Corrigido), lstTipoAvb->dado(i)});
+}
+
+QStringList ListaAverbacoes::marcadas() const
+{
+    QStringList textos;
+    for (int i = 0; i < lstTipoAvb->count(); ++i)
+        if (lstTipoAvb->marcado(i)) textos << lstTipoAvb->item(i)->data(Corrigido).toString();
+    return textos;
+}
+
+void ListaAverbacoes::altera()
+{
+    clsBaseRc base;
+    const clsRegistros a =
+        base.Executa("SELECT NOME_AVB, DT_AVB, CAIXA_AVB, TERMO_AVB FROM AV_CADASTRO WHERE ID = ?", {lstTipoAvb->dado()});
+    if (!a.RecordCount()) return;
+    const auto j = nova<frmAlteraTituloAvb>();
+    j->txtTitulo->setText(a["NOME_AVB"]);
+    j->mskData->setText(a.valor("DT_AVB").toDate().toString("dd/MM/yyyy"));
+    j->txtCaixa->setText(a.valor("CAIXA_AVB").toString());
+    j->txtPosicao->setText(a.valor("TERMO_AVB").toString().trimmed());
+    j->mostraModal();
+    if (!j->BOTAO) return;
+    const QString posicao = j->txtPosicao->texto().trimmed();
+    base.ExeCommand("UPDATE AV_CADASTRO SET DT_AVB = ?, NOME_AVB = ?, CAIXA_AVB = ?, TERMO_AVB = ? WHERE ID = ?",
+                    {Functions::Data(j->mskData->texto()), j->txtTitulo->texto().replace('\'', '`'),
+                     Functions::Valor(j->txtCaixa->texto()), posicao.isEmpty() ? "0" : posicao, lstTipoAvb->dado()});
+    if (!base.DadosOK()) return;
+    auto *atual = lstTipoAvb->currentItem();
+    atual->setText(titulo(j->txtTitulo->texto(), j->mskData->texto(), "", j->txtCaixa->texto().trimmed()));
+    atual->setSelected(false);
+}
+
+void ListaAverbacoes::cria()
+{
+    const auto j = janela("frmAverbacoes");
+    if (!j) return;
+    static const std::pair<const char *, const char *> campos[] = {
+        {"Na", "cmdPesquisaNa"}, {"Cas", "cmdPesquisaCasamento"}, {"OB", "cmdPesquisaOB"}};
+    const auto &[bloco, pesquisa] = campos[destino - 1];
+    const Registro r = registro();
+    preenche(j.get(), {{"mskDtAverba", Estacao::hoje().toString("dd/MM/yyyy")},
+                       {QString("txtTermo") + bloco, r.termo},
+                       {QString("txtLivro") + bloco, r.livro},
+                       {QString("txtFolha") + bloco, r.folha}});
+    j->findChild<QAbstractButton *>(pesquisa)->click();
+    j->setProperty("frmAbertoPorFormulario", 1);
+    j->mostraModal();
+    mostra(r.id);
+}

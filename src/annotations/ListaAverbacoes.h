@@ -1,0 +1,29 @@
+#pragma once
+#include "platform/clsJanela.h"
+
+/// The annotations of a registration window's record: listed in lstTipoAvb, where the marked ones are printed. txtTextoAvb shows
+/// the current one's text, which may be corrected there and is stored with the record. F3 corrects title, date and archive place.
+class ListaAverbacoes {
+public:
+    enum Destino { Nascimento = 1, Casamento, Obito };
+    struct Registro {
+        qint64 id = 0; ///< 0: not stored yet
+        QString termo, livro, folha;
+    };
+    /// `registro` reads the window when a new annotation is asked for.
+    ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
+                    QPushButton *cmdCriaNovaAVB, std::function<Registro()> registro);
+
+    void mostra(qint64 id, bool marcadas = true); ///< those of the record; 0: none
+    void grava() const;                           ///< the corrected texts; inside the caller's bracket on the bank FI
+    QStringList marcadas() const;                 ///< texts as the clerk sees them
+
+private:
+    void altera();
+    void cria();
+
+    ctlLista *lstTipoAvb;
+    ctlTextoLongo *txtTextoAvb;
+    const Destino destino;
+    const std::function<Registro()> registro;
+};

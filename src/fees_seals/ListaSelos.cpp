@@ -1,0 +1,84 @@
+#include "fees_seals/ListaSelos.h"
+#include "core/Functions.h"
+#include "core/globais.h"
+#include "core/sessao.h"
+
+ListaSelos::ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo, QPushButton *cmdRegistraAto,
+                       std::function<clsSelos::Ato()> ato, const QString &junto)
+    : janela(janela), lstSelo(lstSelo), txtNuSelo(txtNuSelo), ato(std::move(ato)), junto(junto)
+{
+    lstSelo->setSelectionMode(QAbstractItemView::MultiSelection);
+    lstSelo->setToolTip("Marque o(s) Selo(s) a ser(em) impresso(s)");
+    janela->ao(cmdRegistraAto, [this] { registraAto(); });
+    faltaAinda(cmdRegistraAto, "fees_seals");
+}
+
+void ListaSelos::esvazia()
+{
+    lstSelo->limpa();
+    txtNuSelo->clear();
+}
+
+void ListaSelos::mostra(const QString &termo, const QString &livro, const QString &folha)
+{
+    esvazia();
+    const qint64 numero = Functions::Valor(termo);
+    if (numero <= 0) return;
+    clsBaseRc base;
+    for (const auto &selo :
+         base.Executa("SELECT NU_SELO, ANO_CAD, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? "
+                      "AND (? OR NU_FOLHA = ?) AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
+                      {QString("%1").arg(numero, 6, 10, QChar('0')), livro.trimmed(), folha.isNull(), folha.trimmed()})) {
+        lstSelo->acrescenta(selo["NU_SELO"], selo["ANO_CAD"]);
+        lstSelo->marca(lstSelo->count() - 1, selo.valor("DT_LANCTO").toDate() == Estacao::hoje());
+    }
+}
+
+void ListaSelos::registraAto()
+{
+    strFormularioAtivo = janela->objectName();
+    const clsSelos::Ato cobrado = ato();
+    if (!cobrado.id) return mensagem("Você não pode registrar um ato sem antes confirmar o cadastro.");
+    clsSelos::ChamaTeleDeAtivaSelo(cobrado);
+    mostra(cobrado.termo, cobrado.livro);
+}
+
+QList<ListaSelos::Selo> ListaSelos::marcados() const
+{
+    QList<Selo> selos;
+    for (int i = 0; i < lstSelo->count(); ++i)
+        if (lstSelo->marcado(i)) selos << Selo{lstSelo->texto(i), lstSelo->dado(i).toString()};
+    return selos;
+}
+
+bool ListaSelos::ValidaSelo()
+{
+    QStringList numeros;
+    for (const Selo &selo : marcados()) numeros << selo.numero;
+    txtNuSelo->setText(numeros.join(junto));
+    if (!numeros.isEmpty() || ObrigaMarcarSelo == 0) return true;
+    if (ObrigaMarcarSelo == 1) return mensagem("Não há nenhum selo marcado!"), true;
+    if (ObrigaMarcarSelo == 3 && Config.Usuario.toUpper() == "ADMIN") return true;
+    if (ObrigaMarcarSelo == 2 || ObrigaMarcarSelo == 3) {
+        mensagem("Marque o(s) selo(s) a ser(em) impresso(s)!", Icone::Critico);
+        clsJanela::foca(lstSelo);
+    }
+    return false;
+}
+
+void ListaSelos::descreveNoClique()
+{
+    QObject::connect(lstSelo, &QListWidget::itemClicked, janela, [this](const QListWidgetItem *selo) {
+        rotina(
+            [&] {
+                clsBaseRc base;
+                const clsRegistros uso =
+                    base.Executa("SELECT no_descricao, DT_LANCTO FROM SE_SELOS JOIN SE_ATOS USING (cd_ato) "
+                                 "WHERE NU_SELO = ? AND ANO_CAD IS ? AND no_descricao IS NOT NULL AND DT_LANCTO IS NOT NULL",
+                                 {selo->text(), selo->data(Qt::UserRole)});
+                if (uso.RecordCount())
+                    mensagem(uso["no_descricao"] + "-" + uso.valor("DT_LANCTO").toDate().toString("dd/MM/yyyy"), Icone::Nenhum);
+            },
+            {janela->objectName(), "lstSelo_Click"});
+    });
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include "fees_seals/clsSelos.h"
+#include "platform/clsJanela.h"
+
+/// The seals of a registration window's act: listed in lstSelo, where the marked ones are printed, and charged by "Registra Ato".
+class ListaSelos {
+public:
+    /// `ato` reads the window at the moment of charging. `junto` stands between the marked seals in txtNuSelo.
+    ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo, QPushButton *cmdRegistraAto,
+               std::function<clsSelos::Ato()> ato, const QString &junto = ", ");
+
+    /// The seals in use of a term in a book; those of today are marked. Without a page all of that term.
+    void mostra(const QString &termo, const QString &livro, const QString &folha = {});
+    void esvazia();
+    void descreveNoClique(); ///< a clicked seal says which act it was used for, and when
+    void registraAto();      ///< what "Registra Ato" does
+
+    /// Before a certificate or book page is printed: writes the marked seals into txtNuSelo. False: the office wants one marked.
+    bool ValidaSelo();
+    struct Selo {
+        QString numero, ano; ///< the numbers return every year
+    };
+    QList<Selo> marcados() const;
+
+private:
+    clsJanela *janela;
+    ctlLista *lstSelo;
+    ctlTexto *txtNuSelo;
+    const std::function<clsSelos::Ato()> ato;
+    const QString junto;
+};
