@@ -45,7 +45,11 @@ QString clsRotinas::ProximaLinha(const QString &texto, int largura, bool justifi
         return texto.mid(inicio, largura);
     }
     while (fim > inicio && !branco(texto, fim)) --fim;
-    if (fim == inicio && !branco(texto, fim)) { // a word longer than the line is cut
+    if (fim == inicio && branco(texto, fim)) { // an empty line would tell the caller that the text is used up
+        ++Posicao;
+        return ProximaLinha(texto, largura, justifica);
+    }
+    if (fim == inicio) { // a word longer than the line is cut
         Posicao = inicio + largura;
         return texto.mid(inicio, largura);
     }

@@ -23,6 +23,7 @@ TEST(clsRotinas, quebraParagrafos)
         {"ab cd e f gh", 10, true, {"ab  cd e f", "gh", ""}}, // 81 % and more of the first line is stretched
         {"abcdef a b c longapalavra", 8, true, {"abcdef", "a   b  c", "longapal", "avra", ""}},
         {"supercalifragil b", 6, false, {"superc", "alifra", "gil b", ""}},
+        {"ab cdefg  longapalavra", 5, false, {"ab", "cdefg", "longa", "palav", "ra", ""}},
         {"um dois tres", 8, false, {"um dois", "tres", ""}},
         {"abc de", 6, false, {"abc", "de", ""}},
         {"", 10, true, {"", ""}},

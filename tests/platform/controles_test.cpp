@@ -13,6 +13,7 @@ struct frmFicha : clsJanela {
             mensagem("Nome errado!");
             voltaFoco(txtNome);
         });
+        aoEntrar(txtNome, [this] { ++entradas; });
         aoSair(txtValor, [this] { saidas += "valor "; });
         ao(cmbSexo, [this] { saidas += cmbSexo->texto() + ' '; });
         ao(cmdOk, [this] { descarrega(); });
@@ -24,6 +25,7 @@ struct frmFicha : clsJanela {
     CONTROLES(QPushButton, cmdOk)
     CONTROLES_INDICE(ctlTexto, 2, txtCart)
     QString saidas;
+    int entradas = 0;
 };
 
 TEST_F(Escritorio, fichaInteiraPeloTeclado)
@@ -31,7 +33,7 @@ TEST_F(Escritorio, fichaInteiraPeloTeclado)
     const auto f = janela<frmFicha>();
     EXPECT_EQ(f->cmbSexo->indice(), -1);
     mostra(f.get());
-    f->txtNome->setFocus();
+    EXPECT_EQ(f->entradas, 1); // the first field of a new window is entered, too
     digita("x");
     espera("Nome errado!");
     tecla(Qt::Key_Return); // refused: the next field neither keeps the focus nor runs its checks
@@ -64,6 +66,7 @@ TEST(Numero, comoNoPapel)
         int casas;
         const char *texto, *depois;
     } casos[] = {{"1234,5", 2, "1.234,50", "1.234,50"},
+                 {"12345678,95", 2, "12.345.678,95", "12.345.678,95"}, // longer than what may be typed
                  {"0", 2, "0,00", "0"},
                  {"0", 3, "0,000", "0,000"},
                  {"", 2, "", "0"},
@@ -82,6 +85,34 @@ TEST(Numero, comoNoPapel)
     }
 }
 
+TEST(Texto, soODigitadoViraMaiuscula)
+{
+    ctlTexto nome;
+    bool ligado = true;
+    nome.maiusculas([&] { return ligado; });
+    nome.setText("José "); // as the record has it
+    QTest::sendKeyEvent(QTest::Click, &nome, Qt::Key_unknown, "ç", Qt::NoModifier);
+    QInputMethodEvent acento;
+    acento.setCommitString("ã");
+    QCoreApplication::sendEvent(&nome, &acento);
+    ligado = false;
+    QTest::keyClick(&nome, 'o');
+    EXPECT_EQ(nome.texto(), "José ÇÃo");
+}
+
+TEST(Texto, longoTemLimite)
+{
+    ctlTextoLongo obs;
+    obs.setMaxLength(5);
+    obs.setText("Serra");
+    obs.textCursor().insertText("x");
+    EXPECT_EQ(obs.texto(), "Serra");
+    obs.moveCursor(QTextCursor::End);
+    obs.textCursor().deletePreviousChar();
+    obs.insertPlainText(QString(100000, 'x')); // a whole document was pasted
+    EXPECT_EQ(obs.texto(), "Serrx");
+}
+
 TEST(Grade, celulasProprias)
 {
     ctlGrade g;
@@ -92,6 +123,7 @@ TEST(Grade, celulasProprias)
     for (const char *n : {"ANA", "BIA", "EVA"}) g.acrescenta({"", n});
     g.marca(2);
     g.remove(1);
+    g.remove(-1); // no row was chosen
     EXPECT_TRUE(g.marcada(1) && !g.marcada(0));
     g.setLinha(1);
     EXPECT_EQ(g.valor(1), "EVA");
