@@ -11,7 +11,7 @@ ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *l
                                  QPushButton *cmdCriaNovaAVB, std::function<Registro()> registro)
     : lstTipoAvb(lstTipoAvb), txtTextoAvb(txtTextoAvb), destino(destino), registro(std::move(registro))
 {
-    lstTipoAvb->setSelectionMode(QAbstractItemView::MultiSelection);
+    lstTipoAvb->marcavel(); // ticked, not selected: looking at a text must not take it from the print
     txtTextoAvb->setReadOnly(true);
     janela->ao(lstTipoAvb, [=] {
         const QListWidgetItem *atual = lstTipoAvb->currentItem();
@@ -40,8 +40,8 @@ static QString titulo(const QString &nome, const QString &data, const char *trac
 void ListaAverbacoes::mostra(qint64 id, bool marcadas)
 {
     lstTipoAvb->limpa();
-    if (!id) return;
     clsBaseRc base;
+    if (!id || !base.Conecta(int(Banco::FI))) return;
     for (const auto &a :
          base.Executa("SELECT * FROM AV_CADASTRO WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID", {destino, id})) {
         const int i = lstTipoAvb->count();
@@ -72,6 +72,7 @@ QStringList ListaAverbacoes::marcadas() const
 void ListaAverbacoes::altera()
 {
     clsBaseRc base;
+    if (!base.Conecta(int(Banco::FI))) return;
     const clsRegistros a =
         base.Executa("SELECT NOME_AVB, DT_AVB, CAIXA_AVB, TERMO_AVB FROM AV_CADASTRO WHERE ID = ?", {lstTipoAvb->dado()});
     if (!a.RecordCount()) return;
@@ -87,9 +88,8 @@ void ListaAverbacoes::altera()
                     {Functions::Data(j->mskData->texto()), j->txtTitulo->texto().replace('\'', '`'),
                      Functions::Valor(j->txtCaixa->texto()), posicao.isEmpty() ? "0" : posicao, lstTipoAvb->dado()});
     if (!base.DadosOK()) return;
-    auto *atual = lstTipoAvb->currentItem();
-    atual->setText(titulo(j->txtTitulo->texto(), j->mskData->texto(), "", j->txtCaixa->texto().trimmed()));
-    atual->setSelected(false);
+    lstTipoAvb->currentItem()->setText(titulo(j->txtTitulo->texto(), j->mskData->texto(), "", j->txtCaixa->texto().trimmed()));
+    lstTipoAvb->marca(lstTipoAvb->indice(), false);
 }
 
 void ListaAverbacoes::cria()

@@ -7,7 +7,7 @@ ListaSelos::ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo
                        std::function<clsSelos::Ato()> ato, const QString &junto)
     : janela(janela), lstSelo(lstSelo), txtNuSelo(txtNuSelo), ato(std::move(ato)), junto(junto)
 {
-    lstSelo->setSelectionMode(QAbstractItemView::MultiSelection);
+    lstSelo->marcavel();
     lstSelo->setToolTip("Marque o(s) Selo(s) a ser(em) impresso(s)");
     janela->ao(cmdRegistraAto, [this] { registraAto(); });
     faltaAinda(cmdRegistraAto, "fees_seals");
@@ -25,6 +25,7 @@ void ListaSelos::mostra(const QString &termo, const QString &livro, const QStrin
     const qint64 numero = Functions::Valor(termo);
     if (numero <= 0) return;
     clsBaseRc base;
+    if (!base.Conecta(int(Banco::FI))) return;
     for (const auto &selo :
          base.Executa("SELECT NU_SELO, ANO_CAD, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? "
                       "AND (? OR NU_FOLHA = ?) AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
@@ -72,6 +73,7 @@ void ListaSelos::descreveNoClique()
         rotina(
             [&] {
                 clsBaseRc base;
+                if (!base.Conecta(int(Banco::FI))) return;
                 const clsRegistros uso =
                     base.Executa("SELECT no_descricao, DT_LANCTO FROM SE_SELOS JOIN SE_ATOS USING (cd_ato) "
                                  "WHERE NU_SELO = ? AND ANO_CAD IS ? AND no_descricao IS NOT NULL AND DT_LANCTO IS NOT NULL",

@@ -1,0 +1,76 @@
+#include "annotations/ListaAverbacoes.h"
+#include "annotations/frmAlteraTituloAvb.h"
+#include "escritorio.h"
+
+namespace {
+struct Registro : clsJanela {
+    CONTROLES(ctlLista, lstTipoAvb)
+    CONTROLES(ctlTextoLongo, txtTextoAvb)
+    CONTROLES(QPushButton, cmdCriaNovaAVB)
+    ListaAverbacoes averbacoes{this,           ListaAverbacoes::Nascimento,
+                               lstTipoAvb,     txtTextoAvb,
+                               cmdCriaNovaAVB, [] {
+                                   return ListaAverbacoes::Registro{10, "12", "012 A", "034"}; }};
+    Registro() : clsJanela("frmNascimento", "") { monta(coluna({lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB})); }
+};
+} // namespace
+
+TEST_F(Escritorio, listaDeAverbacoes)
+{
+    clsBaseRc base;
+    base.Conecta(5);
+    const auto averba = [&](int id, int destino, int registro, const QString &nome, const QString &texto, const QDate &dia) {
+        base.ExeCommand("INSERT INTO AV_CADASTRO (ID, cd_destino, id_destino, NOME_AVB, CAIXA_AVB, TEXTO_AVB, DT_AVB) "
+                        "VALUES (?, ?, ?, ?, 3, ?, ?)",
+                        {id, destino, registro, nome, texto, dia});
+    };
+    averba(1, 1, 10, "Divórcio ", "Um.\r\nDois.", QDate(2020, 2, 1));
+    averba(2, 1, 10, "Casamento", "Casou.", QDate(2010, 2, 1));
+    averba(3, 2, 10, "de um casamento", "", QDate(2010, 2, 1));
+    averba(4, 1, 0, "de ninguém", "", QDate(2010, 2, 1));
+
+    const auto f = nova<Registro>();
+    f->averbacoes.mostra(0);
+    EXPECT_EQ(f->lstTipoAvb->count(), 0);
+    f->averbacoes.mostra(10);
+    ASSERT_EQ(f->lstTipoAvb->count(), 2);
+    EXPECT_EQ(f->lstTipoAvb->texto(0), "Casamento (01/02/2010) - 3");
+    EXPECT_EQ(f->averbacoes.marcadas(), QStringList({"Casou.", "Um.\r\nDois."}));
+
+    mostra(f.get());
+    f->lstTipoAvb->setIndice(1); // only looked at
+    f->lstTipoAvb->setIndice(0);
+    f->txtTextoAvb->setFocus();
+    QTest::keyClick(f->txtTextoAvb, Qt::Key_End, Qt::ControlModifier);
+    digita(" Ontem ");
+    f->lstTipoAvb->setIndice(1);
+    f->lstTipoAvb->setIndice(0);
+    EXPECT_EQ(f->txtTextoAvb->texto(), "Casou. Ontem");
+    base.ExeCommand("UPDATE AV_CADASTRO SET TEXTO_AVB = 'de outra estação' WHERE ID = 1");
+    f->averbacoes.grava();
+    EXPECT_EQ(le("SELECT TEXTO_AVB FROM AV_CADASTRO WHERE ID < 3 ORDER BY ID"), "de outra estação Casou. Ontem");
+
+    f->lstTipoAvb->setFocus();
+    atende<frmAlteraTituloAvb>([](auto &t) { t.cmdRetorna->click(); });
+    tecla(Qt::Key_F3);
+    mostra(f.get());
+    atende<frmAlteraTituloAvb>([this](auto &t) {
+        EXPECT_EQ(t.txtTitulo->texto() + t.mskData->texto() + t.txtCaixa->texto() + t.txtPosicao->texto(),
+                  "Casamento01/02/20103");
+        t.txtTitulo->setText("D'Ávila");
+        t.mskData->setText("31/02/2011");
+        espera("Erro na Data!");
+        t.cmdConfirma->click();
+        t.mskData->setText("02/03/2011");
+        t.txtCaixa->setText("12a");
+        espera("Confirma Alteração?", false);
+        t.cmdConfirma->click();
+        espera("Confirma Alteração?");
+        t.cmdConfirma->click();
+    });
+    tecla(Qt::Key_F3);
+    EXPECT_EQ(f->lstTipoAvb->texto(0), "D'Ávila (02/03/2011) 12a");
+    EXPECT_EQ(f->averbacoes.marcadas().size(), 1);
+    EXPECT_EQ(le("SELECT NOME_AVB, DT_AVB, CAIXA_AVB, TERMO_AVB, TEXTO_AVB FROM AV_CADASTRO WHERE ID = 2"),
+              "D`Ávila|02/03/2011|12|0|Casou. Ontem");
+}
