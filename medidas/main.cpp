@@ -2,6 +2,7 @@
 #include "startup/instalacao.h"
 #include <QApplication>
 #include <QElapsedTimer>
+#include <QStorageInfo>
 #include <QTemporaryDir>
 
 struct Registrada {
@@ -35,7 +36,8 @@ int main(int argc, char **argv)
 {
     qputenv("QT_QPA_PLATFORM", "offscreen");
     const QApplication programa(argc, argv);
-    if (argc == 2) return partida(!qstrcmp(argv[1], "--login")); // a measured copy of this program
+    if (argc == 2) return partida(!qstrcmp(argv[1], "--login"));                            // a measured copy of this program
+    if (QStorageInfo("/dev/shm").bytesAvailable() > 1 << 30) qputenv("TMPDIR", "/dev/shm"); // the disk serves others, too
     const QTemporaryDir pasta;
     qputenv("VESSORA_UNIDADES", pasta.path().toUtf8());
     const QString erro = Instalacao::criaCartorio('C', {"Cartório Silva", "Ana Silva", "Vitória-ES", "123456", "segredo"});
