@@ -1,6 +1,25 @@
 #include "birth/frmNascimento.h"
+#include "birth/frmGemeosCad.h"
+#include "core/Functions.h"
+#include "core/globais.h"
+#include "core/sessao.h"
 
-frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nascimento")
+frmNascimento::frmNascimento()
+    : clsJanelaNascimento("frmNascimento", "Nascimento"),
+      selos(
+          this, lstSelo, txtNuSelo, cmdRegistraAto,
+          [this] {
+              return clsSelos::Ato{txtCdRegistro->texto(),
+                                   txtNuLivro->texto(),
+                                   txtNuFolha->texto(),
+                                   mskDtRegistro->texto(),
+                                   "Nascimento de: " + txtNoPessoa->texto().trimmed(),
+                                   id()};
+          },
+          ","),
+      averbacoes(this, ListaAverbacoes::Nascimento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] {
+          return ListaAverbacoes::Registro{id(), txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto()};
+      })
 {
     preencheListas();
     montaRegistro();
@@ -17,12 +36,145 @@ frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nasciment
                                                                    {cmdCorretor, "&Corretor Ortográfico"},
                                                                    {cmdDigitalizar, "&Digitalizar"},
                                                                    {cmdRetorna, "&Retorna"}};
-    QList<Item> fileira;
+    QList<Item> fileira{"Mantém dados?", cmbMantemDados, mola()};
     for (const auto &[botao, texto] : botoesDaBase) {
         botao->setText(texto);
         fileira << botao;
     }
+    faltaAinda(cmdImprimeModelos, "models");
+    faltaAinda(cmdCertidao, "birth");
+    faltaAinda(cmdImprimeLivro, "birth");
+    faltaAinda(cmdCorretor, "annotations");
+    faltaAinda(cmdDigitalizar, "annotations");
+    faltaAinda(Command1, "search");
+    ligaCrianca();
     ligaPessoas();
-    monta(coluna({fraDadosRegistro, fraRegistrando, estica(ssAbas), botoes(fileira)}));
+    ao(cmdConfirma, [this] {
+        if (Valida() && confirmado()) grava();
+    });
+    ao(cmdRetorna, [this] { Retorna(); });
+    monta(coluna({fraDadosRegistro, fraRegistrando, estica(ssAbas), linha(fileira)}));
     resize(1330, 680); // fits the offices' smallest screen
+}
+
+/// What an office no longer asks for, or prints through its models.
+void frmNascimento::aoCarregar()
+{
+    QList<QWidget *> semUso{lblCor, cmbCor};
+    if (Config.CodServentia > 5599) semUso << lblNuOrdFili << txtNuOrdFili << lblPeso << txtPeso << cmbGrauPai << cmbGrauMae;
+    for (QWidget *campo : semUso) campo->setEnabled(false);
+    for (QLabel *lado : {lblLado, lblFrenteVerso}) lado->setVisible(Config.CodServentia == 5627);
+    if (Config.CodServentia < 6000) return;
+    for (QWidget *campo : std::initializer_list<QWidget *>{cmdImprimeLivro, cmdCertidao, Label42, cmbAdocao}) campo->hide();
+    cmbAdocao->setIndice(0);
+}
+
+void frmNascimento::aoAtivar()
+{
+    clsJanelaNascimento::aoAtivar();
+    if (Acao == 4) abreLugar(true);
+    ajustaBotoes();
+}
+
+void frmNascimento::aoDescarregar(bool &cancela)
+{
+    clsJanelaNascimento::aoDescarregar(cancela);
+    libera<frmGemeosCad>(); // else the next term would store foreign co-twins
+}
+
+qint64 frmNascimento::id() const { return txtId->texto().toLongLong(); }
+
+void frmNascimento::abreLugar(bool comLado)
+{
+    for (QWidget *campo : std::initializer_list<QWidget *>{txtCdRegistro, txtNuLivro, txtNuFolha, mskDtRegistro})
+        campo->setEnabled(true);
+    lblLado->setVisible(comLado);
+    lblFrenteVerso->hide();
+    cmbFrenteVerso->setVisible(comLado);
+}
+
+void frmNascimento::ajustaBotoes()
+{
+    const bool cancelado = visivel(lblRegistroCancelado), altera = Acao != 2 || Acesso.NaAlteraRegistros == "S";
+    QList<QWidget *> blocos{fraDadosRegistro, fraRegistrando, Frame1, Frame2, SSTab1->widget(0), SSTab1->widget(1)};
+    for (const int pagina : {0, 2, 3}) blocos << ssAbas->widget(pagina);
+    for (QWidget *bloco : blocos) bloco->setEnabled(altera); // the tabs themselves stay open: she may look
+    cmdConfirma->setEnabled(altera && !cancelado);
+    cmdImprimeLivro->setEnabled(Acesso.NaImpriLivro == "S" && !cancelado);
+    cmdCertidao->setEnabled(Acesso.NaImpriCertidao == "S" && !cancelado);
+    for (QPushButton *botao :
+         {cmdCriaNovaAVB, cmdImprimeModelos, cmdRegistraAto, cmdCorretor, cmdPesquisaNaCaMae, cmdPesquisaNaCaPai})
+        botao->setEnabled(!cancelado);
+    for (QPushButton *dosPais : {cmdPesquisaCasamentoPais, Command1}) dosPais->setEnabled(Acao != 2);
+}
+
+bool frmNascimento::carrega(qint64 id)
+{
+    Nascimento n = leNascimento(id);
+    if (!n.id) return false;
+    const QVariantMap &na = n.tabelas["NASCIMENTO"];
+    if (n.tabelas["NA_ANOAVE"].isEmpty()) n.tabelas["NA_ANOAVE"]["texto"] = "//";
+    lblRegistroCancelado->setVisible(na["cd_situacao"].toInt());
+    abreLugar(Config.RegFolhaNa > 1 || Config.CodServentia == 5627);
+    cmbFrenteVerso->setEnabled(Config.CodServentia != 5627);
+    chkDNVInexistente->setChecked(na["nu_dn"].toString().trimmed().isEmpty());
+    janela<frmGemeosCad>()->setNomes(n.gemeos);
+    lblGemeos->setText("4"); // no next twin: the others have terms of their own
+    gravado(n);
+    abreTestemunhas();
+    const std::pair<QLabel *, ctlTexto *> documentos[] = {{lblDocMae, txtDocMae}, {lblDocEmancipa, txtDocEmancipacao}};
+    for (const auto &[rotulo, campo] : documentos)
+        for (QWidget *w : std::initializer_list<QWidget *>{rotulo, campo}) w->setVisible(campo->texto().size() > 3);
+    selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());
+    averbacoes.mostra(n.id, Config.CodServentia != 5627);
+    return true;
+}
+
+void frmNascimento::Retorna()
+{
+    const bool gemeo =
+        id() && cmbGemeo->indice() > 0 && lblGemeos->text().toInt() < janela<frmGemeosCad>()->lstListaGemeos->count();
+    const bool outra = gemeo || cmbMantemDados->indice() == 1;
+    const bool porGravar = outra ? id() && digitado() != antes : Functions::Valor(txtCdRegistro->texto()) > 0;
+    if (porGravar && cmdConfirma->isEnabled() && confirmado() && !(Valida() && grava())) return; // what she typed stays
+    outra ? ProximaCrianca(gemeo) : descarrega();
+}
+
+void frmNascimento::ProximaCrianca(bool gemeo)
+{
+    if (Acesso.NaIncluiNovo == "N") return clsPermissao::MsgDeNaoPermitido();
+    const QString nome = gemeo ? VerGemeos() : QString();
+    Acao = habilitado(txtCdRegistro) ? 4 : 1;
+    cmdConfirma->setText(Acao == 4 ? "Confirma Especial?" : "Confirma Inclusão?");
+    antes.clear();
+    proximoFilho(tabelas, gemeo);
+    txtNoPessoa->setText(nome);
+    txtId->setText("0");
+    chkDNVInexistente->setChecked(false);
+    selos.esvazia();
+    averbacoes.mostra(0);
+    const QDate dia = Functions::Data(mskDtRegistro->texto()), hoje = Estacao::hoje();
+    if (Acao == 1)
+        mskDtRegistro->setText(hoje.toString("dd/MM/yyyy")); // that of the child before may be yesterday's
+    else if (dia.year() != hoje.year() || dia.month() != hoje.month())
+        mskDtRegistro->clear();
+    cmbMantemDados->setEnabled(!gemeo);
+    if (!gemeo) {
+        cmbMantemDados->setIndice(0);
+        lblGemeos->setText("0");
+        janela<frmGemeosCad>()->setNomes({});
+    }
+    ajustaBotoes();
+    foca(txtDN);
+}
+
+/// The child on the screen changes places with the next one of the list, which always holds the others.
+QString frmNascimento::VerGemeos()
+{
+    const auto lista = janela<frmGemeosCad>();
+    const int n = lblGemeos->text().toInt();
+    const QString proximo = lista->lstListaGemeos->texto(n);
+    lista->lstListaGemeos->item(n)->setText(txtNoPessoa->texto().trimmed());
+    lblGemeos->setText(QString::number(n + 1));
+    return proximo;
 }

@@ -1,5 +1,8 @@
 #pragma once
+#include "annotations/ListaAverbacoes.h"
 #include "birth/clsJanelaNascimento.h"
+#include "birth/nascimento.h"
+#include "fees_seals/ListaSelos.h"
 
 /// A birth term: typed, stored, altered. Acao: 1 a new term, 2 a stored one, 4 one whose place in the book the clerk types.
 class frmNascimento : public clsJanelaNascimento {
@@ -66,13 +69,33 @@ public:
     CONTROLES(QPushButton, cmdConfirma, cmdCertidao, cmdImprimeLivro, cmdRetorna, cmdRegistraAto, cmdImprimeModelos, cmdCorretor,
               cmdDigitalizar)
 
-    QString AbriuPesquisa; ///< "S": the birth search opened it
+    using clsJanela::carrega;
+    bool carrega(qint64 id); ///< a stored birth, to be altered; false: there is none
 
     const Tabelas tabelas = campos();
-    QMap<QString, QVariantMap> antes;       ///< the tables as they were loaded or stored; empty while the term is new
+    TabelasNascimento antes;                ///< the tables as they were loaded or stored; empty while the term is new
     bool mudou(const QWidget *campo) const; ///< since then: nothing follows from what the clerk left alone
 
 private:
+    void aoCarregar() override;
+    void aoAtivar() override;
+    void aoDescarregar(bool &cancela) override;
+
+    qint64 id() const;            ///< 0: not stored yet
+    void abreLugar(bool comLado); ///< the clerk types it for a special term, and may correct a stored one
+    void abreTestemunhas();
+    void ajustaBotoes();
+    void Retorna();
+    void ProximaCrianca(bool gemeo); ///< of the same parents
+    QString VerGemeos();             ///< the next twin's name
+
+    bool Valida();     ///< false after the clerk has read all that is missing
+    bool confirmado(); ///< she wants it stored
+    bool grava();
+    void gravado(const Nascimento &n); ///< what it shows stands in the bank now
+    TabelasNascimento digitado() const;
+    void ofereceImpressao();
+
     Tabelas campos();
     void preencheListas();
     void montaRegistro();
@@ -82,6 +105,7 @@ private:
     QLayout *montaTestemunhas();
     QLayout *montaAverbacoes();
 
+    void ligaCrianca();
     void ligaPessoas(); ///< what the fields of parents, grandparents, declarant and witnesses do
     void ligaListas();
     void ligaPais();
@@ -93,6 +117,8 @@ private:
     /// From the last field of a page to the next page; the annotations are opened by choice.
     bool focusNextPrevChild(bool adiante) override;
 
+    ListaSelos selos;
+    ListaAverbacoes averbacoes;
     bool PerguntaNaturalidade = true; ///< until the clerk picks the father's birthplace from the list
     int m_declarante = -1;            ///< whose data the declarant's fields have taken
 };

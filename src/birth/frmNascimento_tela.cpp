@@ -24,6 +24,9 @@ void frmNascimento::montaRegistro()
     txtId->setText("0");
     lblLado->setText("LADO");
     mskDtRegistro->setMascara("##/##/####");
+    for (QWidget *campo : std::initializer_list<QWidget *>{txtCdRegistro, txtNuLivro, txtNuFolha, mskDtRegistro})
+        campo->setEnabled(false); // the counters and the calendar give them to a new term
+    for (QWidget *lado : std::initializer_list<QWidget *>{lblLado, lblFrenteVerso, cmbFrenteVerso}) lado->hide();
     mede({txtNumeroMatricula}, 40, 50);
     txtNumeroMatricula->setText("99999999999999999999999999999-99");
     txtNumeroMatricula->setReadOnly(true); // it follows from the others
@@ -33,9 +36,9 @@ void frmNascimento::montaRegistro()
     lblRegistroCancelado->hide();
     lblGemeos->setText("0");
     lblNuGemeos->setText("0/0");
-    quadro(fraDadosRegistro, linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, lblLado, lblFrenteVerso,
-                                    cmbFrenteVerso, "Dt.Registro", mskDtRegistro, "Número de Matrícula:", txtNumeroMatricula,
-                                    lblRegistroCancelado, mola(), "Mantém dados?", cmbMantemDados}));
+    quadro(fraDadosRegistro,
+           linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, lblLado, lblFrenteVerso, cmbFrenteVerso,
+                  "Dt.Registro", mskDtRegistro, "Número de Matrícula:", txtNumeroMatricula, lblRegistroCancelado, mola()}));
 }
 
 void frmNascimento::montaRegistrando()
@@ -48,7 +51,7 @@ void frmNascimento::montaRegistrando()
     dtpHoNascimento->setMascara("AA:AA");
     mede({txtNoLocal, txtNoCidade}, 26, 100);
     mede({txtNoEstado}, 3, 2);
-    mede({txtNoDistrito}, 22, 150);
+    mede({txtNoDistrito}, 12, 150);
     mede({txtPeso, txtNuOrdFili}, 5, 10);
     txtNuOrdFili->setText("1");
     lblCor->setText("Cor");
@@ -57,11 +60,9 @@ void frmNascimento::montaRegistrando()
     cmdGemeos->setText("...");
     cmdGemeos->setMaximumWidth(30);
     busca(Command1, "Pesquisa Nascimento de Irmão");
-    lstSelo->setToolTip("Marque o(s) Selo(s) a ser(em) impresso(s)");
-    lstSelo->setSelectionMode(QAbstractItemView::MultiSelection);
+    Command1->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
     lstSelo->linhas(4);
-    lstSelo->setFixedWidth(150);
-    lstDNV->setFocusPolicy(Qt::NoFocus); // it hangs below the number while that is typed
+    lstSelo->setFixedWidth(110);
     quadro(fraRegistrando, linha({estica(ficha({{"D.N.V.", linha({txtDN, chkDNVInexistente})},
                                                 {"CPF: ", txtNumCPF},
                                                 {"Registro Tardio?", cmbParto},
@@ -72,9 +73,9 @@ void frmNascimento::montaRegistrando()
                                                 {"Data de Nascimento", linha({mskDtNascimento, "às", dtpHoNascimento})},
                                                 {"Tipo", cmbTipoLocal},
                                                 {"Local (F2)", estica(txtNoLocal), 2},
-                                                {"Munic.(F2)", estica(linha({estica(txtNoCidade), "UF", txtNoEstado}))},
-                                                {"Distrito", txtNoDistrito},
                                                 {"Gêmeos", linha({cmbGemeo, cmdGemeos, Command1})},
+                                                {"Munic.(F2)", estica(txtNoCidade)},
+                                                {"UF", linha({txtNoEstado, "Distrito", txtNoDistrito})},
                                                 {lblPeso, txtPeso}},
                                                4)),
                                   acima("Selo", lstSelo)}));
@@ -217,7 +218,6 @@ QLayout *frmNascimento::montaTestemunhas()
 QLayout *frmNascimento::montaAverbacoes()
 {
     lstTipoAvb->setToolTip("Tecle F3 para alterar o Título da Averbação");
-    lstTipoAvb->setSelectionMode(QAbstractItemView::MultiSelection);
     cmdCriaNovaAVB->setText("Criar nova averbação");
     return coluna({estica(txtAnoAve),
                    quadro("Averbações pelo Sistema", linha({coluna({lstTipoAvb, cmdCriaNovaAVB}), estica(txtTextoAvb)}))});

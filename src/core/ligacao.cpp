@@ -19,7 +19,7 @@ QVariant Ligacao::valor() const
         return i == tipoIgnorado ? 99 : i;
     }
     case Forma::Marca: return texto == "S" ? 1 : 0;
-    case Forma::SN: return texto;
+    case Forma::SN: return texto.startsWith('S') ? "S" : "N";
     case Forma::Data: {
         const QDate dia = Functions::Data(texto);
         return dia.isValid() ? QVariant(dia) : QVariant();
@@ -37,6 +37,12 @@ void Ligacao::mostra(const QVariant &v) const
     case Forma::TipoDoc: {
         const int i = v.isNull() ? -1 : v.toInt();
         static_cast<ctlCombo *>(controle)->setIndice(i == 99 ? tipoIgnorado : i);
+        break;
+    }
+    case Forma::SN: {
+        const QString sn = v.toString().trimmed();
+        const bool lista = qobject_cast<ctlCombo *>(controle);
+        escreve(controle, !lista ? sn : sn == "S" ? "Sim" : sn == "N" ? "Não" : "");
         break;
     }
     case Forma::Data: escreve(controle, v.toDate().toString("dd/MM/yyyy")); break;

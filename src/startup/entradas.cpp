@@ -4,7 +4,6 @@
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
-#include "startup/menu.h"
 
 using Nomes = std::initializer_list<const char *>;
 
@@ -70,7 +69,6 @@ QString ultimoObito()
 
 static void preparaNascimento(clsJanela &j, bool comLocal)
 {
-    itemMenu("na_cadastro")->setEnabled(false); // the window switches it on again when it closes
     escolhe(j, {"cmbGemeo", "cmbTipoDeclara", "cmbAdocao"}, 0);
     escolhe(j, {"cmbTipoLocal"}, 1);
     if (comLocal) poeCidade(j, {{"txtNoCidade", "txtNoEstado"}});
@@ -94,8 +92,6 @@ void itmRegEspNa_Click()
     const auto j = abre("frmNascimento", Acesso.NaIncluiNovo, 4);
     if (!j) return;
     preparaNascimento(*j, true);
-    j->findChild<QWidget *>("lblDispensaTestemunhas")->hide();
-    habilita(*j, {"fraPrimeira", "fraSegunda", "mskDtRegistro"});
     j->mostraModal();
 }
 

@@ -91,7 +91,7 @@ TEST_F(Pessoas, oPaiComoAMae)
               "Vila VelhaESBarraSulRua A");
 
     atende<frmCidade>([](auto &lista) {
-        EXPECT_EQ(lista.Text1->texto(), "VILA VELHA");
+        EXPECT_EQ(lista.Text1->texto(), "Vila Velha");
         lista.Text1->setText("serra");
         tecla(Qt::Key_Return);
     });

@@ -1,0 +1,52 @@
+#include "birth/frmGemeosCad.h"
+#include "birth/frmNascimento.h"
+
+frmGemeosCad::frmGemeosCad() : clsJanela("frmGemeosCad", "Gêmeo(s)/Gêmea(s)")
+{
+    cmdIncluir->setText("&Incluir");
+    cmdExcluir->setText("&Excluir");
+    cmdRetorna->setText("&Retornar");
+    lblAviso->setText(
+        "ATENÇÃO: Para atender o PROVIMENTO Nº 3, o Vessora teve algumas alterações: \"Na inclusão de gêmeos, após a "
+        "confirmação do ultimo gêmeo, é preciso que feche a tela de nascimento, e abra a tela novamente, e antes de "
+        "imprimir clique em confirmar, só assim que o sistema conseguirá gerar o número correto de matrícula.\"");
+    lblAviso->setWordWrap(true);
+    QSizePolicy lugar = lblAviso->sizePolicy();
+    lugar.setRetainSizeWhenHidden(true); // it blinks
+    lblAviso->setSizePolicy(lugar);
+    ao(Timer1, [this] { lblAviso->setVisible(lblAviso->isHidden()); });
+    Timer1->start(1000);
+    monta(coluna({estica(lstListaGemeos), lblAviso, botoes({cmdIncluir, cmdExcluir, cmdRetorna})}));
+    resize(480, 300);
+
+    ao(cmdIncluir, [this] {
+        const QString nome = digita("Digite o nome do(a) gêmeo(a) ", "Novo Gêmeo").trimmed().toUpper();
+        if (nome.size() > 1) lstListaGemeos->acrescenta(nome);
+        aoAtivar();
+    });
+    ao(cmdExcluir, [this] {
+        if (lstListaGemeos->indice() < 0 || !pergunta("Confirma exclusão de Gêmeo?")) return;
+        lstListaGemeos->remove(lstListaGemeos->indice());
+        aoAtivar();
+    });
+    ao(cmdRetorna, [this] { esconde(); });
+}
+
+void frmGemeosCad::aoAtivar() // as many as the birth window says; a second copy takes all
+{
+    const int limite = carregada<frmNascimento>() ? janela<frmNascimento>()->cmbGemeo->indice() : -1;
+    cmdIncluir->setEnabled(limite < 0 || lstListaGemeos->count() < limite);
+}
+
+QStringList frmGemeosCad::nomes() const
+{
+    QStringList r;
+    for (int i = 0; i < lstListaGemeos->count(); ++i) r << lstListaGemeos->texto(i);
+    return r;
+}
+
+void frmGemeosCad::setNomes(const QStringList &nomes)
+{
+    lstListaGemeos->clear();
+    lstListaGemeos->addItems(nomes);
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include "platform/clsJanela.h"
+
+/// The names of a child's co-twins. Two birth windows share it: each one reads it when it stores and releases it when it closes.
+class frmGemeosCad : public clsJanela {
+public:
+    frmGemeosCad();
+    CONTROLES(ctlLista, lstListaGemeos)
+    CONTROLES(QPushButton, cmdIncluir, cmdExcluir, cmdRetorna)
+    CONTROLES(QLabel, lblAviso)
+    CONTROLES(QTimer, Timer1)
+
+    QStringList nomes() const;
+    void setNomes(const QStringList &nomes);
+
+private:
+    void aoAtivar() override;
+};

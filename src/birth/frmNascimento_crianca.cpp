@@ -1,0 +1,65 @@
+#include "birth/frmGemeosCad.h"
+#include "birth/frmNascimento.h"
+#include "core/Functions.h"
+#include "core/clsLista.h"
+#include "core/clsRotinas.h"
+#include "core/mdFuncoes.h"
+#include "core/sessao.h"
+
+void frmNascimento::ligaCrianca()
+{
+    capitais({txtNoPessoa, txtNoEstado});
+    ligaLugar(txtCdRegistro, txtNuLivro, txtNuFolha);
+    ao(cmbFrenteVerso, [this] { lblFrenteVerso->setText(cmbFrenteVerso->texto()); });
+    ligaDNV(txtDN, lstDNV);
+    ao(chkDNVInexistente, [this] {
+        txtDN->setEnabled(!chkDNVInexistente->isChecked());
+        if (chkDNVInexistente->isChecked())
+            txtDN->clear();
+        else if (chkDNVInexistente->hasFocus())
+            txtDN->setFocus();
+    });
+    // A refused value keeps the focus, unless she gives up.
+    const auto recusa = [this](QWidget *campo, const char *texto, const char *titulo = "") {
+        if (vaiPara(cmdRetorna)) return;
+        mensagem(texto, Icone::Critico, titulo);
+        voltaFoco(campo);
+    };
+    aoSair(mskDtRegistro, [=, this] {
+        mskDtRegistro->setText(clsRotinas::AjustaAno(mskDtRegistro->texto()));
+        if (!Functions::Data(mskDtRegistro->texto()).isValid()) recusa(mskDtRegistro, "Erro na data de registro!");
+    });
+    ligaNascimento(mskDtNascimento, [=, this] {
+        if (Acao == 1 && Functions::Data(mskDtNascimento->texto()) > Estacao::hoje())
+            recusa(mskDtNascimento, "Data de nascimento maior que a data de hoje!");
+    });
+    aoSair(txtNumCPF, [=, this] {
+        const QString cpf = mdFuncoes::SoNumeros(txtNumCPF->texto());
+        if (cpf.toLongLong() && !Functions::ValidaCpfCnpj(1, cpf)) recusa(txtNumCPF, "Erro no C.P.F.", "Erro de digitação ");
+    });
+    aoF2(txtNoCidade, [this] {
+        txtNoEstado->clear();
+        escolheNaLista("frmCidade", txtNoCidade, "REGISTRO");
+    });
+    if (fabricas.contains("frmHospital")) aoF2(txtNoLocal, [this] { janela("frmHospital")->mostraModal(this); });
+    ao(cmbTipoLocal, [this] { abreTestemunhas(); });
+
+    cmdGemeos->setEnabled(false);
+    ao(cmbGemeo, [this] { cmdGemeos->setEnabled(cmbGemeo->indice() > 0); });
+    ao(cmdGemeos, [this] {
+        janela<frmGemeosCad>()->mostraModal(this);
+        foca(txtNoCidade);
+    });
+    ao(cmbMantemDados, [this] { // the next child of the same parents is no twin
+        if (Acao == 2) return;  // but the stored one may be
+        const bool mantem = cmbMantemDados->indice() == 1;
+        cmbGemeo->setIndice(mantem ? -1 : 0);
+        cmbGemeo->setEnabled(!mantem);
+    });
+}
+
+void frmNascimento::abreTestemunhas()
+{
+    lblDispensaTestemunhas->hide();
+    for (QGroupBox *testemunha : {fraPrimeira, fraSegunda}) testemunha->setEnabled(true);
+}

@@ -1,0 +1,83 @@
+#include "birth/frmGemeosCad.h"
+#include "birth/frmNascimento.h"
+#include "core/Functions.h"
+#include "core/sessao.h"
+#include "startup/entradas.h"
+
+bool frmNascimento::Valida()
+{
+    QStringList erros;
+    const auto exige = [&](bool certo, const char *texto) {
+        if (!certo) erros << texto;
+    };
+    const auto preenchido = [](const ctlTexto *campo) { return !campo->texto().trimmed().isEmpty(); };
+    const QDate registro = Functions::Data(mskDtRegistro->texto());
+    exige(cmbParto->indice() >= 0, "Favor informar se o Registro  é Tardio ou Não");
+    exige(preenchido(txtNoPessoa), "Nome da pessoa a registrar está em branco !!!");
+    erros << errosDoNascimento(mskDtNascimento, dtpHoNascimento);
+    exige(cmbSexo->indice() >= 0, "O sexo está em branco !!!");
+    exige(preenchido(txtNoMae), "O nome da mãe está em branco !!!");
+    exige(registro.isValid(), "Digite a data do Registro!!");
+    exige(!registro.isValid() || Functions::Data(mskDtNascimento->texto()) <= registro,
+          "A data de nascimento está MAIOR que a data de registro !");
+    exige(cmbTipoDeclara->indice() != 11 || preenchido(txtNome2), "Digite o nome da pessoa que irá assinar pelo(a) declarante!");
+    if (erros.isEmpty()) return true;
+    mensagem(erros.join('\n'), Icone::Critico, "Inconsistências");
+    if (cmbParto->indice() < 0) foca(cmbParto);
+    return false;
+}
+
+bool frmNascimento::confirmado()
+{
+    if (Acao == 2) return pergunta("Confirma Alteração???", "Manutenção de Nascimento", false);
+    return pergunta(QString("Confirma Inclusão de Nascimento %1?").arg(Acao == 4 ? "Especial" : "Novo"), {}, false);
+}
+
+TabelasNascimento frmNascimento::digitado() const
+{
+    TabelasNascimento t = valores(tabelas);
+    if (chkDNVInexistente->isChecked()) t["NASCIMENTO"]["nu_dn"] = {};
+    if (!habilitado(fraPrimeira)) semTestemunha(t, 1);
+    if (!habilitado(fraSegunda)) semTestemunha(t, 2);
+    return t;
+}
+
+bool frmNascimento::grava()
+{
+    Nascimento n{id(), digitado(), janela<frmGemeosCad>()->nomes()};
+    if (Acao == 2) {
+        if (!alteraNascimento(n, antes, "ALTERAÇÃO.REG.NASC.", [this] { averbacoes.grava(); })) return false;
+        gravado(n);
+        return true;
+    }
+    const bool especial = Acao == 4;
+    if (!incluiNascimento(n, especial ? Lugar::Digitado : Lugar::Proximo,
+                          especial ? "INCLUSÃO.REG.NASC.Especial" : "INCLUSÃO.REG.NASC.Novo"))
+        return false;
+    gravado(n);
+    if (!especial) ofereceImpressao();
+    return true;
+}
+
+void frmNascimento::gravado(const Nascimento &n)
+{
+    Acao = 2;
+    ::carrega(tabelas, n.tabelas);
+    txtId->setText(QString::number(n.id));
+    antes = digitado();
+    cmdConfirma->setText("&Confirma Alteração");
+    ajustaBotoes();
+}
+
+/// In offices that print without models.
+void frmNascimento::ofereceImpressao()
+{
+    const QString titulo = "Cadastro de Nascimentos";
+    if (!cmdCertidao->isEnabled() || cmdCertidao->isHidden() || !pergunta("Imprime certidão?", titulo)) return;
+    cmdCertidao->click();
+    if (Config.CodServentia == 5627 || !pergunta("Imprime Livro?", titulo)) return;
+    cmdImprimeLivro->click();
+    if (!pergunta("Abre outra tela para Novo Registro?", titulo)) return;
+    descarrega();
+    QTimer::singleShot(0, qApp, na_cadastro_Click); // behind this window's loop
+}
