@@ -7,6 +7,11 @@
 
 void clsJanelaRegistro::aoF2(QWidget *campo, Faz f) { m_f2[campo] = std::move(f); }
 
+void clsJanelaRegistro::capitais(std::initializer_list<ctlTexto *> campos)
+{
+    for (ctlTexto *campo : campos) campo->maiusculas([] { return !visivel(painel(7)); });
+}
+
 void clsJanelaRegistro::aoAtivar() { strFormularioAtivo = Tag = objectName(); }
 
 void clsJanelaRegistro::aoDescarregar(bool &)
@@ -28,9 +33,5 @@ bool clsJanelaRegistro::aoTeclar(QKeyEvent *tecla)
     if (const auto f2 = m_f2.find(campo); tecla->key() == Qt::Key_F2 && f2 != m_f2.end())
         return rotina(f2->second, {objectName(), campo->objectName() + "_KeyDown"}), true;
     if (tecla->key() == Qt::Key_Space && campo) mdFuncoes::ExpandeVariavel(campo);
-    if (const QString letra = tecla->text(); letra != letra.toUpper() && m_capitais.contains(campo) && !visivel(painel(7))) {
-        QKeyEvent capital(QEvent::KeyPress, tecla->key(), tecla->modifiers(), letra.toUpper());
-        return QCoreApplication::sendEvent(campo, &capital), true;
-    }
     return false;
 }

@@ -9,11 +9,8 @@ public:
     using clsJanela::clsJanela;
 
 protected:
-    void aoF2(QWidget *campo, Faz f); ///< the status bar says "F2" while the field has the focus
-    void capitais(std::initializer_list<QWidget *> campos)
-    {
-        m_capitais += QList<QWidget *>(campos);
-    } ///< typed so while F6 lets them
+    void aoF2(QWidget *campo, Faz f);                        ///< the status bar says "F2" while the field has the focus
+    void capitais(std::initializer_list<ctlTexto *> campos); ///< typed so while F6 lets them
     void aoAtivar() override;
     void aoDescarregar(bool &cancela) override;
     bool aoTeclar(QKeyEvent *tecla) override;
@@ -21,5 +18,4 @@ protected:
 
 private:
     std::map<QWidget *, Faz> m_f2;
-    QList<QWidget *> m_capitais;
 };

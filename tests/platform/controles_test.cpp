@@ -41,7 +41,11 @@ TEST_F(Escritorio, fichaInteiraPeloTeclado)
     EXPECT_TRUE(f->txtNome->hasFocus());
     EXPECT_EQ(f->txtNome->selectedText(), "x");
     EXPECT_EQ(f->saidas, "");
-    digita("D'Ávila ");
+    digita("D");
+    QInputMethodEvent acento; // the accent's key, then a blank
+    acento.setCommitString("'");
+    QCoreApplication::sendEvent(f->txtNome, &acento);
+    digita("Ávila ");
     tecla(Qt::Key_Return);
     EXPECT_EQ(f->txtNome->texto(), "D´Ávila");
     digita("1x234.5");
