@@ -10,6 +10,8 @@
 #include <QCloseEvent>
 #include <QMenu>
 #include <QPointer>
+#include <QScopedValueRollback>
+#include <QShortcut>
 #include <QStatusBar>
 #include <QToolButton>
 
@@ -58,7 +60,7 @@ QAction *MDIStart::botao(QToolBar *barra, const char *chave, const QString &text
     if (!nome) return a;
     a->setEnabled(fabricas.contains(nome));
     connect(a, &QAction::triggered, this, [=, this] {
-        const bool modal = barra == tlbSistema;
+        const bool modal = barra == tlbSistema || !qstrcmp(chave, "autenticacao");
         rotina([&] { modal ? abreModal(nome) : janela(nome)->mostra(this); }, {"MDIStart", barra->objectName() + "_ButtonClick"});
     });
     return a;
@@ -126,7 +128,14 @@ void MDIStart::montaBarraSistema()
     txtUserLogado->largura(12);
     txtUserLogado->maiusculas();
     txtUserLogado->setMaximumWidth(txtUserLogado->sizeHint().width());
+    txtUserLogado->setFocusPolicy(Qt::ClickFocus); // else it has the focus at the start and takes Ctrl+X for itself
     tlbSistema->addWidget(txtUserLogado);
+    connect(
+        qApp, &QApplication::focusChanged, txtUserLogado,
+        [this](QWidget *, QWidget *campo) {
+            if (campo == txtUserLogado) txtUserLogado->selectAll();
+        },
+        Qt::QueuedConnection); // after the click has set its cursor
 }
 
 void MDIStart::montaBarraNotas()
@@ -157,6 +166,7 @@ MDIStart::MDIStart()
         barra->setMovable(false);
         barra->setToolButtonStyle(Qt::ToolButtonTextUnderIcon);
         barra->setIconSize({24, 24});
+        barra->setContentsMargins(0, 0, 8, 0);
     }
 
     auto *marca = new QLabel;
@@ -174,6 +184,9 @@ MDIStart::MDIStart()
     miolo->layout()->setContentsMargins({});
     setCentralWidget(miolo);
     setStatusBar(StatusBar());
+    connect(new QShortcut(Qt::CTRL | Qt::Key_F11, this), &QShortcut::activated, this, [] {
+        if (fabricas.contains("findreplace")) abreModal("findreplace"); // over all deed templates
+    });
 
     if (modRegWin::LeRegistro("BarraNotas") == "Error") modRegWin::GravaRegistro("BarraNotas", "0");
     if (modRegWin::LeRegistro("BarraStatus") == "Error") modRegWin::GravaRegistro("BarraStatus", "1");
@@ -249,7 +262,7 @@ bool MDIStart::event(QEvent *evento)
 void MDIStart::aoAtivar()
 {
     if (m_ativando || !isVisible()) return;
-    m_ativando = true;
+    const QScopedValueRollback ativando(m_ativando, true);
     painel(5)->setText(NroIP);
     while (isVisible() && !leCodigoServentiaCNJ() && fabricas.contains("frmSistema")) {
         mensagem(
@@ -259,7 +272,6 @@ void MDIStart::aoAtivar()
         abreModal("frmSistema");
         if (!leCodigoServentiaCNJ()) exitSystem();
     }
-    m_ativando = false;
 }
 
 void MDIStart::exitSystem()

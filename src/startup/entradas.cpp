@@ -123,6 +123,8 @@ void caCadastro_Click()
     if (const auto testemunhas = janela("frmTestemunhasDoProcesso"))
         preenche(j.get(), {{"lblTeste1", textoDe(testemunhas->findChild<QWidget *>("txtNoTestemunha1"))},
                            {"lblTeste2", textoDe(testemunhas->findChild<QWidget *>("txtNoTestemunha2"))}});
+    if (Config.CodServentia > 5599)
+        for (const char *nome : {"txtObs", "txtQualifTestemunhas"}) j->findChild<ctlTextoLongo *>(nome)->setMaxLength(20000);
     escolhe(*j, {"cmbTipoCasamento"}, 0);
     escolhe(*j, {"cmbEstCivilNoivo", "cmbEstCivilNoiva"}, -1);
     preenche(j.get(), {{"txtDtProcesso", hoje()}});

@@ -130,6 +130,7 @@ void frmControle::recebe(const clsRegistros &linha)
     case Usuarios:
         txtNomeLogin->setText(linha["no_login"]);
         txtNomeCompleto->setText(linha["no_completo"]);
+        for (ctlTexto *senha : {txtSenha1, txtSenha2}) senha->clear(); // typed for somebody else
         cmbGrupo->setTexto(linha["cd_grupo"]);
         break;
     case Permissoes:

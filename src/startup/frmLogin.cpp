@@ -64,7 +64,7 @@ bool frmLogin::eventFilter(QObject *controle, QEvent *evento)
 {
     if (controle == Label4 && evento->type() == QEvent::Enter) Timer1->stop();
     if (controle == Label4 && evento->type() == QEvent::MouseButtonRelease &&
-        !Estacao::abreEndereco(Ajustes::le("Enderecos/ConsultaCNJ")))
+        !Estacao::abreEndereco(Ajustes::le("Enderecos/Serventias")))
         mensagem("Não foi possível executar o navegador!", Icone::Aviso);
     if (controle == Label6 && evento->type() == QEvent::MouseButtonRelease)
         if (const auto informativo = janela("frmInformativoVersao")) informativo->mostraModal(this);

@@ -100,8 +100,8 @@ static int LeCodigoServentia()
 
 bool mStart::Main()
 {
-    preparaArquivos();
     criaPastasDaEstacao();
+    preparaArquivos();
     static const auto *copia = Estacao::unicaCopia().release(); // held until the process ends
     if (!copia) {
         mensagem("O sistema já está aberto ou foi terminado de forma anormal.\rSe persistir o erro reinicie o computador.",

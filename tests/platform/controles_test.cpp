@@ -3,7 +3,7 @@
 struct frmFicha : clsJanela {
     frmFicha() : clsJanela("frmFicha", "Ficha")
     {
-        monta(coluna({ficha({{"&Nome", txtNome}, {"&Valor", txtValor}, {"&Sexo", cmbSexo}}),
+        monta(coluna({quadro("Dados", ficha({{"&Nome", txtNome}, {"&Valor", txtValor}, {"&Sexo", cmbSexo}})),
                       abas(paginas, {{"A", coluna({txtA})}, {"B", coluna({txtB})}}),
                       ficha({{"Cartório", txtCart[0]}, {"", txtCart[1]}}), cmdOk}));
         txtValor->monetario();

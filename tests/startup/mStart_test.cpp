@@ -47,6 +47,8 @@ TEST_F(Partida, doPrimeiroPassoAJanelaPrincipal)
         espera(c.recusa);
         f->cmdConfirmaLogin->click();
     }
+    QTest::mouseClick(f->Label4, Qt::LeftButton);
+    EXPECT_TRUE(iniciados.join(' ').contains("https://")); // where an office finds its national code
     f->txtSenha->setText("segredo");
     f->cmdConfirmaLogin->click();
     EXPECT_TRUE(QTest::qWaitFor([] { return principal()->isVisible(); }));
@@ -100,6 +102,49 @@ TEST_F(Partida, ultimoTermoDoLivroAnterior)
     le("INSERT INTO OBITO (nu_registro, cd_tipo, nu_livro, nu_folha, no_pessoa) VALUES (0, 1, '001 C', '001', 'NATIMORTO')");
     espera("Não foi encontrado o ÚLTIMO registro: 0"); // a stillbirth counts on its own
     EXPECT_EQ(ultimoObito(), "");
+}
+
+TEST_F(Partida, umNascimentoDepoisDoOutro)
+{
+    for (int vez = 0; vez < 2; ++vez) {
+        espera("Não foi encontrado o ÚLTIMO registro: 0");
+        atende<clsJanela>([](clsJanela &f) {
+            EXPECT_EQ(textoDe(f.findChild<QWidget *>("mskDtRegistro")), "05/03/2024");
+            f.descarrega();
+        });
+        itemMenu("na_cadastro")->trigger();
+    }
+}
+
+struct Indice : clsJanela {
+    Indice() : clsJanela("frmRelatIndice", "") {}
+    CONTROLES(QGroupBox, Frame3)
+    CONTROLES(ctlTexto, txtNuLivro)
+    CONTROLES(QRadioButton, optCadastro)
+};
+
+TEST_F(Partida, indicesPropoemOLivroAtual)
+{
+    le("UPDATE OB_SISTEMA SET nu_livro = 12");
+    const auto antes = fabricas;
+    fabricas["frmRelatIndice"] = [] { return std::shared_ptr<clsJanela>(janela<Indice>()); };
+    const struct {
+        const char *item, *legenda, *livro;
+        bool cadastro;
+    } casos[] = {{"itmIndiceNA", "Emissão do índice de Nascimento", "001 A", false},
+                 {"itmRelCadastro", "Emissão do cadastro de Nascimento", "001 A", true},
+                 {"itmIndiceCA", "Emissão do índice de Casamento", "001 B", false},
+                 {"itmIndiceOB", "Emissão do índice de Óbitos", "012 C", false}};
+    for (const auto &c : casos) {
+        atende<Indice>([c](Indice &f) {
+            EXPECT_EQ(f.windowTitle(), c.legenda);
+            EXPECT_EQ(f.txtNuLivro->texto(), c.livro);
+            EXPECT_EQ(f.optCadastro->isChecked(), c.cadastro);
+            f.descarrega();
+        });
+        itemMenu(c.item)->trigger();
+    }
+    fabricas = antes;
 }
 
 TEST_F(Partida, casamentosQueEsperamMaisDe90Dias)
