@@ -34,24 +34,6 @@ static const Codigo codigos[] = {
     {"NA_DECLARANTE", "cd_profissao", "no_profissao", nullptr},
 };
 
-static QString codigoProfissao(const QString &nome)
-{
-    if (nome.isEmpty()) return {};
-    const QString codigo = mdFuncoes::retornaCampo("codigo", "SISTEMA_PROFISSAO", "no_profissao", nome);
-    return codigo.isEmpty() ? "-2" : codigo;
-}
-
-static QString codigoCidade(const QString &nome, const QString &uf)
-{
-    if (nome.isEmpty()) return {};
-    clsBaseRc base;
-    return base
-        .Executa("SELECT CODIGO FROM SISTEMA_CIDADE WHERE CD_ESTADO = ? AND no_cidade = ? COLLATE PT LIMIT 1",
-                 {uf.toUpper(), nome})
-        .valor("CODIGO")
-        .toString();
-}
-
 /// Without the characters that our files and look-ups don't bear; one blank behind stays.
 static QVariant limpo(const QVariant &valor)
 {
@@ -85,8 +67,8 @@ static TabelasNascimento mudancas(TabelasNascimento &agora, const TabelasNascime
     for (const auto &[tabela, codigo, nome, uf] : codigos) {
         if (!muda[tabela].contains(nome) && !(uf && muda[tabela].contains(uf))) continue;
         const QString procurado = texto(agora, tabela, nome);
-        muda[tabela][codigo] =
-            uf ? codigoCidade(procurado.section(" / ", -1), texto(agora, tabela, uf)) : codigoProfissao(procurado);
+        muda[tabela][codigo] = uf ? mdFuncoes::CodigoCidade(procurado.section(" / ", -1), texto(agora, tabela, uf))
+                                  : mdFuncoes::CodigoProfissao(procurado);
     }
     return muda;
 }
@@ -261,6 +243,7 @@ bool excluiNascimento(qint64 id, const QString &movimento)
 {
     clsTransacao t({Banco::NA});
     const QVariantMap na = leLinha("NASCIMENTO", id);
+    if (na.isEmpty()) return falhou(tabelas[0].second); // deleted meanwhile
     clsBaseRc base;
     for (const auto &[tabela, erro] : tabelas) base.ExeCommand(QString("DELETE FROM %1 WHERE ID = ?").arg(tabela), {id});
     base.ExeCommand("DELETE FROM NA_GEMEOS WHERE ID = ?", {id});

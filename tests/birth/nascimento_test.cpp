@@ -1,4 +1,5 @@
 #include "birth/ClassNas.h"
+#include "birth/frmCancelaNas.h"
 #include "birth/nascimento.h"
 #include "core/dados.h"
 #include "core/globais.h"
@@ -98,6 +99,134 @@ TEST_F(Nascimentos, novoTomaOProximoLugarEOEspecialSoOIdentificador)
     espera("Folha em branco!");
     EXPECT_FALSE(incluiNascimento(especial, Lugar::Digitado, "x"));
     EXPECT_EQ(le("SELECT count(*) FROM NASCIMENTO"), "3");
+}
+
+TEST_F(Nascimentos, alteracaoGravaSoOQueMudou)
+{
+    Nascimento n = nova("ANA LIMA");
+    n.tabelas["NA_PAIS"].insert({{"nu_idade_pai", 35}, {"DOC_CASA", "2334 "}, {"no_ender_mae", "Rua A, 5 "}});
+    incluiNascimento(n, Lugar::Proximo, "x");
+    EXPECT_EQ(le("SELECT no_ender_mae FROM NA_PAIS"), "Rua A, 5.");
+    const TabelasNascimento antes = n.tabelas;
+    le("UPDATE NASCIMENTO SET cd_situacao = 1, nu_peso = '3200'"); // by another workstation
+    le("DELETE FROM NA_DECLARANTE");
+    le("INSERT INTO SE_SELOS (NU_SELO, NU_TERMO, NU_LIVRO, NU_FOLHA) VALUES ('AAA1', '005679', '012 A', '034 V'), ('AAA2', "
+       "'005679', "
+       "'012 B', '034 V')");
+
+    n.tabelas["NA_PAIS"]["no_profiss_mae"] = "Médica ";
+    n.tabelas["NA_DECLARANTE"]["no_nome"] = "EVA LIMA ";
+    ASSERT_TRUE(alteraNascimento(n, antes, "ALTERAÇÃO.REG.NASC.", [this] { le("UPDATE CONTADOR SET id_cadavb = 77"); }));
+    EXPECT_EQ(le("SELECT cd_situacao, nu_peso, status_crc, no_ender_mae, no_profiss_mae, nu_idade_pai, "
+                 "no_nome, "
+                 "id_cadavb FROM NASCIMENTO JOIN NA_PAIS USING (ID) JOIN NA_DECLARANTE USING (ID), CONTADOR"),
+              "1|3200|I|Rua A, 5.|Médica|35|EVA LIMA|77");
+
+    le("UPDATE NASCIMENTO SET dt_geracao_crc = '2019-06-01'");
+    atende<frmCodCRC>([](frmCodCRC &j) { j.Option1[20]->setChecked(true), j.Command2->click(); });
+    Nascimento outra = noLugar(n, 5679, "012 A", "035");
+    EXPECT_TRUE(alteraNascimento(outra, n.tabelas, "ALTERAÇÃO.REG.NASC."));
+    EXPECT_EQ(le("SELECT nu_folha, nu_matriculaCNJ, status_crc, cod_alteracao_crc FROM NASCIMENTO"),
+              "035|" + outra.tabelas["NASCIMENTO"]["nu_matriculaCNJ"].toString() + "|A|20");
+    EXPECT_NE(outra.tabelas["NASCIMENTO"]["nu_matriculaCNJ"], n.tabelas["NASCIMENTO"]["nu_matriculaCNJ"]);
+    EXPECT_EQ(le("SELECT NU_SELO FROM SE_SELOS WHERE NU_FOLHA = '035'"), "AAA1");
+
+    le("DELETE FROM NASCIMENTO");
+    espera("Erro alterando tabela de Nascimento !! \nErro gravando DADOS");
+    EXPECT_FALSE(alteraNascimento(outra, n.tabelas, "x"));
+}
+
+TEST_F(Nascimentos, gemeosSabemONumeroUmDoOutro)
+{
+    le("INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (5, 'BIA ', '0')"); // of another family
+    le("INSERT INTO NASCIMENTO (ID, no_pessoa, dt_nascimento) VALUES (5, 'ANA', '10/05/2019')");
+    le("INSERT INTO NA_PAIS (ID, no_mae) VALUES (5, 'RITA ')");
+    Nascimento ana = nova("ANA"), bia = nova("BIA");
+    ana.tabelas["NASCIMENTO"]["cd_gemeo"] = bia.tabelas["NASCIMENTO"]["cd_gemeo"] = 1;
+    ana.gemeos = {"BIA"}, bia.gemeos = {"ANA"};
+    incluiNascimento(ana, Lugar::Proximo, "x");
+    incluiNascimento(bia, Lugar::Proximo, "x");
+    EXPECT_EQ(le("SELECT ID, no_irmao, nu_matriculaCNJ FROM NA_GEMEOS ORDER BY ID"),
+              QString("5|BIA|0 10|BIA|%1 11|ANA|%2")
+                  .arg(bia.tabelas["NASCIMENTO"]["nu_matriculaCNJ"].toString(),
+                       ana.tabelas["NASCIMENTO"]["nu_matriculaCNJ"].toString()));
+    EXPECT_EQ(leNascimento(10).gemeos, QStringList("BIA"));
+}
+
+TEST_F(Nascimentos, distritoVaiNaFrenteDaCidade)
+{
+    const struct {
+        const char *cidade, *distrito, *antes, *fica;
+    } casos[] = {{"Colatina", "", "", "Colatina"},
+                 {"", "Itapina", "", ""},
+                 {"Colatina", "Itapina", "", "Itapina / Colatina"},
+                 {"Itapina / Colatina", "Itapina", "", "Itapina / Colatina"},
+                 {"Itapina / Colatina", "Baunilha", "Itapina", "Baunilha / Colatina"},
+                 {"Poções/BA", "Lucaia", "", "Lucaia / Poções/BA"}};
+    for (const auto &[cidade, distrito, antes, fica] : casos) EXPECT_EQ(comDistrito(cidade, distrito, antes), fica);
+
+    inclui(Banco::RC, "SISTEMA_CIDADE (CODIGO, no_cidade, CD_ESTADO)", {{7001, "SANTA BÁRBARA D'OESTE", "ES"}});
+    Nascimento n = nova("ANA");
+    n.tabelas["NASCIMENTO"]["no_distrito_nat_mae"] = "Itapina";
+    n.tabelas["NA_PAIS"].insert({{"no_natural_mae", "Santa Bárbara d'Oeste "}, {"no_estado_mae", "ES "}});
+    incluiNascimento(n, Lugar::Proximo, "x");
+    EXPECT_EQ(le("SELECT no_natural_mae, cd_natural_mae FROM NA_PAIS"), "Itapina / Santa Bárbara d´Oeste|7001");
+}
+
+TEST_F(Nascimentos, textosEstranhosFicamTexto)
+{
+    const QString texto = "x'); DELETE FROM NA_SISTEMA; --%_\"\\#👶" + QString(10000, u'ã');
+    Nascimento n = nova(texto, texto);
+    n.tabelas["NA_ANOAVE"]["texto"] = "1ª linha\n2ª linha ";
+    n.tabelas["NASCIMENTO"]["cd_gemeo"] = 1;
+    n.gemeos = {texto};
+    ASSERT_TRUE(incluiNascimento(n, Lugar::Proximo, "x"));
+    EXPECT_EQ(leNascimento(10).tabelas["NASCIMENTO"]["no_pessoa"].toString(), QString(texto).replace("'", "´"));
+    EXPECT_EQ(leNascimento(10).tabelas["NA_ANOAVE"]["texto"], "1ª linha\n2ª linha ");
+    EXPECT_EQ(mesmoNome("a%", ""), "");
+    incluiNascimento(n = nova("ANA"), Lugar::Proximo, "x");
+    EXPECT_EQ(mesmoNome("Ana ", "10/05/2019"), "1 já cadastrado(s)!!\nTermo: 5680, Livro: 012 A, Folha: 035\n\nContinua?");
+    EXPECT_EQ(mesmoNome("Ana", "11/05/2019"), "");
+}
+
+TEST_F(Nascimentos, cancelaComOsSelosEmUso)
+{
+    Nascimento n = nova("ANA");
+    incluiNascimento(n, Lugar::Proximo, "x");
+    le("INSERT INTO SE_SELOS (NU_SELO, NU_TERMO, NU_LIVRO, NU_FOLHA, CD_SITUACAO) VALUES ('AAA1', '005679', '012 A', '034 V', "
+       "1), "
+       "('AAA2', '005679', '012 A', '034 V', 2)");
+    const auto abre = [] {
+        const auto j = janela<frmCancelaNas>();
+        mostra(j.get());
+        preenche(j.get(), {{"txtCdRegistro", "5679"}, {"txtNuLivro", "012 a"}, {"txtNuFolha", "034 V"}});
+        j->cmdLocalizar->click();
+        return j;
+    };
+    auto j = abre();
+    j->txtNuFolha->setText("034");
+    EXPECT_FALSE(j->cmdCancela->isEnabled()); // it would take the other place's seals
+    espera("Nenhum registro encontrado!!");
+    j->cmdLocalizar->click();
+
+    j = abre();
+    fotografa(j.get(), "frmCancelaNas-achado");
+    espera("Cancela registro?");
+    espera("O(s) selo(s) abaixo, também será(rão) cancelado(s): \nAAA1, \n\nConfirma?");
+    espera("Registro cancelado com sucesso!");
+    j->cmdCancela->click();
+    EXPECT_EQ(le("SELECT n.cd_situacao, NU_SELO, s.CD_SITUACAO, DT_CANCEL, no_motivo FROM NASCIMENTO AS n, SE_SELOS AS s"),
+              "1|AAA1|2|05/03/2024|Usuário: MARIA Micro: cancelou o registro 1|AAA2|2||");
+    EXPECT_EQ(le("SELECT cd_registro, no_movim FROM NA_LOG WHERE no_movim <> 'x'"), "5679|NASC.CANCELADO");
+
+    j = abre();
+    espera("Registro já cancelado!!");
+    j->cmdCancela->click();
+    espera("Exclui definitivamente o registro do Banco de Dados?");
+    espera("Tem certeza?");
+    espera("Registro excluído com sucesso!");
+    j->cmdExcluir->click();
+    EXPECT_EQ(le("SELECT (SELECT count(*) FROM NASCIMENTO) + (SELECT count(*) FROM NA_PAIS)"), "0");
 }
 
 TEST_F(Nascimentos, oitoBalcoesAoMesmoTempo)

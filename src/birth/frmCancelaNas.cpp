@@ -1,0 +1,115 @@
+#include "birth/frmCancelaNas.h"
+#include "birth/ClassNas.h"
+#include "birth/nascimento.h"
+#include "core/Functions.h"
+#include "core/sessao.h"
+#include "platform/clsBaseRc.h"
+#include <QApplication>
+
+static const QString selosEmUso =
+    " WHERE NU_TERMO = ? AND NU_LIVRO = ? COLLATE PT AND NU_FOLHA = ? COLLATE PT AND CD_SITUACAO = 1";
+
+frmCancelaNas::frmCancelaNas() : clsJanela("frmCancelaNas", "Excluir/Omitir/Cancelar de Registro de Nascimento")
+{
+    cmdLocalizar->setText("&Localizar");
+    cmdExcluir->setText("&Excluir Registro");
+    cmdOmitir->setText("&Omitir Registro");
+    cmdCancela->setText("&Cancelar Registro");
+    cmdRetornar->setText("&Retornar");
+    GridRegistros->colunas({{"Nome", 3000}, {"Data de Nascimento", 1800}, {"Pai", 3000}, {"Mãe", 3000}});
+    GridRegistros->altura(5);
+    monta(coluna({quadro("Dados do Registro", linha({acima("TERMO", txtCdRegistro), acima("LIVRO", txtNuLivro),
+                                                     acima("FOLHA", txtNuFolha), cmdLocalizar, mola()})),
+                  estica(GridRegistros), botoes({cmdExcluir, cmdOmitir, cmdCancela, cmdRetornar})}));
+    cmdOmitir->hide();
+    libera(false);
+
+    for (ctlTexto *campo : {txtCdRegistro, txtNuLivro, txtNuFolha})
+        ao(campo, [this] { // what stands in the grid belongs to another place
+            GridRegistros->solta();
+            libera(false);
+        });
+    ao(cmdLocalizar, [this] { localiza(); });
+    ao(cmdCancela, [this] {
+        if (GridRegistros->registros().valor("CD_SITUACAO").toInt()) {
+            QApplication::beep();
+            return mensagem("Registro já cancelado!!");
+        }
+        if (pergunta("Cancela registro?") && confirmaSelos()) baixa("cancelado", "cancelou", 1);
+    });
+    ao(cmdExcluir, [this] {
+        for (const char *texto : {"Exclui definitivamente o registro do Banco de Dados?", "Tem certeza?"}) {
+            QApplication::beep();
+            if (!pergunta(texto)) return;
+        }
+        if (confirmaSelos()) baixa("excluído", "excluiu", 0);
+    });
+    ao(cmdOmitir, [this] {
+        if (pergunta("Omite registro?")) baixa("omitido", nullptr, 2);
+    });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmCancelaNas::libera(bool sim)
+{
+    for (QPushButton *botao : {cmdExcluir, cmdOmitir, cmdCancela}) botao->setEnabled(sim);
+}
+
+QVariantList frmCancelaNas::lugar() const
+{
+    return {QString("%1").arg(Functions::Valor(txtCdRegistro->texto()), 6, 10, QChar('0')), txtNuLivro->texto().trimmed(),
+            txtNuFolha->texto().trimmed()};
+}
+
+void frmCancelaNas::localiza()
+{
+    const QVariantList onde = lugar();
+    if (!onde[0].toInt() || onde[1].toString().isEmpty() || onde[2].toString().isEmpty()) return;
+    clsBaseRc base;
+    if (!base.Conecta(int(Banco::NA))) return;
+    const clsRegistros achados = base.Executa(
+        "SELECT NO_PESSOA, DT_NASCIMENTO, NO_PAI, NO_MAE, N.ID AS ID, CD_SITUACAO FROM NASCIMENTO AS N, NA_PAIS AS P "
+        "WHERE P.ID = N.ID AND cd_registro = ? AND nu_livro = ? COLLATE PT AND nu_folha = ? COLLATE PT",
+        {onde[0].toLongLong(), onde[1], onde[2]});
+    GridRegistros->dados(achados);
+    libera(achados.RecordCount());
+    if (achados.RecordCount()) return;
+    QApplication::beep();
+    mensagem("Nenhum registro encontrado!!", Icone::Critico);
+    foca(txtCdRegistro);
+}
+
+bool frmCancelaNas::confirmaSelos()
+{
+    clsBaseRc base;
+    QString lista;
+    for (const auto &selo : base.Executa("SELECT NU_SELO FROM SE_SELOS" + selosEmUso, lugar())) lista += selo["NU_SELO"] + ", \n";
+    return lista.isEmpty() || pergunta("O(s) selo(s) abaixo, também será(rão) cancelado(s): \n" + lista + "\nConfirma?");
+}
+
+void frmCancelaNas::baixa(const QString &feito, const char *fez, int situacao)
+{
+    const qint64 id = GridRegistros->registros().valor("ID").toLongLong();
+    const QString movimento = "NASC." + feito.toUpper();
+    bool gravou = false;
+    {
+        clsTransacao t({Banco::NA, Banco::FI});
+        clsBaseRc base;
+        if (fez)
+            base.ExeCommand("UPDATE SE_SELOS SET CD_SITUACAO = 2, DT_CANCEL = ?, no_motivo = ?" + selosEmUso,
+                            QVariantList{Estacao::hoje(),
+                                         QString("Usuário: %1 Micro:%2 %3 o registro").arg(Config.Usuario, Config.Micro, fez)} +
+                                lugar());
+        if (!situacao)
+            gravou = excluiNascimento(id, movimento);
+        else if (base.ExeCommand("UPDATE NASCIMENTO SET cd_situacao = ? WHERE ID = ?", {situacao, id}) == 1) {
+            ClassNas::GravaLog(lugar()[0].toLongLong(), movimento);
+            gravou = true;
+        }
+        gravou = gravou && t.grava();
+    }
+    if (!gravou) return localiza(); // deleted meanwhile, perhaps
+    QApplication::beep();
+    mensagem("Registro " + feito + " com sucesso!");
+    descarrega();
+}
