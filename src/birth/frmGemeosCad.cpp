@@ -36,6 +36,7 @@ void frmGemeosCad::aoAtivar() // as many as the birth window says; a second copy
 {
     const int limite = carregada<frmNascimento>() ? janela<frmNascimento>()->cmbGemeo->indice() : -1;
     cmdIncluir->setEnabled(limite < 0 || lstListaGemeos->count() < limite);
+    (cmdIncluir->isEnabled() ? cmdIncluir : cmdRetorna)->setFocus();
 }
 
 QStringList frmGemeosCad::nomes() const

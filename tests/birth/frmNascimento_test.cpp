@@ -12,6 +12,7 @@ protected:
     JanelaNascimento()
     {
         Estacao::relogioNoTeste = QDateTime(QDate(2019, 5, 15), QTime(9, 0));
+        QApplication::setKeyboardInputInterval(0); // each letter chooses in a list by itself
         CodigoServentiaCNJ = "12345";
         Config.CodServentia = 6000;
         Config.Usuario = "MARIA";
@@ -37,8 +38,8 @@ protected:
     /// By Enter alone to a field, and types there.
     static void preenche(QWidget *campo, const QString &texto)
     {
-        for (int i = 0; i < 70 && QApplication::focusWidget() != campo; ++i) segue();
-        EXPECT_EQ(QApplication::focusWidget(), campo) << qPrintable(campo->objectName());
+        for (int i = 0; i < 99 && QApplication::focusWidget() != campo; ++i) segue();
+        EXPECT_EQ(QApplication::focusWidget(), campo) << qPrintable(QApplication::focusWidget()->objectName());
         digita(texto);
     }
     static void atalho(Qt::Key letra)
@@ -105,4 +106,111 @@ TEST_F(JanelaNascimento, recusaNumaSoMensagem)
         atalho(Qt::Key_R); // an unsaved term closes at once
     });
     EXPECT_EQ(le("SELECT count(*) FROM NASCIMENTO") + contadores(), "05679|12|34|Verso|3|10");
+}
+
+TEST_F(JanelaNascimento, gemeos)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, dt_nascimento) VALUES (5, 100, 'CAIO', '10/05/2019')");
+    le("INSERT INTO NA_PAIS (ID, no_mae) VALUES (5, 'RITA')");
+    le("INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (5, 'BIA ', '0')");
+    novo([this](frmNascimento &f) {
+        f.txtNumCPF->setText("111.444.777-35");
+        preencheAna(f);
+        f.foca(f.cmbGemeo);
+        digita("D");
+        atende<frmGemeosCad>([this](auto &lista) {
+            espera("Digite o nome do(a) gêmeo(a) ", "bia");
+            lista.cmdIncluir->click();
+            EXPECT_FALSE(lista.cmdIncluir->isEnabled());
+            lista.cmdRetorna->click();
+        });
+        preenche(f.cmdGemeos, "");
+        segue();
+        EXPECT_EQ(QApplication::focusWidget(), f.txtNoCidade);
+        espera("Confirma Inclusão de Nascimento Novo?");
+        atalho(Qt::Key_C);
+        atalho(Qt::Key_R);
+        EXPECT_EQ(f.txtNoPessoa->texto() + f.txtNumCPF->texto() + f.cmdConfirma->text(), "BIA___.___.___-__Confirma Inclusão?");
+        EXPECT_EQ(QApplication::focusWidget(), f.txtDN);
+        preenche(f.cmbSexo, "F");
+        espera("Confirma Inclusão de Nascimento Novo?");
+        f.cmdConfirma->click();
+        espera("Confirma Alteração???", false);
+        atalho(Qt::Key_R);
+    });
+    EXPECT_EQ(le("SELECT no_pessoa, nu_cpf, no_irmao, (SELECT no_pessoa FROM NASCIMENTO WHERE nu_matriculaCNJ || ' ' = "
+                 "g.nu_matriculaCNJ) FROM NASCIMENTO JOIN NA_GEMEOS AS g USING (ID)"),
+              "CAIO||BIA| ANA LIMA|111.444.777-35|BIA|BIA BIA||ANA LIMA|ANA LIMA");
+}
+
+TEST_F(JanelaNascimento, especialNoLugarDigitado)
+{
+    const auto especial = [this](const char *nome, bool denovo) {
+        atende<frmNascimento>([=, this](frmNascimento &f) {
+            EXPECT_EQ(QApplication::focusWidget(), f.txtCdRegistro);
+            digita("5.679");
+            preenche(f.txtNuLivro, "012 A");
+            preenche(f.txtNuFolha, "034 V");
+            preenche(f.mskDtRegistro, "03021950");
+            preencheAna(f);
+            f.mskDtNascimento->setText("IG/IG/1949");
+            f.txtNoPessoa->setText(nome);
+            espera("Confirma Inclusão de Nascimento Especial?");
+            if (denovo) espera("Registro já cadastrado!\n=> ANA\nContinua?", false);
+            atalho(Qt::Key_R); // stores before it closes
+            if (denovo) {
+                EXPECT_TRUE(f.isVisible()); // what was typed stays
+                espera("Confirma Inclusão de Nascimento Especial?", false);
+                f.cmdRetorna->click();
+            }
+        });
+        itmRegEspNa_Click();
+    };
+    especial("ANA", false);
+    EXPECT_EQ(contadores(), "5679|12|34|Verso|3|11");
+    especial("BIA", true);
+    EXPECT_EQ(le("SELECT no_pessoa, cd_registro, nu_folha, dt_registro, dt_nascimento, cd_posicao FROM NASCIMENTO"),
+              "ANA|5679|034 V|03/02/1950|IG/IG/1949|0");
+}
+
+TEST_F(JanelaNascimento, alteracaoSoMudaOQueMudou)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro, dt_nascimento, cd_parto, cd_sexo, "
+       "status_crc, nu_matriculaCNJ) VALUES (7, 15, '001 A', '002', 'D''ANA ', '2001-02-03', '01/02/2001', 0, 1, 'I', 'x')");
+    le("INSERT INTO NA_PAIS (ID, no_mae, nu_idade_mae, no_pai, nu_idade_pai, cd_casados, DOC_CASA, no_profiss_mae) "
+       "VALUES (7, 'EVA', 30, 'RUI', 35, 'N', 'termo 8', 'Costureira ')");
+    le("INSERT INTO NA_DECLARANTE (ID, cd_pessoa, no_nome) VALUES (7, 2, 'EVA')");
+    const auto resto = [] { // all that the clerk does not change
+        QString r;
+        for (const char *tabela : {"NASCIMENTO", "NA_PAIS", "NA_DECLARANTE"}) {
+            const QVariantMap linha = leLinha(tabela, 7);
+            for (const QString &coluna : linha.keys())
+                if (!linha[coluna].isNull() && coluna != "tela" && !coluna.endsWith("profiss_mae"))
+                    r += coluna + '=' + linha[coluna].toString() + '\n';
+        }
+        return r;
+    };
+    const QString antes = resto();
+    const auto f = janela<frmNascimento>();
+    ASSERT_TRUE(f->carrega(7));
+    mostra(f.get());
+    espera("A naturalidade do pai é a mesma da mãe?", false);
+    espera("O endereço do pai é o mesmo da mãe?", false);
+    f->foca(f->txtCdRegistro);
+    preenche(f->cmdConfirma, "");
+    f->txtNoProfissMae->setText("Médica");
+    espera("Confirma Alteração???");
+    segue();
+    EXPECT_EQ(resto(), antes);
+    EXPECT_EQ(le("SELECT no_profiss_mae, cd_profiss_mae <> '' FROM NA_PAIS"), "Médica|1");
+
+    le("UPDATE NASCIMENTO SET dt_geracao_crc = '2001-03-01'");
+    f->txtNoProfissMae->setText("Costureira");
+    espera("Confirma Alteração???");
+    atende<frmCodCRC>([](auto &motivo) {
+        motivo.Option1[40]->click();
+        motivo.Command2->click();
+    });
+    f->cmdConfirma->click();
+    EXPECT_EQ(le("SELECT status_crc, cod_alteracao_crc FROM NASCIMENTO"), "A|40");
 }
