@@ -183,7 +183,7 @@ bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)
                 return true;
             }
         }
-        if (!pergunta(ocupado + "\nContinua?", {}, false)) return false;
+        if (!pergunta(ocupado + "\nContinua?")) return false;
     }
 }
 
@@ -234,7 +234,7 @@ bool alteraNascimento(Nascimento &n, const TabelasNascimento &antes, const QStri
                 return true;
             }
         }
-        if (!ocupado.isEmpty() && !pergunta(ocupado + "\nContinua?", {}, false)) return false;
+        if (!ocupado.isEmpty() && !pergunta(ocupado + "\nContinua?")) return false;
         if (exportado && !motivo && !(motivo = frmCodCRC::pede())) return false;
     }
 }

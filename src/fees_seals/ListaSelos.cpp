@@ -11,11 +11,13 @@ ListaSelos::ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo
     lstSelo->setToolTip("Marque o(s) Selo(s) a ser(em) impresso(s)");
     janela->ao(cmdRegistraAto, [this] { registraAto(); });
     faltaAinda(cmdRegistraAto, "fees_seals");
+    esvazia();
 }
 
 void ListaSelos::esvazia()
 {
     lstSelo->limpa();
+    lstSelo->setFocusPolicy(Qt::ClickFocus); // empty it is no stop on the clerk's way
     txtNuSelo->clear();
 }
 
@@ -31,6 +33,7 @@ void ListaSelos::mostra(const QString &termo, const QString &livro, const QStrin
                       "AND (? OR NU_FOLHA = ?) AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
                       {QString("%1").arg(numero, 6, 10, QChar('0')), livro.trimmed(), folha.isNull(), folha.trimmed()})) {
         lstSelo->acrescenta(selo["NU_SELO"], selo["ANO_CAD"]);
+        lstSelo->setFocusPolicy(Qt::StrongFocus);
         lstSelo->marca(lstSelo->count() - 1, selo.valor("DT_LANCTO").toDate() == Estacao::hoje());
     }
 }
