@@ -124,6 +124,8 @@ TEST_F(Controle, grupoDireitosEUsuario)
     le("DELETE FROM SISTEMA_GRUPO WHERE cd_grupo = 'bal'"); // altering her keeps group and password
     aba(frmControle::Grupos);
     aba(frmControle::Usuarios);
+    f->cmdInclui->click();
+    for (ctlTexto *senha : {f->txtSenha1, f->txtSenha2}) senha->setText("dois"); // for somebody else, then she looks one up
     escolhe("Bia");
     EXPECT_EQ(f->txtSenha1->texto() + f->cmbGrupo->texto(), "");
     campo("Beatriz Lima");
