@@ -29,8 +29,8 @@ void clsJanelaNascimento::ligaNascimento(ctlMascara *data, Faz depois)
 
 void clsJanelaNascimento::ligaDNV(ctlTexto *numero, ctlLista *extraviadas)
 {
-    extraviadas->hide();
-    ao(numero, [=] {
+    extraviadas->setFocusPolicy(Qt::NoFocus);
+    ao(numero, [=, this] {
         const QString procura = numero->texto().trimmed();
         if (procura.isEmpty()) return;
         extraviadas->limpa();
@@ -39,6 +39,9 @@ void clsJanelaNascimento::ligaDNV(ctlTexto *numero, ctlLista *extraviadas)
         for (const auto &perdida :
              base.Executa("SELECT NU_DNV_DO FROM SISTEMA_DNV_DO WHERE instr(NU_DNV_DO, ?) AND TP_DNV_DO = 0", {procura}))
             extraviadas->acrescenta(perdida["NU_DNV_DO"]);
+        extraviadas->setGeometry(
+            {numero->mapTo(this, QPoint(0, numero->height())), QSize(190, extraviadas->sizeHint().height())});
+        extraviadas->raise();
         extraviadas->setVisible(extraviadas->count() > 2);
     });
     aoSair(numero, [=] { extraviadas->hide(); });

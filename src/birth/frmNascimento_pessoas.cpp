@@ -254,9 +254,11 @@ bool frmNascimento::focusNextPrevChild(bool adiante)
 {
     QWidget *campo = focusWidget(), *proximo = campo;
     const QWidget *averbacoes = ssAbas->widget(3);
-    if (adiante && ssAbas->currentWidget()->isAncestorOf(campo)) do
+    if (adiante && ssAbas->currentWidget()->isAncestorOf(campo)) {
+        do {
             proximo = proximo->nextInFocusChain();
-        while (!naOrdem(proximo) || (averbacoes->isAncestorOf(proximo) && !averbacoes->isVisible()));
+        } while (!naOrdem(proximo) || (averbacoes->isAncestorOf(proximo) && !averbacoes->isVisible()));
+    }
     if (!proximo || proximo->isVisible()) return clsJanela::focusNextPrevChild(adiante);
     foca(proximo);
     return true;

@@ -1,14 +1,5 @@
 #include "birth/frmNascimento.h"
 
-/// Widths on the screen, in letters; the longest text is the column's own.
-static void mede(std::initializer_list<ctlTexto *> caixas, int letras, int maximo)
-{
-    for (ctlTexto *c : caixas) {
-        c->setMaxLength(maximo);
-        c->largura(letras);
-    }
-}
-
 static void busca(QPushButton *botao, const char *dica)
 {
     botao->setIcon(QIcon(":/icones/pesquisar.svg"));

@@ -5,6 +5,14 @@
 #include <QApplication>
 #include <QKeyEvent>
 
+void clsJanelaRegistro::mede(std::initializer_list<ctlTexto *> caixas, int letras, int maximo)
+{
+    for (ctlTexto *c : caixas) {
+        c->setMaxLength(maximo);
+        c->largura(letras);
+    }
+}
+
 void clsJanelaRegistro::aoF2(QWidget *campo, Faz f) { m_f2[campo] = std::move(f); }
 
 void clsJanelaRegistro::capitais(std::initializer_list<ctlTexto *> campos)

@@ -9,6 +9,8 @@ public:
     using clsJanela::clsJanela;
 
 protected:
+    /// Widths on the screen, in letters; the longest text is the column's own.
+    static void mede(std::initializer_list<ctlTexto *> caixas, int letras, int maximo);
     void aoF2(QWidget *campo, Faz f);                        ///< the status bar says "F2" while the field has the focus
     void capitais(std::initializer_list<ctlTexto *> campos); ///< typed so while F6 lets them
     void aoAtivar() override;

@@ -1,0 +1,137 @@
+#include "birth/frmGemeosCad.h"
+#include "birth/frmSegundaViaNA.h"
+#include "core/globais.h"
+#include "core/sessao.h"
+#include "escritorio.h"
+#include "startup/entradas.h"
+
+class SegundaVia : public Escritorio {
+protected:
+    SegundaVia()
+    {
+        CodigoServentiaCNJ = "12345";
+        ForcaLetra = 1;
+        le("UPDATE NA_SISTEMA SET CD_ID = 10");
+    }
+    static void preenche(QWidget *campo, const QString &texto)
+    {
+        clsJanela::foca(campo);
+        digita(texto);
+        tecla(Qt::Key_Return);
+    }
+    QString nascimentos()
+    {
+        return le(
+            "SELECT n.ID, cd_registro, nu_livro, nu_folha, dt_registro, trim(no_pessoa), nu_matriculaCNJ, status_crc, tela, "
+            "trim(no_mae) FROM NASCIMENTO AS n JOIN NA_PAIS AS p USING (ID) ORDER BY n.ID");
+    }
+};
+
+TEST_F(SegundaVia, registraEContinuaComOsPais)
+{
+    atende<frmSegundaViaNA>([this](auto &f) {
+        fotografa(&f, "frmSegundaViaNA-nova");
+        f.foca(f.txtCdRegistro);
+        for (const char *texto : {"15", "2", "7"}) {
+            digita(texto);
+            tecla(Qt::Key_Return);
+        }
+        EXPECT_EQ(f.txtNuLivro->texto(), "2 A");
+        preenche(f.txtNoPessoa, "ana d'ávila");
+        preenche(f.mskDtNascimento, "IG011950");
+        preenche(f.txtNoMae, "Eva");
+        preenche(f.txtNoGemeos, "BIA");
+        espera("Erro na inclusão\nDigite a data do Registro!!");
+        f.cmdConfirmar->click();
+        preenche(f.mskDtRegistro, "030250");
+        espera("Confirma inclusão de 2ªVia?");
+        f.cmdConfirmar->click();
+        EXPECT_EQ(nascimentos(), "10|15|2 A|7|03/02/1950|ANA D´ÁVILA|0123450155 1950 1 00002 007 0000015 63|I|0|EVA");
+        EXPECT_EQ(le("SELECT no_irmao FROM NA_GEMEOS"), "BIA");
+        EXPECT_EQ(le("SELECT CD_ID, nu_registro, nu_livro, nu_folha FROM NA_SISTEMA"), "11|1|1|1");
+
+        f.cmbMantemDados->setIndice(1);
+        f.cmdRetornar->click();
+        EXPECT_EQ(f.txtCdRegistro->texto() + f.txtNoPessoa->texto() + f.txtNoGemeos->texto() + f.txtNoMae->texto(), "EVA");
+        EXPECT_EQ(f.txtID->texto() + f.txtNumeroMatricula->texto().left(3), "0999");
+        f.cmbMantemDados->setIndice(0);
+        f.cmdRetornar->click();
+    });
+    itmSimpli_Click();
+}
+
+TEST_F(SegundaVia, alteraSoOQueElaMudou)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, dt_registro, no_pessoa, dt_nascimento, ho_nascimento, "
+       "no_cor, "
+       "no_estado, nu_matriculaCNJ, cd_gemeo) VALUES (7, 15, '002 A', '007', '1950-02-03', 'ANA ', 'IG/01/1950', 'IG:IG', 'Parda "
+       "', "
+       "'Bahia ', '123 ', 0)");
+    le("INSERT INTO NA_PAIS (ID, no_mae, no_pai, nu_idade_pai) VALUES (7, 'EVA ', 'JOÃO ', 35)");
+    le("INSERT INTO NA_GEMEOS VALUES (7, 'BIA ', '456 ')");
+    const QString sql = "SELECT n.*, quote(no_pai), nu_idade_pai, no_irmao, g.nu_matriculaCNJ FROM NASCIMENTO AS n "
+                        "JOIN NA_PAIS USING (ID) JOIN NA_GEMEOS AS g USING (ID)";
+    const QString antes = le(sql);
+    Acesso.NaAlteraRegistros = "S";
+    Acesso.NaCancela = "N";
+
+    auto f = janela<frmSegundaViaNA>();
+    EXPECT_FALSE(f->carrega(8));
+    ASSERT_TRUE(f->carrega(7));
+    mostra(f.get());
+    EXPECT_EQ(f->txtNoGemeos->texto(), "BIA, ");
+    preenche(f->txtNoMae, "EVA LIMA");
+    for (int i = 0; i < 40; ++i) tecla(Qt::Key_Tab);
+    espera("Confirma Alteração?");
+    f->cmdConfirmar->click();
+    EXPECT_EQ(le(sql), antes);
+    EXPECT_EQ(le("SELECT no_mae FROM NA_PAIS"), "EVA LIMA");
+
+    EXPECT_FALSE(f->cmdExcluir->isEnabled());
+    Acesso.NaCancela = "S";
+    le("UPDATE NASCIMENTO SET cd_situacao = 1");
+    f->carrega(7);
+    EXPECT_FALSE(f->cmdConfirmar->isEnabled());
+    espera("Confirma exclusão do registro?");
+    f->cmdExcluir->click();
+    EXPECT_EQ(le(sql), "");
+    EXPECT_FALSE(f->isVisible());
+}
+
+TEST_F(SegundaVia, avisos)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 15, '2 A', '7', 'ANA ')");
+    le("INSERT INTO SISTEMA_DNV_DO VALUES ('5120', 0), ('5121', 1), ('7', 0)");
+    auto f = janela<frmSegundaViaNA>();
+    f->Acao = 1;
+    mostra(f.get());
+    espera("Livro em branco!");
+    f->cmdConfirmar->click();
+    f->txtCdRegistro->setText("15");
+    f->txtNuLivro->setText("2 A");
+    f->txtNuFolha->setText("7");
+    espera("Registro já cadastrado!\n=> ANA");
+    f->foca(f->txtNoPessoa);
+    QApplication::processEvents();
+    EXPECT_TRUE(f->txtCdRegistro->hasFocus());
+    f->foca(f->txtNoPessoa); // once is enough
+
+    f->foca(f->txtDNV);
+    digita("12");
+    EXPECT_TRUE(f->lstDNV->isVisible());
+    EXPECT_EQ(f->lstDNV->count(), 3);
+    EXPECT_EQ(f->lstDNV->texto(2), "5120");
+    fotografa(f.get(), "frmSegundaViaNA-extraviada");
+    digita("9");
+    EXPECT_FALSE(f->lstDNV->isVisible());
+
+    atende<frmGemeosCad>([this](auto &lista) {
+        espera("Digite o nome do(a) gêmeo(a) ", "bia");
+        lista.cmdIncluir->click();
+        lista.cmdRetorna->click();
+    });
+    f->txtNoGemeos->setText("caio");
+    f->cmdGemeos->click();
+    EXPECT_EQ(f->txtNoGemeos->texto(), "caio, BIA, ");
+    EXPECT_EQ(f->cmbGemeo->texto(), "Três");
+}
