@@ -5,7 +5,7 @@
 #include "platform/clsBaseRc.h"
 #include <QShortcut>
 
-enum { Gravado = Qt::UserRole + 1, Corrigido }; ///< an annotation's text in the bank and in the window
+static const int Gravado = Qt::UserRole + 1; ///< the annotation's text in the bank
 
 ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
                                  QPushButton *cmdCriaNovaAVB, std::function<Registro()> registro)
@@ -13,15 +13,12 @@ ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *l
 {
     lstTipoAvb->marcavel(); // ticked, not selected: looking at a text must not take it from the print
     txtTextoAvb->setReadOnly(true);
-    janela->ao(lstTipoAvb, [=] {
-        const QListWidgetItem *atual = lstTipoAvb->currentItem();
+    janela->ao(lstTipoAvb, [=, this] {
         const QSignalBlocker quieto(txtTextoAvb);
-        txtTextoAvb->setText(atual ? atual->data(Corrigido).toString() : QString());
-        txtTextoAvb->setReadOnly(!atual); // else what she types belongs to none
+        txtTextoAvb->setText(texto(lstTipoAvb->indice()));
+        txtTextoAvb->setReadOnly(lstTipoAvb->indice() < 0); // else what she types belongs to none
     });
-    janela->ao(txtTextoAvb, [=] {
-        if (auto *atual = lstTipoAvb->currentItem()) atual->setData(Corrigido, txtTextoAvb->texto().trimmed());
-    });
+    janela->ao(txtTextoAvb, [=, this] { corrigidos[lstTipoAvb->dado().toLongLong()] = txtTextoAvb->texto().trimmed(); });
     new QShortcut(
         Qt::Key_F3, lstTipoAvb, janela,
         [=, this] {
@@ -37,7 +34,19 @@ static QString titulo(const QString &nome, const QString &data, const char *trac
     return nome + " (" + data + ") " + traco + caixa;
 }
 
+QString ListaAverbacoes::texto(int i) const
+{
+    const QListWidgetItem *a = lstTipoAvb->item(i);
+    return a ? corrigidos.value(lstTipoAvb->dado(i).toLongLong(), a->data(Gravado).toString()) : QString();
+}
+
 void ListaAverbacoes::mostra(qint64 id, bool marcadas)
+{
+    corrigidos.clear();
+    lista(id, marcadas);
+}
+
+void ListaAverbacoes::lista(qint64 id, bool marcadas)
 {
     lstTipoAvb->limpa();
     clsBaseRc base;
@@ -48,7 +57,7 @@ void ListaAverbacoes::mostra(qint64 id, bool marcadas)
         lstTipoAvb->acrescenta(
             titulo(a["NOME_AVB"], a.valor("DT_AVB").toDate().toString("dd/MM/yyyy"), "- ", a.valor("CAIXA_AVB").toString()),
             a.valor("ID"));
-        for (const int papel : {int(Gravado), int(Corrigido)}) lstTipoAvb->item(i)->setData(papel, a.valor("TEXTO_AVB"));
+        lstTipoAvb->item(i)->setData(Gravado, a.valor("TEXTO_AVB"));
         lstTipoAvb->marca(i, marcadas);
     }
 }
@@ -56,16 +65,15 @@ void ListaAverbacoes::mostra(qint64 id, bool marcadas)
 void ListaAverbacoes::grava() const
 {
     clsBaseRc base;
-    for (int i = 0; i < lstTipoAvb->count(); ++i)
-        if (const auto *a = lstTipoAvb->item(i); a->data(Gravado) != a->data(Corrigido))
-            base.ExeCommand("UPDATE AV_CADASTRO SET TEXTO_AVB = ? WHERE ID = ?", {a->data(Corrigido), lstTipoAvb->dado(i)});
+    for (const auto &[id, texto] : corrigidos.asKeyValueRange())
+        base.ExeCommand("UPDATE AV_CADASTRO SET TEXTO_AVB = ? WHERE ID = ?", {texto, id});
 }
 
 QStringList ListaAverbacoes::marcadas() const
 {
     QStringList textos;
     for (int i = 0; i < lstTipoAvb->count(); ++i)
-        if (lstTipoAvb->marcado(i)) textos << lstTipoAvb->item(i)->data(Corrigido).toString();
+        if (lstTipoAvb->marcado(i)) textos << texto(i);
     return textos;
 }
 
@@ -107,5 +115,5 @@ void ListaAverbacoes::cria()
     j->findChild<QAbstractButton *>(pesquisa)->click();
     j->setProperty("frmAbertoPorFormulario", 1);
     j->mostraModal();
-    mostra(r.id);
+    lista(r.id, true);
 }

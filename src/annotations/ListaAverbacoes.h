@@ -19,6 +19,8 @@ public:
     QStringList marcadas() const;                 ///< texts as the clerk sees them
 
 private:
+    void lista(qint64 id, bool marcadas);
+    QString texto(int i) const;
     void altera();
     void cria();
 
@@ -26,4 +28,5 @@ private:
     ctlTextoLongo *txtTextoAvb;
     const Destino destino;
     const std::function<Registro()> registro;
+    QMap<qint64, QString> corrigidos; ///< texts by the annotations' identifiers
 };

@@ -91,13 +91,13 @@ QVariantMap leLinha(const char *tabela, qint64 id)
     return linha;
 }
 
-bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores)
+bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores, const char *chave)
 {
-    const QStringList colunas = QStringList("ID") + valores.keys();
+    const QStringList colunas = QStringList(chave) + valores.keys();
     QStringList muda;
     for (const QString &coluna : colunas) muda << coluna + " = excluded." + coluna;
     clsBaseRc base;
-    return base.ExeCommand(QString("INSERT INTO %1 (%2) VALUES (?%3) ON CONFLICT (ID) DO UPDATE SET %4")
-                               .arg(tabela, colunas.join(", "), QString(", ?").repeated(valores.size()), muda.join(", ")),
+    return base.ExeCommand(QString("INSERT INTO %1 (%2) VALUES (?%3) ON CONFLICT (%5) DO UPDATE SET %4")
+                               .arg(tabela, colunas.join(", "), QString(", ?").repeated(valores.size()), muda.join(", "), chave),
                            QVariantList{id} + valores.values()) == 1;
 }

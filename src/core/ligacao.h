@@ -46,4 +46,4 @@ void carrega(const Tabelas &tabelas, const QMap<QString, QVariantMap> &linhas);
 /// The act's row in one of its tables, by the columns' names in the schema; empty when there is none.
 QVariantMap leLinha(const char *tabela, qint64 id);
 /// Included where it is missing. Inside the caller's bracket.
-bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores);
+bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores, const char *chave = "ID");

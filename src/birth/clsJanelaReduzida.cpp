@@ -1,0 +1,65 @@
+#include "birth/clsJanelaReduzida.h"
+#include "birth/nascimento.h"
+#include "core/Functions.h"
+#include "core/clsRotinas.h"
+#include "core/sessao.h"
+#include "platform/clsBaseRc.h"
+
+clsJanelaReduzida::clsJanelaReduzida(const char *nome, const QString &legenda) : clsJanela(nome, legenda)
+{
+    cmdRetornar->setText("&Retornar");
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+QLayout *clsJanelaReduzida::lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlMascara *data)
+{
+    termo->soDigitos();
+    for (ctlTexto *campo : {termo, livro, folha}) campo->largura(8);
+    return linha({"TERMO", termo, "LIVRO", livro, "FOLHA", folha, rotulo, data, mola()});
+}
+
+void clsJanelaReduzida::completa(ctlMascara *data)
+{
+    aoSair(data, [=] {
+        const QString texto = data->texto().toUpper();
+        data->setText(texto.contains("IG") ? texto : clsRotinas::AjustaAno(texto));
+    });
+}
+
+bool clsJanelaReduzida::dataCerta(const ctlMascara *c)
+{
+    return c->vazio() || c->texto().contains("IG") || Functions::Data(c->texto()).isValid();
+}
+
+void clsJanelaReduzida::liga(const Campos &c)
+{
+    c.nascimento->setMascara("AA/AA/AAAA");
+    completa(c.nascimento);
+    aoSair(c.livro, [=] {
+        if (ForcaLetra == 1 && !c.livro->texto().isEmpty() && !c.livro->texto().contains('A'))
+            c.livro->setText(c.livro->texto() + " A");
+    });
+    aoSair(c.nome, [=, this] {
+        if (vaiPara(cmdRetornar) || !clsBaseRc().Conecta(int(Banco::NA))) return;
+        if (const QString achados = mesmoNome(c.nome->texto(), c.nascimento->texto()); !achados.isEmpty())
+            voltaFoco(pergunta(achados) ? c.pai : c.termo);
+    });
+}
+
+bool clsJanelaReduzida::inclui(const Campos &c, int tela, const QString &observacao, const QString &movimento)
+{
+    if (!dataCerta(c.nascimento)) {
+        mensagem("Erro na data de Nascimento!", Icone::Critico, "Inconsistências");
+        return foca(c.nascimento), false;
+    }
+    Nascimento n = nascimentoEmBranco();
+    n.tabelas["NASCIMENTO"].insert(valores(Ligacoes{{"cd_registro", c.termo, Forma::Numero},
+                                                    {"nu_livro", c.livro},
+                                                    {"nu_folha", c.folha},
+                                                    {"no_pessoa", c.nome},
+                                                    {"dt_nascimento", c.nascimento, Forma::Mascara}}));
+    n.tabelas["NASCIMENTO"]["tela"] = tela;
+    n.tabelas["NA_PAIS"].insert(valores(Ligacoes{{"no_pai", c.pai, Forma::Texto}, {"no_mae", c.mae, Forma::Texto}}));
+    n.tabelas["NA_ANOAVE"]["texto"] = Functions::LimpaTextoSql(observacao) + ' ';
+    return clsBaseRc().Conecta(int(Banco::NA)) && incluiNascimento(n, Lugar::Digitado, movimento);
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "core/ligacao.h"
+#include "platform/clsJanela.h"
+
+/// Enters old births with the least that lets them be found. The window stays open, emptied for the next one.
+class clsJanelaReduzida : public clsJanela {
+public:
+    clsJanelaReduzida(const char *nome, const QString &legenda);
+    CONTROLES(QPushButton, cmdRetornar)
+
+protected:
+    struct Campos {
+        ctlTexto *termo, *livro, *folha;
+        ctlMascara *nascimento;
+        ctlTexto *nome, *pai, *mae;
+    };
+    void liga(const Campos &c); ///< the book's letter, the date, births of the same name
+    bool inclui(const Campos &c, int tela, const QString &observacao, const QString &movimento);
+
+    void completa(ctlMascara *data);            ///< when left; with "IG" it is unknown and stays
+    static bool dataCerta(const ctlMascara *c); ///< or unknown, or none
+    static QLayout *lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlMascara *data);
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "birth/clsJanelaReduzida.h"
+
+/// Old births as one office enters them.
+class frmCadNaVintaro : public clsJanelaReduzida {
+public:
+    frmCadNaVintaro();
+    CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtNoPessoa, txtNoPai, txtNoMae)
+    CONTROLES(ctlMascara, mskDtNascimento)
+    CONTROLES(QPushButton, cmdConfirmar)
+
+private:
+    bool aoTeclar(QKeyEvent *tecla) override;
+};

@@ -1,0 +1,153 @@
+#include "birth/frmSuperReduzida.h"
+#include "birth/nascimento.h"
+#include "core/Functions.h"
+#include "core/sessao.h"
+#include "platform/clsBaseRc.h"
+
+using enum Forma;
+
+frmSuperReduzida::frmSuperReduzida() : clsJanelaReduzida("frmSuperReduzida", "Tela Super Reduzida")
+{
+    cmdContinuar->setText("&Confirmar");
+    cmbTipoCasamento->acrescenta({"Somente Civil", "Religioso com Efeito Civil", "Conversão de União Estável"});
+    for (ctlMascara *data : {mskDtCasamento, txtDtCadastroOB}) data->setMascara("##/##/####");
+    for (ctlMascara *data : {txtDtNascimentoOB, txtDtFalecimento}) data->setMascara("AA/AA/AAAA");
+    for (ctlMascara *data : {txtDtCadastroOB, txtDtNascimentoOB, txtDtFalecimento}) completa(data);
+    const Campos nascimento{txtTermoNA, txtNuLivroNA, txtNuFolhaNA, mskDtNascimento, txtNoNA, txtNoNAPai, txtNoNAMae};
+    liga(nascimento);
+
+    const auto registro = [](QGroupBox *moldura, QLayout *lugar) {
+        moldura->setTitle("Dados do Registro");
+        return quadro(moldura, lugar);
+    };
+    abas(ssAbasSR,
+         {{"&Nascimento", coluna({registro(fraDadosRegistro,
+                                           lugar(txtTermoNA, txtNuLivroNA, txtNuFolhaNA, "Data de Nascimento", mskDtNascimento)),
+                                  ficha({{"Nome", estica(txtNoNA)},
+                                         {"Nome do Pai", estica(txtNoNAPai)},
+                                         {"Nome da Mãe", estica(txtNoNAMae)},
+                                         {"Anotações", estica(txtObservacaoNA)}})})},
+          {"&Casamento", coluna({registro(Frame5, lugar(txtTermoCA, txtLivroCA, txtFolhaCA, "Data do Casamento", mskDtCasamento)),
+                                 ficha({{"Tipo Casamento", cmbTipoCasamento},
+                                        {"Noivo", estica(txtNoNoivo)},
+                                        {"Noiva", estica(txtNoNoiva)},
+                                        {"Anotações", estica(txtObservacaoCA)}})})},
+          {"&Óbito", coluna({registro(Frame3, lugar(txtTermoOB, txtNuLivroOB, txtNuFolhaOB, "Data do Registro", txtDtCadastroOB)),
+                             ficha({{"Nome", estica(txtNoOB)},
+                                    {"Data Nascimento", linha({txtDtNascimentoOB, "Data Falecimento", txtDtFalecimento, mola()})},
+                                    {"Pai", estica(txtNoPaiOB)},
+                                    {"Mãe", estica(txtNoMaeOB)},
+                                    {"Anotações", estica(txtObservacaoOB)}})})}});
+
+    ao(cmdContinuar, [=, this] {
+        const int aba = ssAbasSR->currentIndex();
+        const bool incluiu =
+            aba == 1   ? incluiCasamento()
+            : aba == 2 ? incluiObito()
+                       : pergunta("Confirma Inclusão Nascimento ?") &&
+                             inclui(nascimento, 1, txtObservacaoNA->texto(), "INCLUSÃO DE NASCIMENTO TELA SUPER-REDUZIDA");
+        if (!incluiu) return;
+        for (QLineEdit *campo : ssAbasSR->currentWidget()->findChildren<QLineEdit *>()) campo->clear();
+        for (ctlTextoLongo *campo : ssAbasSR->currentWidget()->findChildren<ctlTextoLongo *>()) campo->clear();
+        cmbTipoCasamento->setIndice(-1);
+        aoAtivar();
+    });
+    monta(coluna({ssAbasSR, botoes({cmdContinuar, cmdRetornar})}));
+}
+
+void frmSuperReduzida::aoAtivar() { foca(std::array{txtTermoNA, txtTermoCA, txtTermoOB}[ssAbasSR->currentIndex()]); }
+
+struct Livro {
+    Banco banco;
+    const char *contadores, *contador, *chave;
+};
+
+/// The act's rows under the next free key of its book's counter. The first table is the act's own.
+static bool incluiAto(const Livro &livro, const QList<std::pair<const char *, QVariantMap>> &linhas, qint64 termo,
+                      const QString &movimento)
+{
+    clsBaseRc base;
+    if (!base.Conecta(int(livro.banco))) return false;
+    clsTransacao t({livro.banco});
+    qint64 id = base.Executa(QString("SELECT %1 AS id FROM %2").arg(livro.contador, livro.contadores)).valor("id").toLongLong();
+    const QString ocupado = QString("SELECT 1 FROM %1 WHERE %2 = ?").arg(linhas[0].first, livro.chave);
+    while (base.Executa(ocupado, {id}).RecordCount()) ++id;
+    for (const auto &[tabela, valores] : linhas) gravaLinha(tabela, id, valores, livro.chave);
+    base.ExeCommand(QString("UPDATE %1 SET %2 = ?").arg(livro.contadores, livro.contador), {id + 1});
+    Functions::GravaAuditoria(int(livro.banco), termo, movimento, Config.Usuario, Config.Micro);
+    return t.grava();
+}
+
+static bool lugarCompleto(qint64 termo, const ctlTexto *livro, const ctlTexto *folha)
+{
+    return lugarCompleto({{"cd_registro", termo}, {"nu_livro", livro->texto()}, {"nu_folha", folha->texto()}});
+}
+
+bool frmSuperReduzida::incluiCasamento()
+{
+    const qint64 termo = Functions::Valor(txtTermoCA->texto());
+    if (!pergunta("Confirma Inclusão do Casamento ?") || !lugarCompleto(termo, txtLivroCA, txtFolhaCA)) return false;
+    if (!dataCerta(mskDtCasamento)) {
+        mensagem("Erro na Data!", Icone::Critico);
+        return foca(mskDtCasamento), false;
+    }
+    QVariantMap casamento = valores(Ligacoes{{"nu_registro", txtTermoCA, Numero},
+                                             {"nu_livro", txtLivroCA, Texto},
+                                             {"nu_folha", txtFolhaCA, Texto},
+                                             {"dt_casamento", mskDtCasamento, Data},
+                                             {"cd_tipo_cas", cmbTipoCasamento, Indice},
+                                             {"no_noivo", txtNoNoivo},
+                                             {"no_noiva", txtNoNoiva},
+                                             {"no_obs", txtObservacaoCA}});
+    casamento.insert({{"nu_processo", 0}, {"tela", 1}});
+    return incluiAto({Banco::CA, "CA_SISTEMA", "nu_sequencia", "nu_sequencia"},
+                     {{"CASAMENTO", casamento},
+                      {"CA_COMPLEMENTO", {{"no_noivo_casado", " "}, {"no_requerente", " "}}},
+                      {"CA_PAIS", {{"no_pai_noivo", " "}, {"no_mae_noivo", " "}, {"no_pai_noiva", " "}, {"no_mae_noiva", " "}}},
+                      {"CA_TESTEMUNHAS", {{"qualif_testemunhas", " "}, {"compl_qualif_testemunhas", " "}}}},
+                     termo, "INCLUSÃO DE CASAMENTO TELA SUPER-REDUZIDA");
+}
+
+bool frmSuperReduzida::incluiObito()
+{
+    const qint64 termo = Functions::Valor(txtTermoOB->texto());
+    if (!pergunta("Confirma Inclusão do Óbito ?") || !lugarCompleto(termo, txtNuLivroOB, txtNuFolhaOB)) return false;
+    if (const QString erros = Valida(); !erros.isEmpty()) return mensagem(erros, Icone::Critico, "Inconsistências"), false;
+    QVariantMap obito = valores(Ligacoes{{"nu_registro", txtTermoOB, Numero},
+                                         {"nu_livro", txtNuLivroOB, Texto},
+                                         {"nu_folha", txtNuFolhaOB, Texto},
+                                         {"no_pessoa", txtNoOB, Texto},
+                                         {"dt_cadastro", txtDtCadastroOB, Data},
+                                         {"dt_nascimento", txtDtNascimentoOB, Mascara},
+                                         {"dt_falecimento", txtDtFalecimento, Mascara}});
+    obito.insert({{"obs", Functions::LimpaTextoSql(txtObservacaoOB->texto()) + ' '},
+                  {"cd_tipo", 0}, // a death, no stillbirth: lists and statistics ask for it
+                  {"tela", 1}});
+    return incluiAto(
+        {Banco::OB, "OB_SISTEMA", "CD_ID", "ID"},
+        {{"OBITO", obito}, {"OB_PAIS", valores(Ligacoes{{"no_pai", txtNoPaiOB, Texto}, {"no_mae", txtNoMaeOB, Texto}})}}, termo,
+        "INCLUSÃO DE ÓBITO TELA SUPER-REDUZIDA");
+}
+
+QString frmSuperReduzida::Valida()
+{
+    const QDate cadastro = Functions::Data(txtDtCadastroOB->texto()), nascimento = Functions::Data(txtDtNascimentoOB->texto()),
+                falecimento = Functions::Data(txtDtFalecimento->texto());
+    if (!cadastro.isValid()) return {};
+    QStringList erros;
+    const auto erro = [&](ctlMascara *campo, const char *texto) {
+        erros << texto;
+        foca(campo);
+    };
+    if (nascimento > cadastro)
+        erro(txtDtNascimentoOB, "A Data de Nascimento não pode ser maior que a Data do Cadastro !");
+    else if (!dataCerta(txtDtNascimentoOB))
+        erro(txtDtNascimentoOB, "Erro na data de Nascimento!");
+    if (falecimento.isValid() && falecimento < nascimento)
+        erro(txtDtFalecimento, "A Data do Falecimento não pode ser menor que a Data do Nascimento !");
+    else if (falecimento > cadastro)
+        erro(txtDtFalecimento, "A Data do Falecimento não pode ser maior que a Data do Cadastro !");
+    else if (!dataCerta(txtDtFalecimento))
+        erro(txtDtFalecimento, "Erro na data de Falecimento!");
+    return erros.join('\n');
+}
