@@ -47,15 +47,14 @@ frmSuperReduzida::frmSuperReduzida() : clsJanelaReduzida("frmSuperReduzida", "Te
                        : pergunta("Confirma Inclusão Nascimento ?") &&
                              inclui(nascimento, 1, txtObservacaoNA->texto(), "INCLUSÃO DE NASCIMENTO TELA SUPER-REDUZIDA");
         if (!incluiu) return;
-        for (QLineEdit *campo : ssAbasSR->currentWidget()->findChildren<QLineEdit *>()) campo->clear();
-        for (ctlTextoLongo *campo : ssAbasSR->currentWidget()->findChildren<ctlTextoLongo *>()) campo->clear();
-        cmbTipoCasamento->setIndice(-1);
-        aoAtivar();
+        const QWidget *pagina = ssAbasSR->currentWidget();
+        for (QLineEdit *campo : pagina->findChildren<QLineEdit *>()) campo->clear();
+        for (ctlTextoLongo *campo : pagina->findChildren<ctlTextoLongo *>()) campo->clear();
+        for (ctlCombo *campo : pagina->findChildren<ctlCombo *>()) campo->setIndice(-1);
+        foca(std::array{txtTermoNA, txtTermoCA, txtTermoOB}[aba]);
     });
     monta(coluna({ssAbasSR, botoes({cmdContinuar, cmdRetornar})}));
 }
-
-void frmSuperReduzida::aoAtivar() { foca(std::array{txtTermoNA, txtTermoCA, txtTermoOB}[ssAbasSR->currentIndex()]); }
 
 struct Livro {
     Banco banco;

@@ -24,7 +24,6 @@ public:
     CONTROLES(ctlTextoLongo, txtObservacaoOB)
 
 private:
-    void aoAtivar() override;
     bool incluiCasamento();
     bool incluiObito();
     QString Valida(); ///< what is wrong with the dates of a death
