@@ -120,8 +120,8 @@ bool frmNascimento::carrega(qint64 id)
     chkDNVInexistente->setChecked(na["nu_dn"].toString().trimmed().isEmpty());
     janela<frmGemeosCad>()->setNomes(n.gemeos);
     lblGemeos->setText("4"); // no next twin: the others have terms of their own
-    gravado(n);
     abreTestemunhas();
+    gravado(n);
     const std::pair<QLabel *, ctlTexto *> documentos[] = {{lblDocMae, txtDocMae}, {lblDocEmancipa, txtDocEmancipacao}};
     for (const auto &[rotulo, campo] : documentos)
         for (QWidget *w : std::initializer_list<QWidget *>{rotulo, campo}) w->setVisible(campo->texto().size() > 3);
@@ -149,6 +149,7 @@ void frmNascimento::ProximaCrianca(bool gemeo)
     antes.clear();
     proximoFilho(tabelas, gemeo);
     txtNoPessoa->setText(nome);
+    if (cmbPessoa->indice() == 0) txtNomeDeclara->clear(); // who declares the own birth
     txtId->setText("0");
     chkDNVInexistente->setChecked(false);
     selos.esvazia();

@@ -59,8 +59,11 @@ TEST_F(Pessoas, idades)
     EXPECT_EQ(f->txtIdadeTest2->texto(), "43");
 
     // A stored term: Tab changes nothing, a corrected date does.
-    f->antes = valores(f->tabelas);
-    f->txtIdadeTest2->setText("20");
+    le("INSERT INTO NASCIMENTO (ID) VALUES (7)");
+    le("INSERT INTO NA_TESTEMUNHA (ID, dt_nasci_2, idade_2) VALUES (7, '1980-03-06', 20)");
+    Acesso.NaAlteraRegistros = "S";
+    f->fraSegunda->setEnabled(false); // as in a fresh window
+    f->carrega(7);
     f->foca(f->mskDtTest2);
     segue();
     EXPECT_EQ(f->txtIdadeTest2->texto(), "20");
