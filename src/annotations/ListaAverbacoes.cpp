@@ -11,7 +11,8 @@ ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *l
                                  QPushButton *cmdCriaNovaAVB, std::function<Registro()> registro)
     : lstTipoAvb(lstTipoAvb), txtTextoAvb(txtTextoAvb), destino(destino), registro(std::move(registro))
 {
-    lstTipoAvb->marcavel(); // ticked, not selected: looking at a text must not take it from the print
+    lstTipoAvb->marcavel();           // ticked, not selected: looking at a text must not take it from the print
+    lstTipoAvb->setMinimumWidth(350); // a usual title with its date
     txtTextoAvb->setReadOnly(true);
     janela->ao(lstTipoAvb, [=, this] {
         const QSignalBlocker quieto(txtTextoAvb);
