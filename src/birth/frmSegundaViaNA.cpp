@@ -108,9 +108,8 @@ void frmSegundaViaNA::monta()
         {cmdImprimeCertidao, "&Imprimir Certidão"}, {cmdConfirmar, "&Confirmar"},      {cmdRetornar, "&Retornar"}};
     for (const auto &[botao, legenda] : legendas) botao->setText(legenda);
 
-    quadro(fraDadosRegistro,
-           linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, "Lado", cmbFrenteVerso,
-                  "Número de Matricula:", txtNumeroMatricula, lblRegistroCancelado, mola(), "Mantém dados?", cmbMantemDados}));
+    quadro(fraDadosRegistro, linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, "Lado", cmbFrenteVerso,
+                                    "Número de Matricula:", txtNumeroMatricula, lblRegistroCancelado, mola()}));
     quadro(Frame1, linha({estica(ficha({{"Nome", estica(txtNoPessoa), 2},
                                         {"Sexo", cmbSexo},
                                         {"Data de Nascimento", linha({mskDtNascimento, "às", dtpHoNascimento})},
@@ -136,7 +135,9 @@ void frmSegundaViaNA::monta()
         {fraDadosRegistro, Frame1, Frame2, Frame3,
          ficha({{"Declarante", estica(txtDeclarante)}, {"Gêmeo(a):", estica(linha({cmbGemeo, estica(txtNoGemeos), cmdGemeos}))}},
                2),
-         estica(fraOBS), botoes({cmdRegistraAto, cmdExcluir, cmdImprimeCertidao, cmdConfirmar, cmdRetornar})}));
+         estica(fraOBS),
+         linha({"Mantém dados?", cmbMantemDados, mola(), cmdRegistraAto, cmdExcluir, cmdImprimeCertidao, cmdConfirmar,
+                cmdRetornar})}));
     resize(1100, 640);
 }
 
@@ -200,7 +201,8 @@ bool frmSegundaViaNA::carrega(qint64 id)
 {
     Nascimento n = leNascimento(id);
     if (!n.id) return false;
-    const QVariantMap &na = n.tabelas["NASCIMENTO"];
+    QVariantMap &na = n.tabelas["NASCIMENTO"];
+    if (na["no_local"].isNull()) na["no_local"] = ".";
     setWindowTitle("Consulta Tela Simplificada para 2a.Via");
     cmdConfirmar->setText("Confirmar Alteração");
     lblRegistroCancelado->setVisible(na["cd_situacao"].toInt());
