@@ -24,8 +24,9 @@ frmGeraMatriculaCNJ::frmGeraMatriculaCNJ() : clsJanela("frmGeraMatriculaCNJ", "G
     txtNumeroMatricula->largura(44);
     for (ctlTexto *campo : {txttipoAtribuicao, txtDigito1, txtDigito2, txtNumeroMatricula}) {
         campo->setReadOnly(true);
-        campo->setFocusPolicy(Qt::ClickFocus); // to be copied
+        campo->setFocusPolicy(Qt::ClickFocus);
     }
+    aoEntrar(txtNumeroMatricula, [this] { QTimer::singleShot(0, txtNumeroMatricula, &QLineEdit::selectAll); }); // to be copied
     Command1->setText("Gerar número de Matrícula");
     Command2->setText("&Limpar Dados");
     lblServentias->setText("<a href=\"#\">Clique aqui</a>");

@@ -1,7 +1,7 @@
 #include "birth/frmNascimento.h"
 #include "birth/frmGemeosCad.h"
 #include "core/Functions.h"
-#include "core/globais.h"
+#include "core/mdFuncoes.h"
 #include "core/sessao.h"
 
 frmNascimento::frmNascimento()
@@ -45,8 +45,16 @@ frmNascimento::frmNascimento()
     faltaAinda(cmdCertidao, "birth");
     faltaAinda(cmdImprimeLivro, "birth");
     faltaAinda(cmdCorretor, "annotations");
-    faltaAinda(cmdDigitalizar, "annotations");
-    faltaAinda(Command1, "search");
+    const auto abre = [this](QPushButton *botao, const char *nome, const char *tag, const char *pasta) {
+        if (!fabricas.contains(nome)) faltaAinda(botao, pasta);
+        ao(botao, [=, this] {
+            const auto j = janela(nome);
+            j->Tag = tag;
+            j->mostraModal(this);
+        });
+    };
+    abre(cmdDigitalizar, "frmTipoDigitalizacao", "", "annotations");
+    abre(Command1, "frmPesquisa", "NA", "search"); // a sibling's parents become this child's
     ligaCrianca();
     ligaPessoas();
     ao(cmdConfirma, [this] {
@@ -127,6 +135,8 @@ bool frmNascimento::carrega(qint64 id)
         for (QWidget *w : std::initializer_list<QWidget *>{rotulo, campo}) w->setVisible(campo->texto().size() > 3);
     selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());
     averbacoes.mostra(n.id, Config.CodServentia != 5627);
+    const qint64 imagem = mdFuncoes::ChaveImagem(txtCdRegistro->texto(), txtNuLivro->texto());
+    cmdDigitalizar->setText(mdFuncoes::LegendaDigitalizacao(mdFuncoes::ContaImagens("IMA_NASCIMENTO", n.id, imagem)));
     return true;
 }
 

@@ -26,7 +26,6 @@ void frmNascimento::montaRegistro()
     lblRegistroCancelado->setStyleSheet("color: #b3261e; font-weight: bold");
     lblRegistroCancelado->hide();
     lblGemeos->setText("0");
-    lblNuGemeos->setText("0/0");
     quadro(fraDadosRegistro,
            linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, lblLado, lblFrenteVerso, cmbFrenteVerso,
                   "Dt.Registro", mskDtRegistro, "Número de Matrícula:", txtNumeroMatricula, lblRegistroCancelado, mola()}));

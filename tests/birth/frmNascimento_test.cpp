@@ -45,7 +45,8 @@ protected:
     static void atalho(Qt::Key letra)
     {
         tecla(letra, Qt::AltModifier);
-        QTest::qWait(150); // Qt shows the button pressed first
+        const QList<QPushButton *> botoes = QApplication::activeWindow()->findChildren<QPushButton *>();
+        EXPECT_TRUE(QTest::qWaitFor([&] { return std::ranges::none_of(botoes, &QPushButton::isDown); })); // shown pressed first
     }
     /// What no birth can do without.
     static void preencheAna(frmNascimento &f)
@@ -194,6 +195,7 @@ TEST_F(JanelaNascimento, alteracaoSoMudaOQueMudou)
     const auto f = janela<frmNascimento>();
     ASSERT_TRUE(f->carrega(7));
     mostra(f.get());
+    fotografa(f.get(), "frmNascimento-alteracao");
     espera("A naturalidade do pai é a mesma da mãe?", false);
     espera("O endereço do pai é o mesmo da mãe?", false);
     f->foca(f->txtCdRegistro);
@@ -213,4 +215,54 @@ TEST_F(JanelaNascimento, alteracaoSoMudaOQueMudou)
     });
     f->cmdConfirma->click();
     EXPECT_EQ(le("SELECT status_crc, cod_alteracao_crc FROM NASCIMENTO"), "A|40");
+}
+
+TEST_F(JanelaNascimento, outroFilhoDosMesmosPais)
+{
+    novo([this](frmNascimento &f) {
+        preencheAna(f);
+        f.cmbGemeo->setIndice(1);
+        f.foca(f.cmbMantemDados);
+        digita("S");
+        EXPECT_EQ(f.cmbGemeo->indice(), -1); // no twin
+        espera("Confirma Inclusão de Nascimento Novo?");
+        atalho(Qt::Key_C);
+        f.txtNoMae->setText("EVA LIMA SILVA");
+        Estacao::relogioNoTeste = QDateTime(QDate(2019, 5, 16), QTime(0, 1));
+        espera("Confirma Alteração???"); // else the correction would be lost
+        atalho(Qt::Key_R);
+        EXPECT_EQ(f.txtNoPessoa->texto() + f.mskDtNascimento->texto() + f.txtNoMae->texto() + f.mskDtRegistro->texto(),
+                  "__/__/____EVA LIMA SILVA16/05/2019");
+        EXPECT_TRUE(f.cmbGemeo->isEnabled());
+        atalho(Qt::Key_R);
+    });
+    EXPECT_EQ(le("SELECT no_mae, (SELECT count(*) FROM NASCIMENTO) FROM NA_PAIS"), "EVA LIMA SILVA|1");
+}
+
+TEST_F(JanelaNascimento, consultaSemDireitoEDeCancelado)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, cd_situacao) VALUES (7, 15, 0), (8, 16, 1)");
+    Acesso.NaAlteraRegistros = "N";
+    const auto f = janela<frmNascimento>();
+    f->carrega(7);
+    EXPECT_FALSE(f->cmdConfirma->isEnabled() || f->txtNoPessoa->isEnabled() || f->txtNoMae->isEnabled());
+    EXPECT_TRUE(f->ssAbas->isEnabled() && f->cmdRetorna->isEnabled()); // she may look
+    Acesso.NaAlteraRegistros = "S";
+    f->carrega(8);
+    EXPECT_TRUE(visivel(f->lblRegistroCancelado) && !f->cmdConfirma->isEnabled());
+    f->cmdRetorna->click();
+}
+
+TEST_F(JanelaNascimento, cartorioQueImprimeSemModelos)
+{
+    Config.CodServentia = 5600;
+    novo([this](frmNascimento &f) {
+        for (QPushButton *botao : {f.cmdCertidao, f.cmdImprimeLivro}) botao->setProperty("faltaAinda", {});
+        preencheAna(f);
+        espera("Confirma Inclusão de Nascimento Novo?");
+        for (const char *oferta : {"Imprime certidão?", "Imprime Livro?", "Abre outra tela para Novo Registro?"}) espera(oferta);
+        atende<frmNascimento>([](auto &outra) { outra.close(); });
+        f.cmdConfirma->click();
+    });
+    QApplication::processEvents();
 }
