@@ -73,4 +73,7 @@ TEST_F(Escritorio, listaDeAverbacoes)
     EXPECT_EQ(f->averbacoes.marcadas().size(), 1);
     EXPECT_EQ(le("SELECT NOME_AVB, DT_AVB, CAIXA_AVB, TERMO_AVB, TEXTO_AVB FROM AV_CADASTRO WHERE ID = 2"),
               "D`Ávila|02/03/2011|12|0|Casou. Ontem");
+    f->averbacoes.mostra(0); // the next record
+    EXPECT_EQ(f->txtTextoAvb->texto(), "");
+    EXPECT_TRUE(f->txtTextoAvb->isReadOnly());
 }
