@@ -270,7 +270,7 @@ void MDIStart::aoAtivar()
             "você será redirecionado para a tela de Configurações do Sistema para informar no campo o Código de sua SERVENTIA.",
             Icone::Critico);
         abreModal("frmSistema");
-        if (!leCodigoServentiaCNJ()) exitSystem();
+        if (isVisible() && !leCodigoServentiaCNJ()) exitSystem();
     }
 }
 

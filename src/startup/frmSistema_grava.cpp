@@ -1,0 +1,66 @@
+#include "core/Functions.h"
+#include "core/clsRotinas.h"
+#include "core/sessao.h"
+#include "startup/MDIStart.h"
+#include "startup/frmSistema.h"
+
+QVariant frmSistema::valor(const Grupo &grupo, const Campo &campo)
+{
+    const bool texto = grupo.linha.tipo(campo.coluna) == clsRegistros::Texto;
+    const QString tela = textoDe(campo.controle);
+    if (qobject_cast<QCheckBox *>(campo.controle)) return texto ? QVariant(tela) : QVariant(tela == "S" ? 1 : 0);
+    if (auto *lista = qobject_cast<ctlCombo *>(campo.controle); lista && !texto) return lista->indice();
+    if (!texto) return leNumero(tela).value_or(0);
+    const bool linhas = qobject_cast<ctlTextoLongo *>(campo.controle);
+    return (linhas ? tela : Functions::LimpaTextoSql(tela)) + QString(campo.brancos, ' ');
+}
+
+void frmSistema::confirma()
+{
+    QString nome = txtCartSISOBI->texto();
+    txtCartSISOBI->setText(clsRotinas::RetiraCaracteresEspeciais(nome));
+    if (const QString erros = Valida(); !erros.isEmpty()) return mensagem(erros, Icone::Critico, "Inconsistências");
+    if (!pergunta("Confirma Alteração?\nO sistema irá fechar.", "Configurações do Sistema")) return;
+
+    QWidget *ultrapassado = nullptr;
+    if (grava(ultrapassado)) {
+        descarrega();
+        principal()->close(); // ends the program
+    } else if (ultrapassado) {
+        mensagem("Outro computador alterou estes dados enquanto a janela estava aberta. Nada foi gravado.\n"
+                 "A janela mostra agora os atuais: confira e confirme de novo.",
+                 Icone::Aviso);
+        if (le()) foca(ultrapassado);
+    } else {
+        mensagem("Erro atualizando tabelas!!", Icone::Critico);
+    }
+}
+
+/// Only what the clerk has changed, so that counters which other workstations advance meanwhile are never put back.
+bool frmSistema::grava(QWidget *&ultrapassado)
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::RC));
+    clsTransacao t({Banco::RC, Banco::NA, Banco::CA, Banco::OB});
+    for (const Grupo &g : m_grupos) {
+        const clsRegistros agora = base.Executa(QString("SELECT * FROM %1 LIMIT 1").arg(g.tabela));
+        QStringList colunas;
+        QVariantList valores;
+        for (const Campo &c : g.campos) {
+            const QVariant novo = valor(g, c);
+            if (novo == c.lido) continue;
+            if (agora && !ultrapassado && agora.valor(c.coluna) != g.linha.valor(c.coluna)) ultrapassado = c.controle;
+            colunas << c.coluna + QString(" = ?");
+            valores << novo;
+        }
+        if (!colunas.isEmpty()) base.ExeCommand(QString("UPDATE %1 SET %2").arg(g.tabela, colunas.join(", ")), valores);
+    }
+    if (ultrapassado) return false;
+
+    base.ExeCommand("UPDATE SISTEMA_CARTORIOS SET (cd_atribuicao, no_cartorio, ender_cartorio, bairro_cartorio, cidade_cartorio, "
+                    "estado_cartorio, cep_cartorio, oficial_cartorio, substituto_cartorio, telefone_cartorio, fax_cartorio) = "
+                    "(SELECT '03', no_cartorio, no_ender, no_bairro, no_cidade, no_estado, no_cep, no_titular, no_substituto, "
+                    "nu_telefone, nu_fax FROM SISTEMA_CONFIG) WHERE ID = 1"); // the address book's entry of this office
+    Functions::GravaAuditoria(0, 0, "ALT.PARAM.GLOBAIS", Config.Usuario, Config.Micro);
+    return t.grava();
+}

@@ -1,0 +1,188 @@
+#include "core/sessao.h"
+#include "escritorio.h"
+#include "platform/Caminhos.h"
+#include "platform/clsArquivoTexto.h"
+#include "startup/MDIStart.h"
+#include "startup/frmSistema.h"
+
+static const QString confirma = "Confirma Alteração?\nO sistema irá fechar.";
+
+class Sistema : public Escritorio {
+protected:
+    Sistema()
+    {
+        Config.CodServentia = 6000;
+        Config.Usuario = "ANA";
+        Acesso.SiParamGlobal = "S";
+        f = janela<frmSistema>();
+        mostra(f.get());
+    }
+    ~Sistema() override { Config = {}, Acesso = {}; }
+    std::shared_ptr<frmSistema> f;
+};
+
+TEST_F(Sistema, gravaSoOQueMudou)
+{
+    EXPECT_FALSE(f->txtNoCartorio->isEnabled() || f->cmdConfirma->isEnabled());
+    le("UPDATE SISTEMA_CONFIG SET no_est_comarca = 'ES ', nu_fax = NULL");
+    le("UPDATE NA_SISTEMA SET nu_registro = 57"); // another workstation, after this window was opened
+    f->cmdAltera->click();
+    EXPECT_EQ(f->txtNuRegistro->texto(), "57");
+    le("UPDATE NA_SISTEMA SET nu_registro = 58");
+
+    f->mskCGC->setFocus();
+    digita("12.345.678/0001-9");
+    f->cmbTipoCart->setTexto("CNPJ");
+    tecla(Qt::Key_Return); // too short for a check
+    f->txtNoTitular->setText("Ana d'Ávila");
+    f->txtNuTelefone->setText("3333-1234");
+    f->ssAbas->setCurrentIndex(2);
+    EXPECT_EQ(QApplication::focusWidget(), f->txtNuRegOB);
+    digita("1.234");
+    f->cmbLadoOB->setTexto("Verso");
+    f->txtObPosicao->setText("3");
+    f->txtISS->setFocus();
+    f->ssAbas->setCurrentIndex(5);
+    f->txtISS->setFocus();
+    digita("0,5");
+    espera(confirma);
+    principal()->show();
+    QTest::keyClick(f.get(), Qt::Key_C, Qt::AltModifier);
+    EXPECT_TRUE(QTest::qWaitFor([] { return principal()->isHidden(); }));
+    EXPECT_FALSE(carregada<frmSistema>());
+    delete principal();
+
+    EXPECT_EQ(le("SELECT cd_tipo_cart, cd_cgc, '[' || no_titular || nu_telefone || no_est_comarca || ']', nu_fax IS NULL, Nu_ISS "
+                 "FROM SISTEMA_CONFIG"),
+              "1|1234567800019|[Ana d´Ávila 3333-1234  ES ]|1|0,5");
+    EXPECT_EQ(le("SELECT nu_registro FROM NA_SISTEMA"), "58");
+    EXPECT_EQ(le("SELECT nu_registro, cd_frenteverso, cd_posicao, nu_livro FROM OB_SISTEMA"), "1234|Verso|3|1");
+    EXPECT_EQ(le("SELECT cd_atribuicao, oficial_cartorio, telefone_cartorio FROM SISTEMA_CARTORIOS WHERE ID = 1"),
+              "03|Ana d´Ávila|3333-1234");
+    EXPECT_EQ(le("SELECT cd_registro, no_movim, no_usuario FROM SISTEMA_LOG"), "0|ALT.PARAM.GLOBAIS|ANA");
+}
+
+TEST_F(Sistema, contadorQueOutroAvancou)
+{
+    f->cmdAltera->click();
+    f->txtNuRegistro->setText("100");
+    f->txtNoTitular->setText("Bia");
+    le("UPDATE NA_SISTEMA SET nu_registro = 2");
+    espera(confirma);
+    espera("Outro computador alterou estes dados enquanto a janela estava aberta. Nada foi gravado.\n"
+           "A janela mostra agora os atuais: confira e confirme de novo.");
+    f->cmdConfirma->click();
+    EXPECT_EQ(le("SELECT nu_registro, no_titular FROM NA_SISTEMA, SISTEMA_CONFIG"), "2|Ana Silva");
+    EXPECT_EQ(f->txtNuRegistro->texto() + f->txtNoTitular->texto(), "2Bia");
+    EXPECT_EQ(QApplication::focusWidget(), f->txtNuRegistro);
+    f->txtNuRegistro->setText("100");
+    espera(confirma, false);
+    f->cmdConfirma->click();
+    EXPECT_TRUE(f->isVisible());
+}
+
+TEST_F(Sistema, inconsistencias)
+{
+    f->cmdAltera->click();
+    EXPECT_EQ(f->Valida(), "");
+    const struct {
+        QString mudancas; // control=text
+        QString erros;
+    } casos[] = {
+        {"txtNoCartorio= txtNuRegistro= txtNuProcesso=0 txtNuLivro=000 txtNuFolha=0 cmbFrenteVerso= txtNuFolhas=0",
+         "Nome do cartório está em branco !!!\nO próximo registro não pode ser zero!\nO número do processo não pode ser zero!\n"
+         "O Livro não pode ser zero!\nA Folha não pode ser zero!\nO lado da folha não pode ser branco!\n"
+         "As Folhas por livro não podem ser igual zero!"},
+        {"cmbFrenteVerso=Verso txtNaPosicao=2", "O Lado Verso Nascimento aceita  somente posição 3 ou 4."},
+        {"txtNaPosicao=3 txtObPosicao=3 txtNatPosicao=3", "O Lado Frente Nascimento somente aceita posição 1 ou 2.\n"
+                                                          "O Lado Frente do Óbito somente aceita posição 1 ou 2.\n"
+                                                          "O Lado Frente do Natimorto somente aceita posição 1 ou 2."},
+        {"txtNuRegistrosFolha=5", "Registros por folha no Nascimento está incorreto\n"
+                                  "O número de registros por folha no Nascimento deverá ser 1, 2 ou 4."},
+        {"txtNuRegistrosFolhaNAT=0", "Registros por folha no Óbito Fetal está incorreto\n"
+                                     "O número de registros por folha no Natimorto deverá ser 1, 2 ou 4."},
+        {"txtNuRegistrosFolhaOB=4", "No Óbito, se for 4 registros por folha, o modo de impressão deverá ser Frente/Verso"},
+        {"cmbTipoImpressOB=Frente/Verso",
+         "Se o número de registros por folha no Óbito for 1, o Modo de Impressão deverá ser Somente Frente"},
+        {"cmbTipoImpressOB=Frente/Verso txtNuRegistrosFolhaOB=2 txtNuRegCa=0 nuRegCR=0 txtNuEdital=0", ""},
+    };
+    for (const auto &c : casos) {
+        QList<std::pair<QString, QString>> antes, novos;
+        for (const QString &m : c.mudancas.split(' ')) {
+            const QString nome = m.section('=', 0, 0);
+            antes << std::pair(nome, textoDe(f->findChild<QWidget *>(nome)));
+            novos << std::pair(nome, m.section('=', 1));
+        }
+        preenche(f.get(), novos);
+        EXPECT_EQ(f->Valida(), c.erros);
+        preenche(f.get(), antes);
+    }
+    f->txtNuFolha->setText("0");
+    espera("A Folha não pode ser zero!");
+    f->cmdConfirma->click();
+    EXPECT_TRUE(f->cmdConfirma->isEnabled());
+}
+
+TEST_F(Sistema, conferePorCampo)
+{
+    f->cmdAltera->click();
+    f->cmbTipoCart->setTexto("CPF");
+    f->mskCGC->setFocus();
+    digita("111.222.333-44");
+    espera("Erro no C.P.F. !!");
+    tecla(Qt::Key_Return);
+    EXPECT_EQ(f->mskCGC->texto(), "11122233344");
+
+    f->txtNuRegistrosFolha->setFocus();
+    f->ssAbas->setCurrentIndex(0);
+    f->txtNuRegistrosFolha->setFocus();
+    tecla(Qt::Key_Return); // on to the marriages
+    EXPECT_EQ(QApplication::focusWidget(), f->txtNuProcesso);
+
+    f->txtPosicaoCA->setFocus();
+    f->txtPosicaoCA->setText("2");
+    espera("A posição está errada, digite corretamente !"); // Alt and the letter do not slip past it
+    QTest::keyClick(f.get(), Qt::Key_C, Qt::AltModifier);
+    QTest::qWait(200);
+    EXPECT_EQ(QApplication::focusWidget(), f->txtPosicaoCA);
+    f->txtPosicaoCA->setText("1");
+    f->txtRegFolhasCA->setFocus();
+    digita("3");
+    espera("A posição deverá ser 1, 2 ou 4");
+    tecla(Qt::Key_Tab);
+    QCoreApplication::processEvents();
+    EXPECT_EQ(QApplication::focusWidget(), f->txtRegFolhasCA);
+    QTest::mouseClick(f->cmdRetorna, Qt::LeftButton);
+    EXPECT_FALSE(carregada<frmSistema>());
+}
+
+TEST_F(Sistema, pastaDoEditor)
+{
+    f->cmdAltera->click();
+    f->cmbEditorPadrao->setIndice(1);
+    EXPECT_EQ(f->txtCaminhoEXEeditor->texto(), ""); // not on this workstation
+    f->cmbEditorPadrao->setIndice(0);
+    EXPECT_EQ(f->txtCaminhoEXEeditor->texto(), "C:\\Vessora\\RegistroCivil\\");
+    Caminhos::criaPasta("C:\\Office\\16");
+    clsArquivoTexto("C:\\Office\\16\\WINWORD.EXE", clsArquivoTexto::Cria).fecha();
+    f->cmbEditorPadrao->setIndice(1);
+    EXPECT_EQ(f->txtCaminhoEXEeditor->texto(), "C:\\Office\\16\\");
+}
+
+TEST_F(Sistema, semLinhaNaoAbre)
+{
+    f->descarrega();
+    le("DELETE FROM OB_SISTEMA");
+    espera("Não existe cartório cadastrado");
+    janela<frmSistema>()->mostraModal();
+}
+
+TEST_F(Sistema, paginas)
+{
+    f->cmdAltera->click();
+    for (int i = 0; i < f->ssAbas->count(); ++i) {
+        if (!f->ssAbas->isTabVisible(i)) continue;
+        f->ssAbas->setCurrentIndex(i);
+        fotografa(f.get(), QString("frmSistema-edita-%1").arg(i));
+    }
+}
