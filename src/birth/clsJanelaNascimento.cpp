@@ -49,8 +49,8 @@ void clsJanelaNascimento::ligaDNV(ctlTexto *numero, ctlLista *extraviadas)
 
 void clsJanelaNascimento::proximoFilho(const Tabelas &tabelas, bool gemeo)
 {
-    static const QStringList doFilho{"cd_registro",   "nu_livro",    "nu_folha", "cd_frenteverso",  "nu_dn", "no_pessoa",
-                                     "ho_nascimento", "nu_ord_fili", "cd_sexo",  "nu_matriculaCNJ", "nu_cpf"};
+    static const QStringList doFilho{"cd_registro",   "nu_livro",    "nu_folha", "cd_frenteverso",  "nu_dn",  "no_pessoa",
+                                     "ho_nascimento", "nu_ord_fili", "cd_sexo",  "nu_matriculaCNJ", "nu_cpf", "cd_posicao"};
     for (const Ligacao &c : tabelas[0].campos)
         if (doFilho.contains(c.coluna) || (!gemeo && !qstrcmp(c.coluna, "dt_nascimento"))) c.esvazia();
 }

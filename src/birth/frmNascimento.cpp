@@ -80,7 +80,6 @@ void frmNascimento::aoCarregar()
 void frmNascimento::aoAtivar()
 {
     clsJanelaNascimento::aoAtivar();
-    if (Acao == 4) abreLugar(true);
     ajustaBotoes();
 }
 
@@ -99,10 +98,12 @@ void frmNascimento::abreLugar(bool comLado)
     lblLado->setVisible(comLado);
     lblFrenteVerso->hide();
     cmbFrenteVerso->setVisible(comLado);
+    cmbFrenteVerso->setEnabled(Acao == 4 || Config.CodServentia != 5627);
 }
 
 void frmNascimento::ajustaBotoes()
 {
+    if (Acao == 4) abreLugar(true);
     const bool cancelado = visivel(lblRegistroCancelado), altera = Acao != 2 || Acesso.NaAlteraRegistros == "S";
     QList<QWidget *> blocos{fraDadosRegistro, fraRegistrando, Frame1, Frame2, SSTab1->widget(0), SSTab1->widget(1)};
     for (const int pagina : {0, 2, 3}) blocos << ssAbas->widget(pagina);
@@ -120,11 +121,11 @@ bool frmNascimento::carrega(qint64 id)
 {
     Nascimento n = leNascimento(id);
     if (!n.id) return false;
+    Acao = 2;
     const QVariantMap &na = n.tabelas["NASCIMENTO"];
     if (n.tabelas["NA_ANOAVE"].isEmpty()) n.tabelas["NA_ANOAVE"]["texto"] = "//";
     lblRegistroCancelado->setVisible(na["cd_situacao"].toInt());
     abreLugar(Config.RegFolhaNa > 1 || Config.CodServentia == 5627);
-    cmbFrenteVerso->setEnabled(Config.CodServentia != 5627);
     chkDNVInexistente->setChecked(na["nu_dn"].toString().trimmed().isEmpty());
     janela<frmGemeosCad>()->setNomes(n.gemeos);
     lblGemeos->setText("4"); // no next twin: the others have terms of their own

@@ -62,7 +62,7 @@ public:
     CONTROLES(ctlCombo, cmbEstCivilTest1, cmbEstCivilTest2, cmbSexoTest1, cmbSexoTest2)
 
     // Annotations
-    CONTROLES(ctlLista, lstTipoAvb, lstTexto)
+    CONTROLES(ctlLista, lstTipoAvb)
     CONTROLES(ctlTextoLongo, txtTextoAvb, txtAnoAve)
     CONTROLES(QPushButton, cmdCriaNovaAVB)
 

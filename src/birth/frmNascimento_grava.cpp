@@ -6,6 +6,7 @@
 
 bool frmNascimento::Valida()
 {
+    if (Acao == 1) mskDtRegistro->setText(Estacao::hoje().toString("dd/MM/yyyy")); // it may have stood open overnight
     QStringList erros;
     const auto exige = [&](bool certo, const char *texto) {
         if (!certo) erros << texto;

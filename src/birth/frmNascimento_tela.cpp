@@ -13,6 +13,7 @@ void frmNascimento::montaRegistro()
     mede({txtCdRegistro, txtNuFolha}, 7, 8);
     mede({txtNuLivro}, 7, 10);
     txtId->setText("0");
+    cmbMantemDados->setIndice(0);
     lblLado->setText("LADO");
     mskDtRegistro->setMascara("##/##/####");
     for (QWidget *campo : std::initializer_list<QWidget *>{txtCdRegistro, txtNuLivro, txtNuFolha, mskDtRegistro})

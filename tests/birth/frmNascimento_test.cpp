@@ -149,6 +149,7 @@ TEST_F(JanelaNascimento, especialNoLugarDigitado)
     const auto especial = [this](const char *nome, bool denovo) {
         atende<frmNascimento>([=, this](frmNascimento &f) {
             EXPECT_EQ(QApplication::focusWidget(), f.txtCdRegistro);
+            fotografa(&f, "frmNascimento-especial");
             digita("5.679");
             preenche(f.txtNuLivro, "012 A");
             preenche(f.txtNuFolha, "034 V");
