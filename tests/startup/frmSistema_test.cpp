@@ -177,7 +177,7 @@ TEST_F(Sistema, semLinhaNaoAbre)
     janela<frmSistema>()->mostraModal();
 }
 
-TEST_F(Sistema, paginas)
+TEST_F(Sistema, paginas) // as the offices of this edition see them
 {
     f->cmdAltera->click();
     for (int i = 0; i < f->ssAbas->count(); ++i) {
@@ -185,4 +185,41 @@ TEST_F(Sistema, paginas)
         f->ssAbas->setCurrentIndex(i);
         fotografa(f.get(), QString("frmSistema-edita-%1").arg(i));
     }
+}
+
+TEST_F(Sistema, falhaNaoGravaNada)
+{
+    le("CREATE TRIGGER ob.cheio BEFORE UPDATE ON OB_SISTEMA BEGIN SELECT raise(ABORT, 'disco cheio'); END");
+    f->cmdAltera->click();
+    f->txtNoTitular->setText("Bia");
+    f->txtNuFolhaOB->setText("9");
+    espera(confirma);
+    espera("UPDATE OB_SISTEMA SET nu_folha = ?\ndisco cheio");
+    espera("Erro atualizando tabelas!!");
+    f->cmdConfirma->click();
+    EXPECT_EQ(le("SELECT no_titular FROM SISTEMA_CONFIG") + le("SELECT no_movim FROM SISTEMA_LOG"), "Ana Silva");
+    EXPECT_EQ(f->txtNoTitular->texto(), "Bia");
+}
+
+TEST_F(Sistema, semCodigoNacionalNinguemTrabalha)
+{
+    const QString aviso =
+        "É obrigatório informar o código da serventia já cadastrado no CNJ no VESSORA, \r"
+        "você será redirecionado para a tela de Configurações do Sistema para informar no campo o Código de sua SERVENTIA.";
+    f->descarrega();
+    le("UPDATE SISTEMA_CONFIG SET nu_codigoServentia_CNJ = ' '");
+    espera(aviso);
+    atende<frmSistema>([](auto &j) { j.cmdRetorna->click(); });
+    espera("Deseja sair do sistema?", false);
+    espera(aviso);
+    atende<frmSistema>([this](auto &j) {
+        j.cmdAltera->click();
+        j.txtcodigoServentia->setText("012345");
+        espera(confirma);
+        j.cmdConfirma->click();
+    });
+    mostra(principal());
+    EXPECT_TRUE(QTest::qWaitFor([] { return principal()->isHidden(); }));
+    EXPECT_EQ(le("SELECT nu_codigoServentia_CNJ FROM SISTEMA_CONFIG"), "012345");
+    delete principal();
 }
