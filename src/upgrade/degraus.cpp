@@ -38,7 +38,8 @@ static void gruposDeNotas() { roda("UPDATE SE_ATOS_GRUPO SET TIPO_GRUPO = 'TN' W
 static void certidaoDaRetificacao()
 {
     roda("INSERT INTO SE_ATOS_GRUPO (ID, CD_GRUPO, CD_ATO, QTDE, NOME_GRUPO, DT_VALINI, DT_VALFIN, TIPO_GRUPO) "
-         "VALUES (?, 70, 13, 2, 'Averbação de retificação / outra qualquer (com certidão)', ?, ?, 'RCPN')",
+         "SELECT ?, 70, 13, 2, 'Averbação de retificação / outra qualquer (com certidão)', ?, ?, 'RCPN' "
+         "WHERE EXISTS (SELECT 1 FROM SE_ATOS_GRUPO WHERE CD_GRUPO = 70)", // else the whole group comes with step 120
          {livre("SE_ATOS_GRUPO", "ID", 152), QDate(2005, 3, 31), QDate(2020, 1, 1)});
 }
 

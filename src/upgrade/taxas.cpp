@@ -169,6 +169,7 @@ static void atualizaTabelaAtos(int ano)
 {
     copiaTabelasAtos(ano - 1);
     prolongaValidade();
+    RecarregaTabelaAtos2016(); // knows a table without groups by an act that the next line adds
     gravaAtos(ano);
 }
 
