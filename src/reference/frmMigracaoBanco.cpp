@@ -65,6 +65,7 @@ bool frmMigracaoBanco::ValidaFormulario()
 
 static QString limpo(const clsRegistros::Linha &cliente, const char *coluna)
 {
+    if (cliente.valor(coluna).isNull()) return ""; // a number without a value would read as 0
     return mdFuncoes::RemoveAcentos(cliente[coluna].remove('\''));
 }
 
@@ -87,7 +88,7 @@ static QMap<QString, QVariant> titular(const clsRegistros::Linha &c, qint64 codi
             {"FCL_NO_CLIENTE", limpo(c, "Nm_Completo")},
             {"FCL_DATA_NASCIMENTO", c.valor("dt_nascimento").toDate()},
             {"FCL_CPF", limpo(c, "Nr_CPF")},
-            {"FCL_DOCUMENTO_CLIENTE", mdFuncoes::SoNumeros(c["Nr_RG"])},
+            {"FCL_DOCUMENTO_CLIENTE", mdFuncoes::SoNumeros(limpo(c, "Nr_RG"))},
             {"FCL_TIPO_DOC", "Carteira de Identidade"},
             {"FCL_TIPO_CLIENTE", "F"},
             {"FCL_DT_CADASTRO", cadastro(c)},
