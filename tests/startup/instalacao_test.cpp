@@ -58,6 +58,10 @@ TEST_F(PrimeiroUso, criaOCartorioEOutroComputadorEntraNele)
     EXPECT_TRUE(f->isHidden() && Instalacao::feita());
     EXPECT_EQ(le("SELECT no_cartorio, no_cidade, no_estado, RC_USUARIO.VERSAO_BANCO FROM SISTEMA_CONFIG, RC_USUARIO"),
               "Registro Civil D´Oeste|Vitória|ES|20");
+
+    const QString recusa = Instalacao::criaCartorio('G', {"Cartório Silva", "Ana", "Colatina", "123456", "segredo"});
+    EXPECT_EQ(recusa, "Este computador já trabalha com um cartório. O arquivo LetraRede.txt diz em que unidade.");
+    EXPECT_FALSE(QDir(raiz + "/g").exists());
 }
 
 // The power goes off just before a file whose name holds this text disappears or gets its place.
