@@ -32,7 +32,7 @@ void clsJanelaNascimento::ligaDNV(ctlTexto *numero, ctlLista *extraviadas)
     extraviadas->setFocusPolicy(Qt::NoFocus);
     ao(numero, [=, this] {
         const QString procura = numero->texto().trimmed();
-        if (procura.isEmpty()) return;
+        if (procura.isEmpty() || !numero->hasFocus()) return; // a stored term that is loaded warns nobody
         extraviadas->limpa();
         for (const char *titulo : {"D.N.V. Extraviada(s)!", "************************"}) extraviadas->acrescenta(titulo);
         clsBaseRc base;
@@ -49,8 +49,9 @@ void clsJanelaNascimento::ligaDNV(ctlTexto *numero, ctlLista *extraviadas)
 
 void clsJanelaNascimento::proximoFilho(const Tabelas &tabelas, bool gemeo)
 {
-    static const QStringList doFilho{"cd_registro",   "nu_livro",    "nu_folha", "cd_frenteverso",  "nu_dn",  "no_pessoa",
-                                     "ho_nascimento", "nu_ord_fili", "cd_sexo",  "nu_matriculaCNJ", "nu_cpf", "cd_posicao"};
+    static const QStringList doFilho{"cd_registro", "nu_livro",      "nu_folha",       "cd_frenteverso", "cd_posicao",
+                                     "nu_dn",       "no_pessoa",     "nu_cpf",         "cd_sexo",        "nu_peso",
+                                     "nu_ord_fili", "ho_nascimento", "nu_matriculaCNJ"};
     for (const Ligacao &c : tabelas[0].campos)
         if (doFilho.contains(c.coluna) || (!gemeo && !qstrcmp(c.coluna, "dt_nascimento"))) c.esvazia();
 }
@@ -64,7 +65,10 @@ QStringList clsJanelaNascimento::errosDoNascimento(const ctlMascara *data, const
     if (!ignorado(data) && !Functions::Data(data->texto()).isValid()) erros << "Erro na data de Nascimento!";
     if (ignorado(hora)) return erros;
     const QString texto = hora->texto();
-    if (texto.contains('_') || texto.left(2) > "23") erros << "Erro no horário. A hora deverá ser entre 00 até 23";
-    if (!texto.contains('_') && texto.right(2) > "59") erros << "Erro no horário. Os minutos deverão ser entre 00 até 59";
+    const bool inteira = !texto.contains('_');
+    if (!inteira || !QTime::fromString(texto.left(2), "HH").isValid())
+        erros << "Erro no horário. A hora deverá ser entre 00 até 23";
+    if (inteira && !QTime::fromString(texto.right(2), "mm").isValid())
+        erros << "Erro no horário. Os minutos deverão ser entre 00 até 59";
     return erros;
 }

@@ -39,6 +39,12 @@ void frmGemeosCad::aoAtivar() // as many as the birth window says; a second copy
     (cmdIncluir->isEnabled() ? cmdIncluir : cmdRetorna)->setFocus();
 }
 
+void frmGemeosCad::aoDescarregar(bool &cancela) // by its frame: the names are still to be stored
+{
+    cancela = true;
+    esconde();
+}
+
 QStringList frmGemeosCad::nomes() const
 {
     QStringList r;

@@ -15,4 +15,5 @@ public:
 
 private:
     void aoAtivar() override;
+    void aoDescarregar(bool &cancela) override;
 };

@@ -165,10 +165,12 @@ void frmNascimento::ProximaCrianca(bool gemeo)
     chkDNVInexistente->setChecked(false);
     selos.esvazia();
     averbacoes.mostra(0);
+    lblRegistroCancelado->hide();
+    cmdDigitalizar->setText(mdFuncoes::LegendaDigitalizacao(0));
     const QDate dia = Functions::Data(mskDtRegistro->texto()), hoje = Estacao::hoje();
     if (Acao == 1)
         mskDtRegistro->setText(hoje.toString("dd/MM/yyyy")); // that of the child before may be yesterday's
-    else if (dia.year() != hoje.year() || dia.month() != hoje.month())
+    else if (!gemeo && (dia.year() != hoje.year() || dia.month() != hoje.month()))
         mskDtRegistro->clear();
     cmbMantemDados->setEnabled(!gemeo);
     if (!gemeo) {

@@ -215,7 +215,11 @@ void frmNascimento::CopiaDeclarante()
     const QList<QWidget *> pessoa = pessoas.value(cmbPessoa->indice());
     for (int i = 0; i < declarante.size(); ++i)
         escreve(declarante[i], i < pessoa.size() ? textoDe(pessoa[i]).trimmed() : QString());
-    if (cmbPessoa->indice() == 0) calculaIdade(mskDtNasciDeclara, txtIdadeDeclara);
+    if (cmbPessoa->indice() != 0) return;
+    if (Functions::Data(mskDtNascimento->texto()).isValid())
+        calculaIdade(mskDtNasciDeclara, txtIdadeDeclara);
+    else
+        mskDtNasciDeclara->clear(); // no room for "IG"
 }
 
 void frmNascimento::ConfereDeclaracao()

@@ -93,6 +93,8 @@ QLayout *frmNascimento::montaPais()
     busca(cmdPesquisaNaCaMae, "Pesquisa dados do Casamento ou Nascimento da Mãe");
     busca(cmdPesquisaNaCaPai, "Pesquisa dados do Casamento ou Nascimento do Pai");
     busca(cmdPesquisaCasamentoPais, "Pesquisa dados do Casamento dos Pais");
+    cmbTipoDocMae->setToolTip("Tipo de Documento Civil Mãe");
+    cmbTipoDocPai->setToolTip("Tipo de Documento Civil Pai");
     txtCidadeUFCasPais->setToolTip("Informe aqui a cidade onde os pais da criança casaram");
 
     // The same block twice; the mother's has telephone and postal code besides.

@@ -135,7 +135,7 @@ static bool gravaTabelas(const Nascimento &n, const TabelasNascimento &muda)
 static bool insere(Nascimento &n, TabelasNascimento &muda, Lugar lugar)
 {
     ClassNas contador;
-    if (!contador.le()) return falhou("Não existem dados na tabela NA_SISTEMA!!");
+    if (!contador.le()) return falhou("Não existem dados na tabela NA_SISTEMA!!\nNão consegui LER novos números de registro");
     QVariantMap &na = n.tabelas["NASCIMENTO"];
     const bool reserva = Config.ReservaTermos == "S";
     for (bool livre = lugar == Lugar::Digitado; !livre;) {

@@ -175,6 +175,35 @@ TEST_F(JanelaNascimento, especialNoLugarDigitado)
               "ANA|5679|034 V|03/02/1950|IG/IG/1949|0");
 }
 
+TEST_F(JanelaNascimento, gemeosNumLivroAntigo)
+{
+    atende<frmNascimento>([this](frmNascimento &f) {
+        const std::pair<QLineEdit *, const char *> campos[] = {
+            {f.txtCdRegistro, "7"}, {f.txtNuLivro, "001 A"},           {f.txtNuFolha, "002"},    {f.mskDtRegistro, "03/02/1950"},
+            {f.txtNoPessoa, "ANA"}, {f.mskDtNascimento, "IG/IG/1949"}, {f.txtNoMae, "EVA LIMA"}, {f.dtpHoNascimento, "0A:30"}};
+        for (const auto &[campo, texto] : campos) campo->setText(texto);
+        for (ctlCombo *lista : {f.cmbParto, f.cmbSexo, f.cmbGemeo}) lista->setIndice(1);
+        espera("Erro no horário. A hora deverá ser entre 00 até 23");
+        f.cmdConfirma->click();
+        f.dtpHoNascimento->clear();
+        f.cmbPessoa->setIndice(0);
+        f.foca(f.txtNomeDeclara); // an unknown date is none of the declarant's
+        EXPECT_EQ(f.txtNomeDeclara->texto() + f.mskDtNasciDeclara->texto(), "ANA__/__/____");
+        atende<frmGemeosCad>([this](auto &lista) {
+            espera("Digite o nome do(a) gêmeo(a) ", "bia");
+            lista.cmdIncluir->click();
+            lista.close(); // by its frame
+        });
+        f.cmdGemeos->click();
+        espera("Confirma Inclusão de Nascimento Especial?");
+        f.cmdConfirma->click();
+        f.cmdRetorna->click();
+        EXPECT_EQ(f.txtNoPessoa->texto() + f.mskDtRegistro->texto(), "BIA03/02/1950");
+        f.cmdRetorna->click();
+    });
+    itmRegEspNa_Click();
+}
+
 TEST_F(JanelaNascimento, alteracaoSoMudaOQueMudou)
 {
     le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro, dt_nascimento, cd_parto, cd_sexo, "
@@ -249,9 +278,15 @@ TEST_F(JanelaNascimento, consultaSemDireitoEDeCancelado)
     EXPECT_FALSE(f->cmdConfirma->isEnabled() || f->txtNoPessoa->isEnabled() || f->txtNoMae->isEnabled());
     EXPECT_TRUE(f->ssAbas->isEnabled() && f->cmdRetorna->isEnabled()); // she may look
     Acesso.NaAlteraRegistros = "S";
+    le("INSERT INTO NA_DECLARANTE (ID, cd_pessoa, no_nome) VALUES (8, 11, 'RITA')");
     f->carrega(8);
     EXPECT_TRUE(visivel(f->lblRegistroCancelado) && !f->cmdConfirma->isEnabled());
+    mostra(f.get());
+    f->cmbMantemDados->setIndice(1); // it is registered anew, with the same people
     f->cmdRetorna->click();
+    EXPECT_TRUE(!visivel(f->lblRegistroCancelado) && f->cmdConfirma->isEnabled());
+    f->foca(f->txtNomeDeclara);
+    EXPECT_EQ(f->txtNomeDeclara->texto(), "RITA");
 }
 
 TEST_F(JanelaNascimento, cartorioQueImprimeSemModelos)
