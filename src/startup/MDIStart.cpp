@@ -71,7 +71,7 @@ void MDIStart::lista(QAction *botao, const QList<std::pair<QString, const char *
     auto *menu = new QMenu(this);
     for (const auto &[texto, nome] : itens) {
         QAction *item = menu->addAction(texto);
-        if (nome && !fabricas.contains(nome)) item->setEnabled(false);
+        if (nome && !fabricas.contains(nome)) faltaAinda(item, botao == m_intranet ? "communications" : "search");
         connect(item, &QAction::triggered, this, [item] {
             rotina([&] { escolhido(item->text()); }, {"MDIStart", "tlbSistema_ButtonMenuClick"});
         });

@@ -1,0 +1,109 @@
+#include "birth/frmCadDeclarante.h"
+#include "core/sessao.h"
+
+frmCadDeclarante::frmCadDeclarante() : clsJanela("frmCadDeclarante", "Cadastro de Declarantes")
+{
+    cmbEstado->setEditable(true);
+    cmbEstado->acrescenta({"AC", "AL", "AM", "AP", "BA", "CE", "DF", "ES", "GO", "MA", "MG", "MS", "MT", "PA", "PB",
+                           "PE", "PI", "PR", "RJ", "RN", "RO", "RR", "RS", "SC", "SE", "SP", "TO", "ET", "",   " "});
+    txtIdade->largura(4);
+    txtCidade->largura(30);
+    DataGrid1->colunas({{"Código", 800},
+                        {"Nome", 3500},
+                        {"Profissão", 1800},
+                        {"Docto", 1500},
+                        {"Idade", 700},
+                        {"Endereço", 3000},
+                        {"Cidade", 1800},
+                        {"UF", 500}});
+    DataGrid1->altura(12);
+    cmdIncluir->setText("&Incluir");
+    cmdConfirma->setText("&OK");
+    cmdExcluir->setText("&Excluir");
+    cmdRetornar->setText("&Retornar");
+    monta(coluna({quadro("Detalhe do Registro ", ficha({{"Nome", estica(txtNome)},
+                                                        {"Docto", txtDocto},
+                                                        {"Endereço", estica(txtEndereco)},
+                                                        {"Profissão", txtProfissao},
+                                                        {"Cidade", linha({estica(txtCidade), "UF", cmbEstado})},
+                                                        {"Idade", linha({txtIdade, mola()})}},
+                                                       2)),
+                  estica(DataGrid1), botoes({cmdIncluir, cmdConfirma, cmdExcluir, cmdRetornar})}));
+    for (const Ligacao &c : m_campos) c.controle->setEnabled(false);
+
+    ao(DataGrid1, [this] {
+        const clsRegistros &declarante = DataGrid1->registros();
+        if (declarante.RecordCount()) txtCodigo->setText(declarante["CODIGO"]);
+        for (const Ligacao &c : m_campos) c.mostra(declarante.valor(c.coluna));
+    });
+    aoDuplo(DataGrid1, [this] { Escolhe(); });
+    ao(cmdIncluir, [this] { Inclui(); });
+    ao(cmdConfirma, [this] { Confirma(); });
+    ao(cmdExcluir, [this] { Exclui(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmCadDeclarante::aoCarregar()
+{
+    if (base.Conecta(int(Banco::RC))) AlimentaGrid();
+}
+
+void frmCadDeclarante::AlimentaGrid()
+{
+    DataGrid1->dados(base.Executa("SELECT * FROM SISTEMA_DECLARANTE"));
+    cmdExcluir->setEnabled(DataGrid1->linhas());
+}
+
+void frmCadDeclarante::Inclui()
+{
+    Operacao = Inclusao;
+    esvazia(m_campos);
+    txtCidade->setText(Config.NoCidade);
+    cmbEstado->setTexto(Config.NoEstado);
+    for (const Ligacao &c : m_campos) c.controle->setEnabled(true);
+    foca(txtNome);
+    cmdIncluir->setEnabled(false);
+    DataGrid1->setEnabled(false); // another row would replace what is being typed
+    cmdExcluir->setEnabled(false);
+    cmdConfirma->setText("Confirma Inclusão");
+}
+
+void frmCadDeclarante::Confirma()
+{
+    if (Operacao == Nenhuma || txtNome->texto().trimmed().isEmpty()) return;
+    if (!pergunta(Operacao == Inclusao ? "Confirma Inclusão?" : "Confirma Alteração?") || !GravaDados()) return;
+    Operacao = Alteracao;
+    cmdIncluir->setEnabled(true);
+    DataGrid1->setEnabled(true);
+    cmdConfirma->setText("Confirma Alteração");
+    AlimentaGrid();
+}
+
+bool frmCadDeclarante::GravaDados()
+{
+    clsTransacao t({Banco::RC});
+    if (Operacao == Inclusao)
+        txtCodigo->setText(base.Executa("SELECT coalesce(max(CODIGO), 0) + 1 AS novo FROM SISTEMA_DECLARANTE")["novo"]);
+    gravaLinha("SISTEMA_DECLARANTE", txtCodigo->texto().toLongLong(), valores(m_campos), "CODIGO");
+    return t.grava();
+}
+
+void frmCadDeclarante::Exclui()
+{
+    if (!pergunta("Confirma Exclusão?")) return;
+    base.ExeCommand("DELETE FROM SISTEMA_DECLARANTE WHERE CODIGO = ?", {txtCodigo->texto().toLongLong()});
+    AlimentaGrid();
+}
+
+void frmCadDeclarante::Escolhe()
+{
+    if (!carregada("frmObito") || !pergunta("Seleciona este declarante?")) return;
+    const QString endereco =
+        txtEndereco->texto().trimmed() + ", " + txtCidade->texto().trimmed() + '-' + cmbEstado->texto().trimmed();
+    preenche(janela("frmObito").get(), {{"txtNoDeclarante", txtNome->texto()},
+                                        {"txtProfissDeclarante", txtProfissao->texto()},
+                                        {"txtIdadeDeclara", txtIdade->texto()},
+                                        {"txtDocDeclarante", txtDocto->texto()},
+                                        {"txtEnderDeclarante", endereco}});
+    descarrega();
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include "core/ligacao.h"
+#include "platform/clsBaseRc.h"
+#include "platform/clsJanela.h"
+
+/// People who often declare deaths. A double click hands one to the death window.
+class frmCadDeclarante : public clsJanela {
+public:
+    frmCadDeclarante();
+    CONTROLES(ctlTexto, txtCodigo, txtNome, txtDocto, txtEndereco, txtProfissao, txtIdade, txtCidade)
+    CONTROLES(ctlCombo, cmbEstado)
+    CONTROLES(ctlGrade, DataGrid1)
+    CONTROLES(QPushButton, cmdIncluir, cmdConfirma, cmdExcluir, cmdRetornar)
+
+private:
+    void aoCarregar() override;
+    void AlimentaGrid();
+    void Inclui();
+    void Confirma();
+    void Exclui();
+    void Escolhe();
+    bool GravaDados();
+
+    const Ligacoes m_campos = {{"NOME", txtNome, Forma::Texto},         {"DOC", txtDocto, Forma::Texto},
+                               {"ENDERECO", txtEndereco, Forma::Texto}, {"PROFISSAO", txtProfissao, Forma::Texto},
+                               {"IDADE", txtIdade, Forma::Numero},      {"CIDADE", txtCidade, Forma::Texto},
+                               {"ESTADO", cmbEstado, Forma::Texto}};
+    enum { Nenhuma, Inclusao, Alteracao } Operacao = Nenhuma;
+    clsBaseRc base;
+};
