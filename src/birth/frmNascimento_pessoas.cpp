@@ -257,6 +257,7 @@ static bool naOrdem(const QWidget *campo) // also on a page that is not shown
 bool frmNascimento::focusNextPrevChild(bool adiante)
 {
     QWidget *campo = focusWidget(), *proximo = campo;
+    if (campo && !campo->isVisibleTo(this)) return true; // its page is being left: the new one chooses
     const QWidget *averbacoes = ssAbas->widget(3);
     if (adiante && ssAbas->currentWidget()->isAncestorOf(campo)) {
         do {
