@@ -31,6 +31,7 @@ static void motivo586A()
          "VALUES (?, 1, 'EQLG29', ?, 0, 0, 0, 0, 0, 0, 0, 0, 1, 4, ?, ?)",
          {livre("SE_ATOS", "CD_ATO", 110), "Atos praticados conforme o art. 586-A do Código de Normas da CGJES",
           QDate(2005, 3, 31), QDate(2020, 1, 1)});
+    Eventual::avancaContadorDeAtos();
 }
 
 static void gruposDeNotas() { roda("UPDATE SE_ATOS_GRUPO SET TIPO_GRUPO = 'TN' WHERE ID BETWEEN 81 AND 86"); }

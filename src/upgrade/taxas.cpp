@@ -95,7 +95,7 @@ void gravaAtos(int ano, const QList<int> &numeros = {})
             inclui(Banco::FI, "SE_ATOS", v);
         }
     }
-    banco().ExeCommand("UPDATE CONTADOR SET nu_ato = (SELECT CAST(max(nu_ato, max(CD_ATO) + 1) AS INTEGER) FROM SE_ATOS)");
+    Eventual::avancaContadorDeAtos();
 }
 
 /// The groups that a table lacks. One that the office has stays as it is.
@@ -185,6 +185,11 @@ void RecarregaTabelaAtos2016()
 
 void AtualizaTabelaAtos2017() { atualizaTabelaAtos(2017); }
 void CorrigeTabelaAtos2017() { gravaAtos(2017, {20, 111, 112}); }
+
+void avancaContadorDeAtos()
+{
+    banco().ExeCommand("UPDATE CONTADOR SET nu_ato = (SELECT CAST(max(nu_ato, max(CD_ATO) + 1) AS INTEGER) FROM SE_ATOS)");
+}
 
 void prolongaValidade()
 {

@@ -15,6 +15,7 @@ void RecarregaTabelaAtos2016(); ///< 123
 void AtualizaTabelaAtos2017();  ///< 129
 void CorrigeTabelaAtos2017();   ///< 130
 
-void prolongaValidade();  ///< acts and groups that were valid at the end of 2016 have no end: no later table followed
-void carregaTabelaAtos(); ///< the newest table, into a new office
+void avancaContadorDeAtos(); ///< the next act that the clerk adds comes after the highest
+void prolongaValidade();     ///< acts and groups that were valid at the end of 2016 have no end: no later table followed
+void carregaTabelaAtos();    ///< the newest table, into a new office
 } // namespace Eventual

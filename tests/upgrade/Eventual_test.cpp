@@ -78,7 +78,7 @@ TEST_F(Escada, osDegrausCuidamDasLinhas)
         const char *antes, *consulta, *depois;
     } casos[] = {
         {102, "INSERT INTO SE_ATOS (CD_ATO, CD_CORREGEDORIA) VALUES (110, '77'), (115, 'EQLG29'), (116, 'EQLG29')",
-         "SELECT CD_ATO, CD_CORREGEDORIA, QTDE_SELO FROM SE_ATOS", "110|77| 111|EQLG29|1"},
+         "SELECT CD_ATO, CD_CORREGEDORIA, QTDE_SELO, nu_ato FROM SE_ATOS, CONTADOR", "110|77||112 111|EQLG29|1|112"},
         {109, "DELETE FROM SE_ATOS_GRUPO", "SELECT count(*) FROM SE_ATOS_GRUPO", "0"},
         {109, "INSERT INTO SE_ATOS_GRUPO (ID, CD_GRUPO, CD_ATO) VALUES (113, 70, 71)", "SELECT ID, CD_ATO FROM SE_ATOS_GRUPO",
          "113|71 152|13"},
@@ -98,6 +98,7 @@ TEST_F(Escada, osDegrausCuidamDasLinhas)
          "SELECT cd_serventia, cd_caixa_postal FROM SISTEMA_CONFIG", "5621|cartX"},
     };
     monta(132);
+    le("INSERT INTO CONTADOR (nu_ato) VALUES (111)");
     for (const auto &c : casos) {
         SCOPED_TRACE(c.versao);
         le("DELETE FROM SE_ATOS");
