@@ -204,7 +204,10 @@ bool frmCartorios::regrava(const QStringList &colunas, const QVariantList &valor
 
 void frmCartorios::mostraGravado()
 {
-    txtPesquisa->texto().trimmed().isEmpty() ? AlimentaGrid("ID = ?", txtCodCart->texto()) : Localiza();
+    const QString codigo = txtCodCart->texto();
+    txtPesquisa->texto().trimmed().isEmpty() ? AlimentaGrid("ID = ?", codigo) : Localiza();
+    for (const auto &cartorio : BrowseCart->registros())
+        if (cartorio["ID"] == codigo) return BrowseCart->setLinha(cartorio.n); // Enter must not choose another one
 }
 
 void frmCartorios::MostraCartorio()

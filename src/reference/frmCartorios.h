@@ -30,7 +30,7 @@ private:
     void Confirma();
     bool grava(const QStringList &colunas, QVariantList valores);
     bool regrava(const QStringList &colunas, const QVariantList &valores);
-    void mostraGravado(); ///< the search once more; without its text the one office
+    void mostraGravado(); ///< the search once more, on the same office; without its text that one alone
     void MostraCartorio();
 
     const QList<Campo> m_campos = {{"no_cartorio", txtNomeCart},

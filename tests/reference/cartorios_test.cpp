@@ -77,6 +77,16 @@ TEST_F(Cartorios, incluiAlteraExclui)
     f->cmdConfirmar->click();
     EXPECT_EQ(f->txtNomeCart->texto(), "Novo nome");
 
+    f->optEstado->click();
+    acha("MG");
+    tecla(Qt::Key_Down);
+    f->cmdAlterar->click();
+    digita("Outro");
+    espera("Confirmar Alteração?");
+    f->cmdConfirmar->click();
+    EXPECT_EQ(f->BrowseCart->registros()["no_cartorio"], "Outro"); // not the first one found
+
+    f->optCidade->click();
     acha("Serra");
     espera("Confirmar exclusão?");
     f->cmdExcluir->click();
