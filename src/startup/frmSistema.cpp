@@ -105,7 +105,7 @@ QWidget *frmSistema::montaCartorio()
         confereDocumento();
     });
     for (ctlTexto *campo : {txtCidade, txtDistrito}) campo->largura(20);
-    return quadro("Serventia", ficha({{"Tipo Cartório", linha({cmbTipoCart, mskCGC, lblSemPontos})},
+    return quadro("Serventia", ficha({{"Tipo Cartório", linha({cmbTipoCart, mskCGC, lblSemPontos, mola()})},
                                       {"CNS", linha({txtcodigoServentia, "Cód.Corregedoria", estica(txtCdCorregedoria)})},
                                       {"Cartório", estica(txtNoCartorio)},
                                       {"Titular", estica(txtNoTitular)},
@@ -150,10 +150,8 @@ QLayout *frmSistema::montaDefinicoes()
 
 QLayout *frmSistema::montaSelos()
 {
-    for (ctlNumero *taxa : {txtFUNEPJ, txtISS}) {
-        taxa->monetario();
+    for (ctlNumero *taxa : {txtFUNEPJ, txtISS}) // not monetario(): that would round 0,225
         taxa->setValidator(new QRegularExpressionValidator(QRegularExpression("[0-9,]*"), taxa));
-    }
     chkCobrancaISS->setText("Cobrança de ISS");
     ChkReterFARPEN->setText("Considerar FARPEN");
     cmbSelagemSimNao->acrescenta({"Não", "Sim"});
@@ -192,6 +190,8 @@ bool frmSistema::le()
             auto *lista = qobject_cast<ctlCombo *>(c.controle);
             if (lista && g.linha.tipo(c.coluna) != clsRegistros::Texto)
                 lista->setIndice(g.linha[c.coluna].toInt());
+            else if (g.linha.tipo(c.coluna) == clsRegistros::Real)
+                escreve(c.controle, formataNumero(g.linha.valor(c.coluna).toDouble()));
             else
                 escreve(c.controle, g.linha[c.coluna]);
             c.lido = valor(g, c);

@@ -30,6 +30,7 @@ void frmSistema::confirma()
         mensagem("Outro computador alterou estes dados enquanto a janela estava aberta. Nada foi gravado.\n"
                  "A janela mostra agora os atuais: confira e confirme de novo.",
                  Icone::Aviso);
+        const QSignalBlocker calado(ssAbas); // it would go to the first field of its page
         if (le()) foca(ultrapassado);
     } else {
         mensagem("Erro atualizando tabelas!!", Icone::Critico);

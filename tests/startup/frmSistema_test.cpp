@@ -44,7 +44,7 @@ TEST_F(Sistema, gravaSoOQueMudou)
     f->txtISS->setFocus();
     f->ssAbas->setCurrentIndex(5);
     f->txtISS->setFocus();
-    digita("0,5");
+    digita("0,225");
     espera(confirma);
     principal()->show();
     QTest::keyClick(f.get(), Qt::Key_C, Qt::AltModifier);
@@ -54,7 +54,7 @@ TEST_F(Sistema, gravaSoOQueMudou)
 
     EXPECT_EQ(le("SELECT cd_tipo_cart, cd_cgc, '[' || no_titular || nu_telefone || no_est_comarca || ']', nu_fax IS NULL, Nu_ISS "
                  "FROM SISTEMA_CONFIG"),
-              "1|1234567800019|[Ana d´Ávila 3333-1234  ES ]|1|0,5");
+              "1|1234567800019|[Ana d´Ávila 3333-1234  ES ]|1|0,225");
     EXPECT_EQ(le("SELECT nu_registro FROM NA_SISTEMA"), "58");
     EXPECT_EQ(le("SELECT nu_registro, cd_frenteverso, cd_posicao, nu_livro FROM OB_SISTEMA"), "1234|Verso|3|1");
     EXPECT_EQ(le("SELECT cd_atribuicao, oficial_cartorio, telefone_cartorio FROM SISTEMA_CARTORIOS WHERE ID = 1"),
@@ -65,17 +65,17 @@ TEST_F(Sistema, gravaSoOQueMudou)
 TEST_F(Sistema, contadorQueOutroAvancou)
 {
     f->cmdAltera->click();
-    f->txtNuRegistro->setText("100");
+    f->txtNuRegNat->setText("100");
     f->txtNoTitular->setText("Bia");
-    le("UPDATE NA_SISTEMA SET nu_registro = 2");
+    le("UPDATE OB_SISTEMA SET nu_registro_nat = 2");
     espera(confirma);
     espera("Outro computador alterou estes dados enquanto a janela estava aberta. Nada foi gravado.\n"
            "A janela mostra agora os atuais: confira e confirme de novo.");
     f->cmdConfirma->click();
-    EXPECT_EQ(le("SELECT nu_registro, no_titular FROM NA_SISTEMA, SISTEMA_CONFIG"), "2|Ana Silva");
-    EXPECT_EQ(f->txtNuRegistro->texto() + f->txtNoTitular->texto(), "2Bia");
-    EXPECT_EQ(QApplication::focusWidget(), f->txtNuRegistro);
-    f->txtNuRegistro->setText("100");
+    EXPECT_EQ(le("SELECT nu_registro_nat, no_titular FROM OB_SISTEMA, SISTEMA_CONFIG"), "2|Ana Silva");
+    EXPECT_EQ(f->txtNuRegNat->texto() + f->txtNoTitular->texto(), "2Bia");
+    EXPECT_TRUE(f->txtNuRegNat->isVisible() && f->txtNuRegNat->hasFocus()); // on a page inside a page
+    f->txtNuRegNat->setText("100");
     espera(confirma, false);
     f->cmdConfirma->click();
     EXPECT_TRUE(f->isVisible());
