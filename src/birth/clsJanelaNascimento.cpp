@@ -22,7 +22,7 @@ void clsJanelaNascimento::ligaLugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *
 void clsJanelaNascimento::ligaNascimento(ctlMascara *data, Faz depois)
 {
     aoSair(data, [=] {
-        if (!data->texto().contains("IG", Qt::CaseInsensitive)) data->setText(clsRotinas::AjustaAno(data->texto()));
+        if (!data->texto().contains("IG")) data->setText(clsRotinas::AjustaAno(data->texto()));
         if (depois) depois();
     });
 }
@@ -59,9 +59,7 @@ void clsJanelaNascimento::proximoFilho(const Tabelas &tabelas, bool gemeo)
 QStringList clsJanelaNascimento::errosDoNascimento(const ctlMascara *data, const ctlMascara *hora)
 {
     QStringList erros;
-    const auto ignorado = [](const ctlMascara *campo) {
-        return campo->vazio() || campo->texto().contains("IG", Qt::CaseInsensitive);
-    };
+    const auto ignorado = [](const ctlMascara *campo) { return campo->vazio() || campo->texto().contains("IG"); };
     if (!ignorado(data) && !Functions::Data(data->texto()).isValid()) erros << "Erro na data de Nascimento!";
     if (ignorado(hora)) return erros;
     const QString texto = hora->texto();

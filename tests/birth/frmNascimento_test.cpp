@@ -180,7 +180,7 @@ TEST_F(JanelaNascimento, gemeosNumLivroAntigo)
     atende<frmNascimento>([this](frmNascimento &f) {
         const std::pair<QLineEdit *, const char *> campos[] = {
             {f.txtCdRegistro, "7"}, {f.txtNuLivro, "001 A"},           {f.txtNuFolha, "002"},    {f.mskDtRegistro, "03/02/1950"},
-            {f.txtNoPessoa, "ANA"}, {f.mskDtNascimento, "IG/IG/1949"}, {f.txtNoMae, "EVA LIMA"}, {f.dtpHoNascimento, "0A:30"}};
+            {f.txtNoPessoa, "ANA"}, {f.mskDtNascimento, "ig/ig/igig"}, {f.txtNoMae, "EVA LIMA"}, {f.dtpHoNascimento, "0A:30"}};
         for (const auto &[campo, texto] : campos) campo->setText(texto);
         for (ctlCombo *lista : {f.cmbParto, f.cmbSexo, f.cmbGemeo}) lista->setIndice(1);
         espera("Erro no horário. A hora deverá ser entre 00 até 23");
@@ -202,6 +202,7 @@ TEST_F(JanelaNascimento, gemeosNumLivroAntigo)
         f.cmdRetorna->click();
     });
     itmRegEspNa_Click();
+    EXPECT_EQ(le("SELECT no_pessoa, dt_nascimento, no_irmao FROM NASCIMENTO JOIN NA_GEMEOS USING (ID)"), "ANA|IG/IG/IGIG|BIA");
 }
 
 TEST_F(JanelaNascimento, alteracaoSoMudaOQueMudou)
