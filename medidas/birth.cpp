@@ -2,6 +2,7 @@
 #include "medidas.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsLigacao.h"
+#include "platform/mensagens.h"
 #include <QElapsedTimer>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -10,6 +11,7 @@ static void registra(int vezes)
 {
     Nascimento n;
     clsBaseRc base;
+    base.Conecta(int(Banco::NA));
     for (const char *tabela : {"NASCIMENTO", "NA_PAIS", "NA_TESTEMUNHA", "NA_AVOS", "NA_DECLARANTE", "NA_ANOAVE"}) {
         const clsRegistros r = base.Executa(QString("SELECT * FROM %1 LIMIT 0").arg(tabela));
         for (const QString &coluna : r.colunas())
@@ -17,6 +19,7 @@ static void registra(int vezes)
                 n.tabelas[tabela][coluna] = r.tipo(coluna.toUtf8()) == clsRegistros::Texto ? QVariant("JOSÉ DA CONCEIÇÃO ")
                                                                                            : QVariant(QDate(2019, 5, 15));
     }
+    respondeNoTeste = [](const QString &texto) -> QVariant { qFatal("%s", qPrintable(texto)); }; // nobody would answer
     while (vezes--)
         if (!incluiNascimento(n, Lugar::Proximo, "INCLUSÃO.REG.NASC.Novo")) qFatal("not stored");
 }
@@ -36,9 +39,8 @@ static int anota(unsigned, void *, void *comando, void *)
 
 MEDIDA("a birth stored : the same statements, prepared once", 1.3)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::NA));
     registra(1); // the statements are ready
+    clsBaseRc base;
     base.ExeCommand("UPDATE NA_SISTEMA SET CD_ID = 700000001, nu_registro = 800000001");
     sqlite3_trace_v2(lig.db, SQLITE_TRACE_STMT, anota, nullptr);
     registra(1);

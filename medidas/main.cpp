@@ -44,7 +44,7 @@ int main(int argc, char **argv)
     if (!erro.isEmpty()) qFatal("%s", qPrintable(erro));
     bool bom = true;
     for (const Registrada &m : todas()) {
-        if (argc > 1 && !strstr(m.nome, argv[1])) continue;
+        if (!strstr(m.nome, qPrintable(qEnvironmentVariable("SO")))) continue; // SO=birth medidas
         const double razao = m.razao();
         bom &= razao <= m.meta;
         std::printf("%-70s %5.2f  (goal %.1f)%s\n", m.nome, razao, m.meta, razao <= m.meta ? "" : "  MISSED");

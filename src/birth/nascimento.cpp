@@ -161,10 +161,9 @@ bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)
 {
     if (lugar == Lugar::Digitado && !lugarCompleto(n.tabelas["NASCIMENTO"])) return false;
     Nascimento novo = n;
-    QVariantMap &na = novo.tabelas["NASCIMENTO"];
+    QVariantMap &na = novo.tabelas["NASCIMENTO"] = {{"tela", 0}, {"cd_posicao", 0}, {"no_pais", "Brasil"}};
+    na.insert(n.tabelas["NASCIMENTO"]);
     na.insert({{"cd_situacao", 0}, {"INDICE", 0}, {"status_crc", "I"}});
-    for (const auto &[coluna, valor] : {std::pair("tela", QVariant(0)), std::pair("no_pais", QVariant("Brasil"))})
-        if (!na.contains(coluna)) na[coluna] = valor;
     TabelasNascimento muda = mudancas(novo.tabelas, {});
     if (QVariant &endereco = muda["NA_PAIS"]["no_ender_mae"]; !endereco.toString().trimmed().isEmpty())
         endereco = endereco.toString().trimmed() + ". ";
@@ -254,9 +253,10 @@ bool excluiNascimento(qint64 id, const QString &movimento)
 Nascimento leNascimento(qint64 id)
 {
     Nascimento n;
+    clsBaseRc base;
+    if (!base.Conecta(int(Banco::NA))) return n;
     for (const auto &[tabela, erro] : tabelas) n.tabelas[tabela] = leLinha(tabela, id);
     n.id = n.tabelas["NASCIMENTO"]["ID"].toLongLong();
-    clsBaseRc base;
     for (const auto &linha : base.Executa("SELECT no_irmao FROM NA_GEMEOS WHERE ID = ? ORDER BY rowid", {id}))
         n.gemeos << linha["no_irmao"];
     return n;
@@ -270,7 +270,7 @@ Nascimento nascimentoEmBranco()
     };
     poe("NASCIMENTO", " ", {"no_local", "no_cor", "no_cidade", "no_estado"});
     poe("NASCIMENTO", -1, {"cd_sexo"});
-    poe("NASCIMENTO", {}, {"no_pais"});
+    poe("NASCIMENTO", {}, {"no_pais", "cd_posicao"});
     for (const QString quem : {"pai", "mae"}) {
         poe("NA_PAIS", 0, {"nu_idade_" + quem, "cd_estcivil_" + quem, "cd_grau_" + quem});
         poe("NA_PAIS", " ",
@@ -297,6 +297,7 @@ bool lugarCompleto(const QVariantMap &nascimento)
 QString jaCadastrado(const QVariantMap &nascimento, qint64 menosEste)
 {
     clsBaseRc base;
+    base.Conecta(int(Banco::NA));
     const clsRegistros r = base.Executa("SELECT no_pessoa FROM NASCIMENTO WHERE cd_registro = ? AND nu_livro = ? COLLATE PT "
                                         "AND nu_folha = ? COLLATE PT AND ID <> ?",
                                         {nascimento["cd_registro"], nascimento["nu_livro"], nascimento["nu_folha"], menosEste});
@@ -308,6 +309,7 @@ QString mesmoNome(const QString &nome, const QString &nascimento)
     if (nome.trimmed().isEmpty()) return {};
     const bool comData = Functions::Data(nascimento).isValid();
     clsBaseRc base;
+    base.Conecta(int(Banco::NA));
     const clsRegistros r =
         base.Executa("SELECT cd_registro, nu_livro, nu_folha FROM NASCIMENTO "
                      "WHERE ID IN (SELECT ID FROM NASCIMENTO WHERE no_pessoa = ? COLLATE PT) AND (? OR dt_nascimento = ?)",
