@@ -104,6 +104,7 @@ QWidget *frmSistema::montaCartorio()
         lblSemPontos->hide();
         confereDocumento();
     });
+    mskCGC->largura(16); // leaves room for the hint
     for (ctlTexto *campo : {txtCidade, txtDistrito}) campo->largura(20);
     return quadro("Serventia", ficha({{"Tipo Cartório", linha({cmbTipoCart, mskCGC, lblSemPontos, mola()})},
                                       {"CNS", linha({txtcodigoServentia, "Cód.Corregedoria", estica(txtCdCorregedoria)})},
@@ -188,10 +189,11 @@ bool frmSistema::le()
             if (dela) continue;
             const QSignalBlocker calado(c.controle); // a stored choice is none of the clerk's
             auto *lista = qobject_cast<ctlCombo *>(c.controle);
+            const double taxa = g.linha.valor(c.coluna).toDouble();
             if (lista && g.linha.tipo(c.coluna) != clsRegistros::Texto)
                 lista->setIndice(g.linha[c.coluna].toInt());
-            else if (g.linha.tipo(c.coluna) == clsRegistros::Real)
-                escreve(c.controle, formataNumero(g.linha.valor(c.coluna).toDouble()));
+            else if (g.linha.tipo(c.coluna) == clsRegistros::Real && leNumero(formataNumero(taxa)) == taxa)
+                escreve(c.controle, formataNumero(taxa)); // "0,50", but "0,225"
             else
                 escreve(c.controle, g.linha[c.coluna]);
             c.lido = valor(g, c);

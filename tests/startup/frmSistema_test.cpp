@@ -55,6 +55,7 @@ TEST_F(Sistema, gravaSoOQueMudou)
     EXPECT_EQ(le("SELECT cd_tipo_cart, cd_cgc, '[' || no_titular || nu_telefone || no_est_comarca || ']', nu_fax IS NULL, Nu_ISS "
                  "FROM SISTEMA_CONFIG"),
               "1|1234567800019|[Ana d´Ávila 3333-1234  ES ]|1|0,225");
+    EXPECT_EQ(janela<frmSistema>()->txtISS->texto(), "0,225");
     EXPECT_EQ(le("SELECT nu_registro FROM NA_SISTEMA"), "58");
     EXPECT_EQ(le("SELECT nu_registro, cd_frenteverso, cd_posicao, nu_livro FROM OB_SISTEMA"), "1234|Verso|3|1");
     EXPECT_EQ(le("SELECT cd_atribuicao, oficial_cartorio, telefone_cartorio FROM SISTEMA_CARTORIOS WHERE ID = 1"),
