@@ -93,8 +93,6 @@ QLayout *frmNascimento::montaPais()
     busca(cmdPesquisaNaCaMae, "Pesquisa dados do Casamento ou Nascimento da Mãe");
     busca(cmdPesquisaNaCaPai, "Pesquisa dados do Casamento ou Nascimento do Pai");
     busca(cmdPesquisaCasamentoPais, "Pesquisa dados do Casamento dos Pais");
-    cmbTipoDocMae->setToolTip("Tipo de Documento Civil Mãe");
-    cmbTipoDocPai->setToolTip("Tipo de Documento Civil Pai");
     txtCidadeUFCasPais->setToolTip("Informe aqui a cidade onde os pais da criança casaram");
 
     // The same block twice; the mother's has telephone and postal code besides.
@@ -108,7 +106,8 @@ QLayout *frmNascimento::montaPais()
                                            {"Endereço", estica(linha({estica(txtEnderMae), "CEP", txtCep})), 2},
                                            {"Cidade(F2)", estica(linha({estica(txtCidadeResMae), "UF", txtUFResMae}))},
                                            {"Distrito", estica(txtDistritoEnderMae)},
-                                           {"Documento da Mãe", estica(linha({txtIdenMae, estica(cmbTipoDocMae)})), 2}},
+                                           {"Documento da Mãe", estica(txtIdenMae), 2},
+                                           {"", estica(linha({"Tipo de Documento Civil Mãe", estica(cmbTipoDocMae)})), 2}},
                                           2));
     const auto pai = quadro(fraPais, ficha({{"Pai", estica(linha({estica(txtNoPai), chkFalePai, cmdPesquisaNaCaPai})), 2},
                                             {"Data de Nascimento", linha({mskDtNasciPai, "Idade", txtNuIdadePai})},
@@ -119,7 +118,8 @@ QLayout *frmNascimento::montaPais()
                                             {"Endereço", estica(txtEnderPai), 2},
                                             {"Cidade(F2)", estica(linha({estica(txtCidadeResPai), "UF", txtUFResPai}))},
                                             {"Distrito", estica(txtDistritoEnderPai)},
-                                            {"Documento do Pai", estica(linha({txtIdenPai, estica(cmbTipoDocPai)})), 2}},
+                                            {"Documento do Pai", estica(txtIdenPai), 2},
+                                            {"", estica(linha({"Tipo de Documento Civil Pai", estica(cmbTipoDocPai)})), 2}},
                                            2));
     return coluna({linha({estica(mae), estica(pai)}),
                    linha({"Informar Suposto Pai ?", cmbPaisCasados, "Nome Suposto", estica(txtSupostoPai), "Endereço Suposto Pai",
