@@ -19,16 +19,18 @@ frmCancelaNas::frmCancelaNas() : clsJanela("frmCancelaNas", "Excluir/Omitir/Canc
     GridRegistros->colunas({{"Nome", 3000}, {"Data de Nascimento", 1800}, {"Pai", 3000}, {"Mãe", 3000}});
     GridRegistros->altura(5);
     monta(coluna({quadro("Dados do Registro", linha({acima("TERMO", txtCdRegistro), acima("LIVRO", txtNuLivro),
-                                                     acima("FOLHA", txtNuFolha), cmdLocalizar, mola()})),
+                                                     acima("FOLHA", txtNuFolha), acima("", cmdLocalizar), mola()})),
                   estica(GridRegistros), botoes({cmdExcluir, cmdOmitir, cmdCancela, cmdRetornar})}));
     cmdOmitir->hide();
     libera(false);
 
-    for (ctlTexto *campo : {txtCdRegistro, txtNuLivro, txtNuFolha})
+    for (ctlTexto *campo : {txtCdRegistro, txtNuLivro, txtNuFolha}) {
+        campo->largura(10);
         ao(campo, [this] { // what stands in the grid belongs to another place
             GridRegistros->solta();
             libera(false);
         });
+    }
     ao(cmdLocalizar, [this] { localiza(); });
     ao(cmdCancela, [this] {
         if (GridRegistros->registros().valor("CD_SITUACAO").toInt()) {

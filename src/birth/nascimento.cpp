@@ -165,8 +165,8 @@ bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)
     na.insert(n.tabelas["NASCIMENTO"]);
     na.insert({{"cd_situacao", 0}, {"INDICE", 0}, {"status_crc", "I"}});
     TabelasNascimento muda = mudancas(novo.tabelas, {});
-    if (QVariant &endereco = muda["NA_PAIS"]["no_ender_mae"]; !endereco.toString().trimmed().isEmpty())
-        endereco = endereco.toString().trimmed() + ". ";
+    QVariant &endereco = muda["NA_PAIS"]["no_ender_mae"];
+    if (const QString texto = endereco.toString().trimmed(); !texto.isEmpty() && !texto.endsWith('.')) endereco = texto + ". ";
 
     for (bool repete = lugar == Lugar::Proximo;; repete = true) {
         QString ocupado;
@@ -186,7 +186,7 @@ bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)
     }
 }
 
-/// The seals know their act by its place alone.
+/// The seals know their act by its place alone: while another birth stands there, they stay.
 static void mudaSelos(const QVariantMap &antes, const QVariantMap &agora)
 {
     const auto lugar = [](const QVariantMap &na) {
@@ -225,7 +225,7 @@ bool alteraNascimento(Nascimento &n, const TabelasNascimento &antes, const QStri
                 mudaNa["nu_matriculaCNJ"] = na["nu_matriculaCNJ"] = outroNumero ? matricula(na) : gravado["nu_matriculaCNJ"];
                 if (exportado) mudaNa.insert({{"status_crc", "A"}, {"cod_alteracao_crc", motivo}});
                 if (!gravaTabelas(novo, muda)) return false;
-                if (outroLugar) mudaSelos(gravado, na);
+                if (outroLugar && jaCadastrado(gravado, n.id).isEmpty()) mudaSelos(gravado, na);
                 if (junto) junto();
                 ClassNas::GravaLog(na["cd_registro"].toLongLong(), movimento);
                 if (!t.grava()) return false;

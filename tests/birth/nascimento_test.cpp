@@ -130,6 +130,11 @@ TEST_F(Nascimentos, alteracaoGravaSoOQueMudou)
               "035|" + outra.tabelas["NASCIMENTO"]["nu_matriculaCNJ"].toString() + "|A|20");
     EXPECT_NE(outra.tabelas["NASCIMENTO"]["nu_matriculaCNJ"], n.tabelas["NASCIMENTO"]["nu_matriculaCNJ"]);
     EXPECT_EQ(le("SELECT NU_SELO FROM SE_SELOS WHERE NU_FOLHA = '035'"), "AAA1");
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha) VALUES (99, 5679, '012 A', '035')");
+    le("UPDATE NASCIMENTO SET dt_geracao_crc = NULL");
+    Nascimento livre = noLugar(outra, 5679, "012 A", "036");
+    EXPECT_TRUE(alteraNascimento(livre, outra.tabelas, "x"));
+    EXPECT_EQ(le("SELECT NU_FOLHA FROM SE_SELOS WHERE NU_SELO = 'AAA1'"), "035"); // perhaps the other birth's
 
     le("DELETE FROM NASCIMENTO");
     espera("Erro alterando tabela de Nascimento !! \nErro gravando DADOS");
