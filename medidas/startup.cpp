@@ -7,12 +7,13 @@
 #include "startup/mStart.h"
 #include <QApplication>
 #include <QElapsedTimer>
+#include <QLabel>
 #include <QProcess>
 
-/// This program again, as far as its first window: the office's login, or an empty one.
+/// This program again, as far as its first window: the office's login, or one with a word on it.
 int partida(bool vessora)
 {
-    QWidget vazia;
+    QLabel vazia("Vessora"); // any window with a word on it has to look for the fonts
     if (vessora) {
         Estacao::ritmo = 0; // the waits that the clerk shall see
         aplicaEstilo();
@@ -37,7 +38,7 @@ static double segundos(const char *qual)
     return melhor;
 }
 
-MEDIDA("start until the login window : an empty Qt program", 2)
+MEDIDA("start until the login window : a Qt program that shows one word", 2)
 {
     clsArquivoTexto("C:\\Vessora\\RegistroCivil\\outubro.dica", clsArquivoTexto::Cria).fecha(); // the news have been read
     return segundos("--login") / segundos("--vazio");

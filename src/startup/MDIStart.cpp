@@ -4,6 +4,7 @@
 #include "core/sessao.h"
 #include "platform/Caminhos.h"
 #include "platform/clsJanela.h"
+#include "platform/estilo.h"
 #include "reference/frmConsultaTabela.h"
 #include "startup/menu.h"
 #include <QApplication>
@@ -171,7 +172,7 @@ MDIStart::MDIStart()
 
     auto *marca = new QLabel;
     marca->setAlignment(Qt::AlignCenter);
-    marca->setPixmap(QIcon(":/icones/vessora.svg").pixmap(540, 225));
+    marca->setPixmap(marcaDoPrograma(540));
     m_web = new QFrame;
     m_web->setObjectName("WebBrowser1");
     m_web->hide();

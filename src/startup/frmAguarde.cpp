@@ -2,12 +2,12 @@
 #include "core/globais.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
+#include "platform/estilo.h"
 #include "startup/MDIStart.h"
-#include <QIcon>
 
 frmAguarde::frmAguarde() : clsJanela("frmAguarde", " Aguarde...")
 {
-    imgPrincipal->setPixmap(QIcon(":/icones/vessora.svg").pixmap(240, 100));
+    imgPrincipal->setPixmap(marcaDoPrograma(240));
     imgPrincipal->setAlignment(Qt::AlignCenter);
     const QList<QLabel *> passos = {img1, img2, img3, img4};
     for (int i = 0; i < 4; ++i) {

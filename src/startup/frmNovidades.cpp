@@ -2,11 +2,12 @@
 #include "core/Functions.h"
 #include "core/edicao.h"
 #include "platform/clsArquivoTexto.h"
+#include "platform/estilo.h"
 
 frmNovidades::frmNovidades() : clsJanela("frmNovidades", "Mural de Informações:")
 {
     auto *figura = new QLabel;
-    figura->setPixmap(QIcon(":/icones/vessora.svg").pixmap(180, 75));
+    figura->setPixmap(marcaDoPrograma(180));
     auto *aviso = new QLabel("O Vessora está sendo adaptado às exigências do Estado do " + Edicao::estado +
                              ". Mantenha o sistema do seu cartório atualizado e, em caso de dúvida, procure a associação dos "
                              "registradores do Estado.");

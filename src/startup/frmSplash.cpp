@@ -1,12 +1,12 @@
 #include "startup/frmSplash.h"
+#include "platform/estilo.h"
 #include <QApplication>
-#include <QIcon>
 
 frmSplash::frmSplash() : clsJanela("frmSplash", "")
 {
     setWindowFlags(Qt::SplashScreen);
     auto *marca = new QLabel;
-    marca->setPixmap(QIcon(":/icones/vessora.svg").pixmap(360, 150));
+    marca->setPixmap(marcaDoPrograma(360));
     marca->setAlignment(Qt::AlignCenter);
     marca->setMinimumSize(420, 190);
     ProgressBar1->setTextVisible(false);
