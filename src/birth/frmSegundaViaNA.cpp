@@ -54,7 +54,9 @@ frmSegundaViaNA::frmSegundaViaNA()
     aoEntrar(txtNoPessoa, [this] { AvisaJaCadastrado(); });
     aoF2(txtNoCidade, [this] { escolheNaLista("frmCidade", txtNoCidade, "ENDERSEGUNDAVIANA"); });
     ao(txtNoEstado, [this] { txtNomeEstado->setText(Functions::NomeEstado(txtNoEstado->texto())); });
-    aoSair(txtNoGemeos, [this] { mostraGemeos(gemeos()); });
+    aoSair(txtNoGemeos, [this] {
+        if (txtNoGemeos->isModified()) mostraGemeos(gemeos());
+    });
     ao(cmdGemeos, [this] { ListaGemeos(); });
     ao(cmdConfirmar, [this] { Confirma(); });
     ao(cmdExcluir, [this] { Exclui(); });
@@ -80,6 +82,7 @@ void frmSegundaViaNA::monta()
     dtpHoNascimento->setMascara("AA:AA");
     cmbFrenteVerso->acrescenta({"Frente", "Verso"});
     cmbMantemDados->acrescenta({"Não", "Sim"});
+    cmbMantemDados->setIndice(0);
     cmbSexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
     cmbCor->acrescenta({"Branca", "Negra", "Morena", "Amarela", " ", "        "});
     cmbCor->setEnabled(Config.CodServentia == 5627);
@@ -183,7 +186,8 @@ void frmSegundaViaNA::aoDescarregar(bool &cancela)
 
 void frmSegundaViaNA::AvisaJaCadastrado()
 {
-    const QString aviso = Acao == 2 ? QString() : jaCadastrado(valores(tabelas[0].campos));
+    const bool novo = Acao != 2 && Functions::Valor(txtCdRegistro->texto()) > 0;
+    const QString aviso = novo ? jaCadastrado(valores(tabelas[0].campos)) : QString();
     if (std::exchange(m_avisado, aviso) == aviso || aviso.isEmpty()) return;
     mensagem(aviso, Icone::Critico);
     voltaFoco(txtCdRegistro);
@@ -230,7 +234,7 @@ void frmSegundaViaNA::Confirma()
     n.id = id();
     const TabelasNascimento digitado = valores(tabelas);
     for (const QString &tabela : digitado.keys()) n.tabelas[tabela].insert(digitado[tabela]);
-    n.gemeos = gemeos();
+    if (cmbGemeo->indice() > 0) n.gemeos = gemeos();
     if (!lugarCompleto(n.tabelas["NASCIMENTO"])) return;
     QStringList erros = errosDoNascimento(mskDtNascimento, dtpHoNascimento);
     if (n.tabelas["NASCIMENTO"]["dt_registro"].isNull())

@@ -241,6 +241,7 @@ bool alteraNascimento(Nascimento &n, const TabelasNascimento &antes, const QStri
 bool excluiNascimento(qint64 id, const QString &movimento)
 {
     clsTransacao t({Banco::NA});
+    if (!t.aberta()) return false;
     const QVariantMap na = leLinha("NASCIMENTO", id);
     if (na.isEmpty()) return falhou(tabelas[0].second); // deleted meanwhile
     clsBaseRc base;

@@ -87,6 +87,11 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
     EXPECT_EQ(le(sql), antes);
     EXPECT_EQ(le("SELECT no_mae FROM NA_PAIS"), "EVA LIMA");
 
+    f->cmbGemeo->setIndice(0); // she was no twin
+    espera("Confirma Alteração?");
+    f->cmdConfirmar->click();
+    EXPECT_EQ(f->cmbGemeo->texto() + f->txtNoGemeos->texto() + le("SELECT * FROM NA_GEMEOS"), "Não");
+
     EXPECT_FALSE(f->cmdExcluir->isEnabled());
     Acesso.NaCancela = "S";
     le("UPDATE NASCIMENTO SET cd_situacao = 1");
@@ -94,19 +99,22 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
     EXPECT_FALSE(f->cmdConfirmar->isEnabled());
     espera("Confirma exclusão do registro?");
     f->cmdExcluir->click();
-    EXPECT_EQ(le(sql), "");
+    EXPECT_EQ(le("SELECT ID FROM NASCIMENTO UNION ALL SELECT ID FROM NA_PAIS"), "");
     EXPECT_FALSE(f->isVisible());
 }
 
 TEST_F(SegundaVia, avisos)
 {
-    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 15, '2 A', '7', 'ANA ')");
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 15, '2 A', '7', 'ANA '), (8, 0, '', "
+       "'', 'SEM LUGAR ')");
     le("INSERT INTO SISTEMA_DNV_DO VALUES ('5120', 0), ('5121', 1), ('7', 0)");
     auto f = janela<frmSegundaViaNA>();
     f->Acao = 1;
     mostra(f.get());
     espera("Livro em branco!");
     f->cmdConfirmar->click();
+    f->foca(f->txtNoPessoa);
+    f->foca(f->txtCdRegistro);
     f->txtCdRegistro->setText("15");
     f->txtNuLivro->setText("2 A");
     f->txtNuFolha->setText("7");
