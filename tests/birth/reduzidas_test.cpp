@@ -35,6 +35,7 @@ TEST_F(Escritorio, telaSuperReduzida)
     EXPECT_TRUE(f->txtTermoNA->hasFocus());
     EXPECT_EQ(f->txtNoNA->texto() + f->mskDtNascimento->texto() + f->txtObservacaoNA->texto(), "__/__/____");
 
+    fotografa(f.get(), "frmSuperReduzida");
     f->ssAbasSR->setCurrentIndex(1);
     f->cmbTipoCasamento->setIndice(1);
     preenche({"16", "2", "8", "05031960", "", "RUI", "EVA", ""});
@@ -49,6 +50,7 @@ TEST_F(Escritorio, telaSuperReduzida)
 
     clsBaseRc().ExeCommand("INSERT INTO OBITO (ID) VALUES (1)"); // the counter lags behind
     f->ssAbasSR->setCurrentIndex(2);
+    fotografa(f.get(), "frmSuperReduzida-obito");
     preenche({"17", "2", "9", "10051990", "JOÃO", "11051990", "IGIGIGIG", "RUI", "EVA", ""});
     espera("Confirma Inclusão do Óbito ?");
     espera("A Data de Nascimento não pode ser maior que a Data do Cadastro !");
@@ -78,6 +80,7 @@ TEST_F(Escritorio, nascimentoEmPoucosCampos)
     mostra(f.get());
     f->txtCdRegistro->setFocus();
     preenche({"15", "2 A", "7", "05031950", "ANA", "RUI"});
+    fotografa(f.get(), "frmCadNaVintaro");
     espera("Confirma Inclusão?");
     tecla(Qt::Key_C, Qt::AltModifier);
     QTest::qWait(150); // the button is pressed for a moment
