@@ -125,18 +125,6 @@ void carregaTabelasAtos(int ano)
     gravaGrupos(grupos, ano, fim);
 }
 
-/// The live tables as they stand, frozen for a year. A copy that has rows already stays.
-void copiaTabelasAtos(int ano)
-{
-    for (const QString tabela : {"SE_ATOS", "SE_ATOS_GRUPO"}) {
-        const QString copia = QString("%1_%2").arg(tabela).arg(ano);
-        const clsRegistros r = banco().Executa("SELECT * FROM " + copia + " LIMIT 1");
-        const QString colunas = r.colunas().join(", ");
-        if (!r.RecordCount())
-            banco().ExeCommand("INSERT INTO " + copia + " (" + colunas + ") SELECT " + colunas + " FROM " + tabela);
-    }
-}
-
 void atualizaValoresAtos(int ano)
 {
     for (const QStringList &p : leTabela("atos_precos"))
@@ -163,6 +151,19 @@ void AtualizaVersao111()
 {
     atualizaValoresAtos(2015);
     carregaTabelasAtos(2014);
+}
+
+void copiaTabelasAtos(int ano)
+{
+    for (const QString tabela : {"SE_ATOS", "SE_ATOS_GRUPO"}) {
+        const QString copia = QString("%1_%2").arg(tabela).arg(ano);
+        const QString forma = banco().Executa("SELECT sql FROM fi.sqlite_schema WHERE name = ? COLLATE NOCASE", {tabela})["sql"];
+        banco().ExeCommand("CREATE TABLE IF NOT EXISTS fi." + copia + forma.mid(forma.indexOf('(')));
+        const clsRegistros r = banco().Executa("SELECT * FROM " + copia + " LIMIT 1");
+        const QString colunas = r.colunas().join(", ");
+        if (!r.RecordCount())
+            banco().ExeCommand("INSERT INTO " + copia + " (" + colunas + ") SELECT " + colunas + " FROM " + tabela);
+    }
 }
 
 static void atualizaTabelaAtos(int ano)

@@ -15,7 +15,8 @@ void RecarregaTabelaAtos2016(); ///< 123
 void AtualizaTabelaAtos2017();  ///< 129
 void CorrigeTabelaAtos2017();   ///< 130
 
-void avancaContadorDeAtos(); ///< the next act that the clerk adds comes after the highest
-void prolongaValidade();     ///< acts and groups that were valid at the end of 2016 have no end: no later table followed
-void carregaTabelaAtos();    ///< the newest table, into a new office
+void copiaTabelasAtos(int ano); ///< the live tables as they stand, frozen for a year; a copy that has rows already stays
+void avancaContadorDeAtos();    ///< the next act that the clerk adds comes after the highest
+void prolongaValidade();        ///< acts and groups that were valid at the end of 2016 have no end: no later table followed
+void carregaTabelaAtos();       ///< the newest table, into a new office
 } // namespace Eventual

@@ -1,7 +1,9 @@
 #include "escritorio.h"
+#include "fees_seals/frmAtos.h"
 #include "fees_seals/frmPesquisaAtos.h"
 #include "fees_seals/frmPesquisaAtosdoGrupo.h"
 #include "fees_seals/frmPesquisaGrupo.h"
+#include "platform/Estacao.h"
 
 TEST_F(Escritorio, escolheUmAto)
 {
@@ -65,4 +67,83 @@ TEST_F(Escritorio, escolheUmGrupo)
         f.cmdRetorna->click();
     });
     EXPECT_EQ(frmPesquisaGrupo::PesquisaGrupo(2, nullptr), 0);
+}
+
+static void digitaEm(QLineEdit *campo, const char *texto)
+{
+    campo->setFocus();
+    QTest::keyClicks(campo, texto);
+}
+
+TEST_F(Escritorio, tabelaDeAtos)
+{
+    le("DELETE FROM SE_ATOS WHERE CD_ATO > 3");
+    le("UPDATE SE_ATOS SET VALOR_EMOL = 10, VALOR_FUNEMP = 0, VALOR_FUNCAD = 0, VALOR_FADESPES = 0, valor_ato = 10 WHERE CD_ATO "
+       "= 2");
+    le("UPDATE CONTADOR SET nu_ato = 3"); // behind the table
+    const auto f = nova<frmAtos>();
+    mostra(f.get());
+    ASSERT_EQ(f->GridAtos->linhas(), 3);
+
+    f->cmdIncluir->click();
+    digitaEm(f->txtCdCorregedoria, "EQLG01");
+    digitaEm(f->txtDescricaoAto, "Ato novo");
+    espera("Selecione o Número Tabela."); // not that of the row shown before
+    f->cmdConfirmar->click();
+    f->cmPago->setIndice(9);
+    f->cmbTipoLote->setIndice(4);
+    digitaEm(f->txtQtde, "1");
+    digitaEm(f->txtValorEmol, "8,76");
+    digitaEm(f->txtRudavel, "0");
+    digitaEm(f->txtFiscalizacao, "0,88");
+    EXPECT_EQ(f->txtValorEmol->texto() + '|' + f->txtFadespes->texto() + '|' + f->txtFuncad->texto(), "8.76|0.44|0.44");
+    digitaEm(f->txtVrAto, "x");
+    espera("Informe um valor válido em Valor Final.");
+    f->cmdConfirmar->click();
+    f->txtVrAto->setText("10,96");
+    espera("Confirma inclusão?");
+    f->cmdConfirmar->click();
+    EXPECT_EQ(le("SELECT cd_ato, CD_CORREGEDORIA, no_descricao, TABELA, qtde_selo, tipo_selo, VALOR_EMOL, VALOR_FISCALIZACAO, "
+                 "VALOR_FUNEMP, VALOR_FUNCAD, valor_ato, DT_VALFIN, (SELECT nu_ato FROM CONTADOR) FROM SE_ATOS WHERE cd_ato > 3"),
+              "4|EQLG01|Ato novo|9|1|4|8,76|0,88|0,44|0,44|10,96|31/12/9999|5");
+    EXPECT_EQ(f->txtCdAto->texto(), "4");
+    fotografa(f.get(), "frmAtos-ato");
+
+    // The first new price of a year keeps the old ones for what is still to be declared
+    for (int i = 0; f->txtCdAto->texto() != "2"; ++i) f->GridAtos->setLinha(i);
+    f->cmdAlterar->click();
+    f->txtValorEmol->setFocus();
+    f->txtVrAto->setFocus();
+    EXPECT_EQ(f->txtFunemp->texto(), "0.00"); // nothing was typed
+    f->txtVrAto->setText("12.00");
+    espera("Confirma Alteração?");
+    f->cmdConfirmar->click();
+    EXPECT_EQ(
+        le("SELECT a.valor_ato, b.valor_ato, (SELECT count(*) > 9 FROM SE_ATOS_GRUPO_2023) FROM SE_ATOS a JOIN SE_ATOS_2023 b "
+           "USING (cd_ato) WHERE cd_ato = 2"),
+        "12|10|1");
+
+    espera("Imprime Atos?");
+    f->cmdImprimir->click();
+    EXPECT_TRUE(papel.join('\n').contains("004 Ato novo" + QString(72, ' ') + "EQLG01     8,76    0,88     0,00    10,96"));
+
+    le("INSERT INTO SE_SELOS (NU_SELO, CD_SITUACAO, CD_ATO) VALUES ('AAA00001', 1, 2)");
+    espera("Confirma exclusão?");
+    espera("Há selos utilizados neste ato. Ele não pode ser excluído.");
+    f->cmdExcluir->click();
+    f->GridAtos->setLinha(0);
+    espera("Confirma exclusão?");
+    f->cmdExcluir->click();
+    EXPECT_EQ(le("SELECT count(*) FROM SE_ATOS"), "3");
+
+    Estacao::relogioNoTeste = QDateTime(QDate(2024, 11, 1), QTime(8, 0));
+    le("UPDATE SE_ATOS SET valor_ato = 1");
+    const auto g = nova<frmAtos>();
+    g->Tag = "INCLUIATO";
+    mostra(g.get());
+    EXPECT_TRUE(g->cmdIncluir->isHidden() && !g->cmdImprimir->isHidden());
+    espera("Inclui Ato");
+    emit g->GridAtos->doubleClicked(g->GridAtos->currentIndex());
+    EXPECT_EQ(g->Tag, g->txtCdAto->texto());
+    EXPECT_TRUE(g->isHidden());
 }

@@ -1,0 +1,255 @@
+#include "fees_seals/frmAtos.h"
+#include "core/Functions.h"
+#include "core/dados.h"
+#include "fees_seals/listagem.h"
+#include "platform/Estacao.h"
+#include "upgrade/taxas.h"
+#include <QRegularExpression>
+
+static void poePonto(ctlTexto *campo)
+{
+    if (campo->texto().contains(',')) campo->setText(campo->texto().replace(',', '.'));
+}
+
+frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
+{
+    cmbTipoLote->acrescenta({"", "Padrão", "Isento", "Arquivamento", "Selo Digital", "Reconhecimento", "Autenticação"});
+    for (int i = 0; i < 10; ++i) cmPago->acrescenta(QString(" %1").arg(i));
+    for (ctlTexto *curto : {txtCdAto, txtCdCorregedoria, txtQtde}) curto->largura(8);
+    txtDescricaoAto->setMaxLength(255);
+    txtDescricaoAto->largura(60);
+    for (const Valor &v : valores) {
+        v.campo->largura(10);
+        v.campo->setAlignment(Qt::AlignRight);
+        aoSair(v.campo, [campo = v.campo] { poePonto(campo); });
+    }
+    cmdIncluir->setText("&Incluir");
+    cmdAlterar->setText("&Alterar");
+    cmdExcluir->setText("&Excluir");
+    cmdConfirmar->setText("&Confirmar");
+    cmdCancelar->setText("&Cancelar");
+    cmdImprimir->setText("&Imprimir");
+    cmdRetornar->setText("&Retornar");
+    monta(coluna({estica(GridAtos),
+                  quadro("Detalhes do Registro", coluna({ficha({{"Código Vessora", txtCdAto},
+                                                                {"Código CNES", txtCdCorregedoria},
+                                                                {"Número Tabela", cmPago},
+                                                                {"Descrição", estica(txtDescricaoAto), 3},
+                                                                {"Tipo de Selo", cmbTipoLote},
+                                                                {"Quantidade", txtQtde}},
+                                                               3),
+                                                         ficha({{"Emolumento", txtValorEmol},
+                                                                {"FARPEN", txtRudavel},
+                                                                {"FUNEPJ", txtFiscalizacao},
+                                                                {"FADESPES", txtFadespes},
+                                                                {"FUNEMP", txtFunemp},
+                                                                {"FUNCAD", txtFuncad},
+                                                                {"ISS", txtISS},
+                                                                {"Valor Final", txtVrAto}},
+                                                               4)})),
+                  botoes({cmdIncluir, cmdAlterar, cmdExcluir, cmdConfirmar, cmdCancelar, cmdImprimir, cmdRetornar})}));
+
+    ao(GridAtos, [this] { mostraAto(); });
+    connect(GridAtos, &ctlGrade::clicked, this, [this] { mostraAto(); }); // a click on the same row gives up its alteration, too
+    aoEscolher(GridAtos, [this] {
+        if (Tag.trimmed() != "INCLUIATO" || GridAtos->linha() < 0 || !pergunta("Inclui Ato")) return;
+        Tag = GridAtos->registros()["cd_ato"];
+        esconde();
+    });
+    aoEntrar(txtValorEmol, [this] { m_emolumento = txtValorEmol->texto(); });
+    aoSair(txtValorEmol, [this] { calculaFundos(); });
+    ao(txtFunemp, [this] {
+        if (m_modo != Consulta) txtFuncad->setText(txtFunemp->texto());
+    });
+    ao(cmdIncluir, [this] { Inclui(); });
+    ao(cmdAlterar, [this] { Altera(); });
+    ao(cmdExcluir, [this] { Exclui(); });
+    ao(cmdConfirmar, [this] { Confirma(); });
+    ao(cmdCancelar, [this] {
+        mostraAto();
+        foca(GridAtos);
+    });
+    ao(cmdImprimir, [this] { Imprime(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmAtos::aoAtivar()
+{
+    if (Estacao::hoje().month() != 11 || !base.Conecta(int(Banco::FI))) return;
+    const clsRegistros semPreco = // 77 is free by law
+        base.Executa("SELECT 1 FROM SE_ATOS WHERE TABELA > 0 AND coalesce(valor_ato, 0) = 0 AND cd_ato <> 77 LIMIT 1");
+    if (!semPreco || semPreco.RecordCount()) return; // a new office still types its prices
+    for (QPushButton *botao : {cmdIncluir, cmdAlterar, cmdExcluir, cmdConfirmar, cmdCancelar}) botao->hide();
+}
+
+void frmAtos::AlimentaGrid(const QString &codigo)
+{
+    muda(Consulta);
+    if (!base.Conecta(int(Banco::FI))) return;
+    const clsRegistros atos = base.Executa(
+        "SELECT * FROM SE_ATOS WHERE cd_ato > 0 AND DT_VALFIN >= ? ORDER BY no_descricao COLLATE PT", {QDate(2005, 4, 1)});
+    GridAtos->dados(atos);
+    GridAtos->resizeColumnsToContents();
+    GridAtos->largura(atos.posicao("no_descricao"), 6000);
+    for (const auto &ato : atos)
+        if (ato["cd_ato"] == codigo) GridAtos->setLinha(ato.n);
+}
+
+void frmAtos::muda(Modo modo)
+{
+    m_modo = modo;
+    const bool edita = modo != Consulta;
+    for (QWidget *campo : QList<QWidget *>{txtCdCorregedoria, txtDescricaoAto, txtQtde, cmbTipoLote, cmPago})
+        campo->setEnabled(edita);
+    for (const Valor &v : valores) v.campo->setEnabled(edita && v.campo != txtFuncad && v.campo != txtISS);
+    txtCdAto->setEnabled(false);
+    cmdIncluir->setEnabled(!edita);
+    cmdAlterar->setEnabled(modo != Inclusao);
+    cmdConfirmar->setEnabled(edita);
+    cmdCancelar->setEnabled(modo == Inclusao);
+}
+
+void frmAtos::mostraAto()
+{
+    muda(Consulta);
+    const clsRegistros &ato = GridAtos->registros();
+    if (ato.inicio() || ato.fim()) return;
+    const auto indice = [&](const char *coluna) { return ato.valor(coluna).isNull() ? -1 : ato.valor(coluna).toInt(); };
+    txtCdAto->setText(ato["cd_ato"]);
+    txtCdCorregedoria->setText(ato["CD_CORREGEDORIA"]);
+    txtDescricaoAto->setText(ato["no_descricao"]);
+    txtDescricaoAto->setCursorPosition(0);
+    txtQtde->setText(QString::number(ato.valor("qtde_selo").toInt()));
+    cmbTipoLote->setIndice(indice("tipo_selo"));
+    cmPago->setIndice(indice("TABELA"));
+    for (const Valor &v : valores) v.campo->setText(emColuna(ato.valor(v.coluna).toDouble(), 0).replace(',', '.'));
+}
+
+void frmAtos::calculaFundos()
+{
+    poePonto(txtValorEmol);
+    bool numero = false;
+    const double emolumento = txtValorEmol->texto().toDouble(&numero);
+    if (txtValorEmol->texto() == m_emolumento || !numero) return;
+    const QString fundo = QString::number(std::round(emolumento * 5) / 100, 'g', 12); // 5 %, half a cent goes up
+    txtFadespes->setText(fundo);
+    txtFunemp->setText(fundo);
+}
+
+void frmAtos::Inclui()
+{
+    muda(Inclusao);
+    for (ctlTexto *campo : {txtCdAto, txtCdCorregedoria, txtDescricaoAto, txtQtde}) campo->clear();
+    for (const Valor &v : valores) v.campo->clear();
+    txtISS->setText("0.00");
+    cmbTipoLote->setIndice(-1);
+    cmPago->setIndice(-1);
+    foca(txtCdCorregedoria);
+}
+
+void frmAtos::Altera()
+{
+    if (GridAtos->linha() < 0) return;
+    muda(Alteracao);
+    foca(txtCdCorregedoria);
+}
+
+void frmAtos::Exclui()
+{
+    const QString codigo = txtCdAto->texto();
+    if (codigo.isEmpty() || !pergunta("Confirma exclusão?")) return;
+    bool usado = false;
+    {
+        clsTransacao t({Banco::FI});
+        usado = base.Executa("SELECT 1 FROM SE_SELOS WHERE CD_ATO = ?1 OR cd_grupo > 0 AND cd_grupo IN "
+                             "(SELECT cd_grupo FROM SE_ATOS_GRUPO WHERE CD_ATO = ?1) LIMIT 1",
+                             {codigo.toInt()})
+                    .RecordCount();
+        if (!usado) base.ExeCommand("DELETE FROM SE_ATOS WHERE cd_ato = ?", {codigo});
+        t.grava();
+    }
+    if (usado) return mensagem("Há selos utilizados neste ato. Ele não pode ser excluído.", Icone::Critico);
+    AlimentaGrid();
+}
+
+bool frmAtos::recusa(const QString &motivo, QWidget *controle)
+{
+    mensagem(motivo, Icone::Critico);
+    foca(controle);
+    return false;
+}
+
+bool frmAtos::valida()
+{
+    static const QRegularExpression inteiro("^\\d{1,4}$"), dinheiro("^\\d{1,9}(\\.\\d{1,2})?$");
+    if (cmPago->indice() < 0) return recusa("Selecione o Número Tabela.", cmPago);
+    if (cmbTipoLote->indice() < 0) return recusa("Selecione o Tipo de Selo.", cmbTipoLote);
+    if (!inteiro.match(txtQtde->texto().trimmed()).hasMatch()) return recusa("Informe a Quantidade de selos do ato.", txtQtde);
+    for (const Valor &v : valores) {
+        poePonto(v.campo);
+        if (!dinheiro.match(v.campo->texto().trimmed()).hasMatch())
+            return recusa(QString("Informe um valor válido em %1.").arg(v.nome), v.campo);
+    }
+    return true;
+}
+
+void frmAtos::Confirma()
+{
+    const bool novo = m_modo == Inclusao;
+    if (!valida() || !pergunta(novo ? "Confirma inclusão?" : "Confirma Alteração?")) return;
+    QVariantMap ato{{"CD_CORREGEDORIA", txtCdCorregedoria->texto().trimmed()},
+                    {"no_descricao", txtDescricaoAto->texto()},
+                    {"TABELA", cmPago->indice()},
+                    {"qtde_selo", txtQtde->texto().toInt()},
+                    {"tipo_selo", cmbTipoLote->indice()}};
+    for (const Valor &v : valores) ato[v.coluna] = v.campo->texto().toDouble();
+    if (novo ? grava(ato) : regrava(ato)) AlimentaGrid(txtCdAto->texto());
+}
+
+bool frmAtos::grava(QVariantMap ato)
+{
+    clsTransacao t({Banco::FI});
+    qint64 codigo;
+    do codigo = proximoNumero(Banco::FI, "CONTADOR", "nu_ato");
+    while (base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato = ?", {codigo}).RecordCount()); // loaded with the state's table
+    ato.insert({{"cd_ato", codigo}, {"DT_VALINI", QDate(2005, 4, 1)}, {"DT_VALFIN", QDate(9999, 12, 31)}});
+    inclui(Banco::FI, "SE_ATOS", ato);
+    if (!t.grava()) return false;
+    txtCdAto->setText(QString::number(codigo));
+    return true;
+}
+
+bool frmAtos::regrava(const QVariantMap &ato)
+{
+    const QString codigo = txtCdAto->texto();
+    clsTransacao t({Banco::FI});
+    const clsRegistros antes = base.Executa("SELECT * FROM SE_ATOS WHERE cd_ato = ?", {codigo});
+    const bool outroPreco = std::any_of(valores.begin(), valores.end(), [&](const Valor &v) {
+        return qRound64(antes.valor(v.coluna).toDouble() * 100) != qRound64(ato[v.coluna].toDouble() * 100);
+    });
+    if (outroPreco) Eventual::copiaTabelasAtos(Estacao::hoje().year() - 1); // what was charged until then is still to be declared
+    const int linhas = base.ExeCommand("UPDATE SE_ATOS SET " + QStringList(ato.keys()).join(" = ?, ") + " = ? WHERE cd_ato = ?",
+                                       ato.values() << codigo);
+    if (!t.grava()) return false;
+    if (!linhas) mensagem("Outro usuário excluiu este registro. Nada foi gravado.", Icone::Critico);
+    return true;
+}
+
+void frmAtos::Imprime()
+{
+    if (!pergunta("Imprime Atos?")) return;
+    QStringList linhas;
+    for (const auto &ato : GridAtos->registros()) {
+        const auto valor = [&](const char *coluna) { return emColuna(ato.valor(coluna).toDouble(), 8); };
+        const QString corregedoria = ato["CD_CORREGEDORIA"];
+        linhas << ato["cd_ato"].rightJustified(3, '0') + ' ' + ato["no_descricao"].leftJustified(80, ' ', true) +
+                      corregedoria.rightJustified(6) + ' ' + valor("VALOR_EMOL") + valor("VALOR_FISCALIZACAO") + ' ' +
+                      valor("VR_RUDAVEL") + ' ' + valor("valor_ato")
+               << "  ";
+    }
+    mostraListagem(
+        "Relatório de Atos",
+        cabecaDaListagem(
+            {{0, "COD NOME DO ATO"}, {80, "CD.CORREG."}, {94, "EMOL."}, {104, "FUNEPJ"}, {112, "FARPEN"}, {120, "V.FINAL"}}),
+        linhas);
+}

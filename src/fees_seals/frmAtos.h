@@ -1,0 +1,54 @@
+#pragma once
+#include "platform/clsBaseRc.h"
+#include "platform/clsJanela.h"
+
+/// The office's fee table: one row an act, with its seals and the parts of its fee.
+///
+/// Opened with the Tag "INCLUIATO" it picks an act: the Tag then holds the act's code, or nothing.
+class frmAtos : public clsJanela {
+public:
+    frmAtos();
+    CONTROLES(ctlGrade, GridAtos)
+    CONTROLES(ctlTexto, txtCdAto, txtCdCorregedoria, txtDescricaoAto, txtQtde)
+    CONTROLES(ctlTexto, txtValorEmol, txtRudavel, txtFiscalizacao, txtFadespes, txtFunemp, txtFuncad, txtISS, txtVrAto)
+    CONTROLES(ctlCombo, cmbTipoLote, cmPago)
+    CONTROLES(QPushButton, cmdIncluir, cmdAlterar, cmdExcluir, cmdConfirmar, cmdCancelar, cmdImprimir, cmdRetornar)
+
+private:
+    enum Modo { Consulta, Inclusao, Alteracao };
+    struct Valor {
+        const char *coluna;
+        ctlTexto *campo;
+        const char *nome;
+    };
+    const QList<Valor> valores{{"VALOR_EMOL", txtValorEmol, "Emolumento"},
+                               {"VR_RUDAVEL", txtRudavel, "FARPEN"},
+                               {"VALOR_FISCALIZACAO", txtFiscalizacao, "FUNEPJ"},
+                               {"VALOR_FADESPES", txtFadespes, "FADESPES"},
+                               {"VALOR_FUNEMP", txtFunemp, "FUNEMP"},
+                               {"VALOR_FUNCAD", txtFuncad, "FUNCAD"},
+                               {"VALOR_ISS", txtISS, "ISS"},
+                               {"valor_ato", txtVrAto, "Valor Final"}};
+
+    void aoCarregar() override { AlimentaGrid(); }
+    void aoAtivar() override;
+    void aoDescarregar(bool &) override { Tag.clear(); }
+
+    void AlimentaGrid(const QString &codigo = {}); ///< on the row of this act
+    void muda(Modo modo);
+    void mostraAto();
+    void calculaFundos();
+    void Inclui();
+    void Altera();
+    void Exclui();
+    void Confirma();
+    bool recusa(const QString &motivo, QWidget *controle);
+    bool valida();
+    bool grava(QVariantMap ato);
+    bool regrava(const QVariantMap &ato);
+    void Imprime();
+
+    clsBaseRc base;
+    Modo m_modo = Consulta;
+    QString m_emolumento; ///< when its field was entered
+};
