@@ -33,7 +33,7 @@ frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
     monta(coluna({estica(GridAtos),
                   quadro("Detalhes do Registro", coluna({ficha({{"Código Vessora", txtCdAto},
                                                                 {"Código CNES", txtCdCorregedoria},
-                                                                {"Número Tabela", cmPago},
+                                                                {"Número Tabela", estica(linha({cmPago, mola()}))},
                                                                 {"Descrição", estica(txtDescricaoAto), 3},
                                                                 {"Tipo de Selo", cmbTipoLote},
                                                                 {"Quantidade", txtQtde}},

@@ -1,5 +1,8 @@
+#include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/frmAtos.h"
+#include "fees_seals/frmAtosGrupo.h"
+#include "fees_seals/frmAtosGrupoCad.h"
 #include "fees_seals/frmPesquisaAtos.h"
 #include "fees_seals/frmPesquisaAtosdoGrupo.h"
 #include "fees_seals/frmPesquisaGrupo.h"
@@ -146,4 +149,77 @@ TEST_F(Escritorio, tabelaDeAtos)
     emit g->GridAtos->doubleClicked(g->GridAtos->currentIndex());
     EXPECT_EQ(g->Tag, g->txtCdAto->texto());
     EXPECT_TRUE(g->isHidden());
+}
+
+TEST_F(Escritorio, gruposDeAtos)
+{
+    Config.ReterFARPEN = 1;
+    le("DELETE FROM SE_ATOS_GRUPO WHERE cd_grupo > 2");
+    le("UPDATE SE_CONTROLE SET cd_grupo = 2"); // behind the table
+    le("UPDATE SE_ATOS SET no_descricao = 'Ato A', CD_CORREGEDORIA = 'EQLG01', tipo_selo = 4, qtde_selo = 1, VALOR_EMOL = "
+       "1000.5, "
+       "VR_RUDAVEL = 2, VALOR_FISCALIZACAO = 3, VALOR_FADESPES = 4, VALOR_FUNEMP = 5, VALOR_FUNCAD = NULL, valor_ato = 1014.5 "
+       "WHERE CD_ATO = 1");
+    const auto f = nova<frmAtosGrupo>();
+    mostra(f.get());
+    const auto grupos = [&] { return f->trvGrupos->topLevelItemCount(); };
+    ASSERT_EQ(grupos(), 2);
+
+    const auto cadastro = [this](const char *nome, int tipo) {
+        atende<frmAtosGrupoCad>([=](frmAtosGrupoCad &c) {
+            c.txtNomeGrupo->setText(nome);
+            c.cboAtribuicao->setIndice(tipo);
+            c.cmdOK->click();
+            if (c.isVisible()) c.cmdCancelar->click();
+        });
+    };
+    cadastro("AUTENTICAÇÃO", 1);
+    espera("Já existe um Grupo de Atos com este nome!\r\nFavor fornecer outro nome para o Novo Grupo de Atos.");
+    f->cmdNovoGrupo->click();
+    cadastro(" 1001 ", 2);
+    f->cmdNovoGrupo->click();
+    ASSERT_EQ(grupos(), 3);
+    auto *no = f->trvGrupos->currentItem(); // the new group, open
+    EXPECT_EQ(no->text(0), "Nº 1001 --- RCPN");
+    EXPECT_EQ(no->child(0)->text(0), "Nenhum ato relacionado ");
+    EXPECT_EQ(
+        le("SELECT cd_grupo, nome_grupo, DT_VALFIN, (SELECT cd_grupo FROM SE_CONTROLE) FROM SE_ATOS_GRUPO WHERE CD_ATO IS NULL"),
+        "3|1001|31/12/9999|4");
+
+    for (int vez = 0; vez < 2; ++vez) { // the same act twice
+        atende<frmAtos>([this](frmAtos &a) {
+            for (int i = 0; a.txtCdAto->texto() != "1"; ++i) a.GridAtos->setLinha(i);
+            espera("Inclui Ato");
+            emit a.GridAtos->doubleClicked(a.GridAtos->currentIndex());
+        });
+        f->cmdNovoAto->click();
+    }
+    no = f->trvGrupos->currentItem();
+    ASSERT_EQ(no->childCount(), 3); // and the total
+    fotografa(f.get(), "frmAtosGrupo-aberto");
+    EXPECT_EQ(no->child(0)->text(0), "Ato A EQLG01" + QString(33, ' ') +
+                                         "Digital      01    1000,50       2,00       3,00       4,00    5,00"
+                                         "    0,00   1014,50");
+    EXPECT_TRUE(no->child(2)->text(0).endsWith("2001,00       4,00       6,00       8,00   10,00    0,00   2029,00"));
+
+    espera("Imprimir?");
+    f->cmdImprimir->click();
+
+    cadastro("Casal", 1);
+    f->cmdEditaGrupoAto->click();
+    EXPECT_EQ(f->trvGrupos->currentItem()->text(0), "Casal --- TN");
+    f->trvGrupos->setCurrentItem(f->trvGrupos->currentItem()->child(0));
+    EXPECT_FALSE(f->cmdNovoAto->isEnabled());
+    espera("Exclui Ato?");
+    f->cmdExcluir->click();
+    EXPECT_EQ(f->trvGrupos->currentItem()->childCount(), 2);
+
+    le("INSERT INTO SE_SELOS (NU_SELO, CD_SITUACAO, cd_grupo) VALUES ('AAA00001', 1, 3)");
+    espera("Exclui Grupo?");
+    espera("Há selos utilizados neste grupo. Nada foi excluído.");
+    f->cmdExcluir->click();
+    le("DELETE FROM SE_SELOS");
+    espera("Exclui Grupo?");
+    f->cmdExcluir->click();
+    EXPECT_EQ(grupos(), 2);
 }
