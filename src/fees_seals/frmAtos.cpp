@@ -16,7 +16,6 @@ frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
     cmbTipoLote->acrescenta({"", "Padrão", "Isento", "Arquivamento", "Selo Digital", "Reconhecimento", "Autenticação"});
     for (int i = 0; i < 10; ++i) cmPago->acrescenta(QString(" %1").arg(i));
     for (ctlTexto *curto : {txtCdAto, txtCdCorregedoria, txtQtde}) curto->largura(8);
-    txtDescricaoAto->setMaxLength(255);
     txtDescricaoAto->largura(60);
     for (const Valor &v : valores) {
         v.campo->largura(10);
@@ -89,6 +88,7 @@ void frmAtos::AlimentaGrid(const QString &codigo)
     const clsRegistros atos = base.Executa(
         "SELECT * FROM SE_ATOS WHERE cd_ato > 0 AND DT_VALFIN >= ? ORDER BY no_descricao COLLATE PT", {QDate(2005, 4, 1)});
     GridAtos->dados(atos);
+    if (!atos) return;
     GridAtos->resizeColumnsToContents();
     GridAtos->largura(atos.posicao("no_descricao"), 6000);
     for (const auto &ato : atos)
@@ -203,7 +203,9 @@ void frmAtos::Confirma()
                     {"qtde_selo", txtQtde->texto().toInt()},
                     {"tipo_selo", cmbTipoLote->indice()}};
     for (const Valor &v : valores) ato[v.coluna] = v.campo->texto().toDouble();
-    if (novo ? grava(ato) : regrava(ato)) AlimentaGrid(txtCdAto->texto());
+    if (!(novo ? grava(ato) : regrava(ato))) return;
+    AlimentaGrid(txtCdAto->texto());
+    foca(GridAtos); // the next price is an arrow key away
 }
 
 bool frmAtos::grava(QVariantMap ato)

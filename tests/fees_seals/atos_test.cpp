@@ -83,7 +83,8 @@ TEST_F(Escritorio, tabelaDeAtos)
     le("DELETE FROM SE_ATOS WHERE CD_ATO > 3");
     le("UPDATE SE_ATOS SET VALOR_EMOL = 10, VALOR_FUNEMP = 0, VALOR_FUNCAD = 0, VALOR_FADESPES = 0, valor_ato = 10 WHERE CD_ATO "
        "= 2");
-    le("UPDATE CONTADOR SET nu_ato = 3"); // behind the table
+    le("UPDATE CONTADOR SET nu_ato = 3");                                           // behind the table
+    le("UPDATE SE_ATOS SET no_descricao = printf('%.348c', 'x') WHERE CD_ATO = 2"); // as long as the state words them
     const auto f = nova<frmAtos>();
     mostra(f.get());
     ASSERT_EQ(f->GridAtos->linhas(), 3);
@@ -121,10 +122,10 @@ TEST_F(Escritorio, tabelaDeAtos)
     f->txtVrAto->setText("12.00");
     espera("Confirma Alteração?");
     f->cmdConfirmar->click();
-    EXPECT_EQ(
-        le("SELECT a.valor_ato, b.valor_ato, (SELECT count(*) > 9 FROM SE_ATOS_GRUPO_2023) FROM SE_ATOS a JOIN SE_ATOS_2023 b "
-           "USING (cd_ato) WHERE cd_ato = 2"),
-        "12|10|1");
+    EXPECT_EQ(le("SELECT length(a.no_descricao), a.valor_ato, b.valor_ato, (SELECT count(*) > 9 FROM SE_ATOS_GRUPO_2023) FROM "
+                 "SE_ATOS a JOIN SE_ATOS_2023 b "
+                 "USING (cd_ato) WHERE cd_ato = 2"),
+              "348|12|10|1");
 
     espera("Imprime Atos?");
     f->cmdImprimir->click();
