@@ -16,9 +16,15 @@ static const QString pasta = "C:\\Vessora\\RegistroCivil\\";
 /// An older file that another program may still run at night, and the hand-over file of the model editor.
 static void preparaArquivos()
 {
-    clsArquivoTexto limpeza(pasta + "DeletaTMP.bat", clsArquivoTexto::Cria);
-    for (const char *linha : {"@echo off", "del C:\\Vessora\\RegistroCivil\\tmp*.rtf", "close"}) limpeza.linha(linha);
-    limpeza.fecha();
+    const QStringList linhas = {"@echo off", "del C:\\Vessora\\RegistroCivil\\tmp*.rtf", "close"};
+    QStringList gravadas;
+    for (clsArquivoTexto limpeza(pasta + "DeletaTMP.bat", clsArquivoTexto::Le); const auto linha = limpeza.leLinha();)
+        gravadas << *linha;
+    if (gravadas != linhas) { // each writing waits for the disk
+        clsArquivoTexto limpeza(pasta + "DeletaTMP.bat", clsArquivoTexto::Cria);
+        for (const QString &linha : linhas) limpeza.linha(linha);
+        limpeza.fecha();
+    }
     clsArquivoTexto(pasta + "mod.ini", clsArquivoTexto::Acrescenta).fecha();
 }
 

@@ -3,6 +3,7 @@
 #include "platform/clsBaseRc.h"
 #include "platform/clsLigacao.h"
 #include <QCryptographicHash>
+#include <QFile>
 #include <QRegularExpression>
 #include <QtEndian>
 
@@ -17,10 +18,10 @@ static const QList<QStringList> &lista()
 /// Kept in the bank's own head: while it is the same there, the start need not look at every table.
 static quint32 resumo(Banco banco, int versao)
 {
-    QCryptographicHash soma(QCryptographicHash::Sha1); // the same on every workstation
-    for (const QStringList &c : lista())
-        if (c[NoBanco].toInt() == int(banco) && c[Desde].toInt() <= versao) soma.addData(c.join(' ').toUtf8());
-    return qFromBigEndian<quint32>(soma.result().constData()) >> 1;
+    QFile arquivo(":/dados/esquema.tsv"); // as one text: taking it apart would cost as much as looking
+    arquivo.open(QIODevice::ReadOnly);
+    const QByteArray texto = arquivo.readAll() + QByteArray::number(int(banco)) + ' ' + QByteArray::number(versao);
+    return qFromBigEndian<quint32>(QCryptographicHash::hash(texto, QCryptographicHash::Sha1).constData()) >> 1;
 }
 
 QStringList comandosDoEsquema(Banco banco, int versao, const QSet<QString> &tem)
