@@ -1,0 +1,49 @@
+#pragma once
+#include "fees_seals/emolumentos.h"
+#include "fees_seals/selo.h"
+#include <QDate>
+
+/// One cash entry of a charge, as the instalment window hands it back.
+struct ParcelaCaixa {
+    qint64 centavos = 0;
+    QDate vencimento;
+    QString historico;
+    QString cheque, banco, titular; ///< empty for a payment at once
+    bool pago = true;
+};
+
+/// An act or a group that is charged on a record. The window fills it, asks what must be asked, and then calls grava().
+struct Cobranca {
+    enum Modo { SomenteDae, SomenteSelo, DaeESelo };
+
+    QString termo, livro, folha, observacao;
+    QDate dtRegistro, dtLancto; ///< the first may be unknown
+    qint64 id = 0;              ///< of the record; with `averbacao` that of the annotation
+    bool averbacao = false;
+
+    qint64 ato = 0, grupo = 0; ///< one of the two
+    QString descricao;         ///< of the act or group, for the cash book
+    Modo modo = DaeESelo;
+    int quantidade = 1, ocorrencias = 1;
+    bool gratuito = false;
+    QString motivoGratuito;                        ///< without its code: "Lei 4.737/65 (Código Eleitoral)"
+    bool notas = false;                            ///< notary service, else civil registry
+    QString tipoCertidao;                          ///< "N" birth, "O" death
+    QVariant valorRef, numImoveis, valorAvaliacao; ///< of deeds; Null where they do not apply
+
+    QList<qint64> clientes; ///< of a recognition; its seals go round them
+    QString firmaTipo;      ///< "A", "S" or "P"
+    QList<Selo> reutiliza;  ///< these seals, free or reversed, in place of the next ones; as many as `quantidade`
+
+    QList<ParcelaCaixa> parcelas; ///< empty: nothing goes into the cash
+
+    int tipoSelo() const;         ///< that of the act, in a group that of its first act
+    Emolumentos valor() const;    ///< of the whole charge; 0 when free or "Somente Selo"
+    QString impedimento() const;  ///< why it cannot be charged (no such act, bad date, too few seals), or "". Ask before the cash
+    QStringList semValor() const; ///< acts to be charged that have no price yet, "63 - Certidão"; empty where none is needed
+
+    bool grava(); ///< all or nothing; false: the clerk has been told. Calls no window while the banks are locked
+
+    qint64 ticket = 0; ///< given by grava()
+    QList<Selo> selos; ///< stamped by grava(), in order
+};

@@ -1,0 +1,34 @@
+#pragma once
+#include "platform/clsBaseRc.h"
+
+/// A seal is known by number and year: the numbers return every year.
+struct Selo {
+    QString numero, ano; ///< "ABC00001", "19"
+    qint64 lote = 0;
+    QString codigo() const;          ///< on paper: "012345.ABC1907.00001"
+    QString codigoExportado() const; ///< in the court's file: "ABC190700001"
+};
+
+enum SituacaoSelo { seloLivre, seloUsado, seloCancelado, seloEstornado };
+
+/// What the use of a seal writes into SE_SELOS. Stamping, reuse, reversal and swap run over this list.
+struct ColunaSelo {
+    const char *nome;
+    QVariant vazio; ///< after a reversal
+    bool troca;     ///< goes along when two seals are swapped
+};
+const QList<ColunaSelo> &colunasDoSelo();
+
+/// Writes the use of one seal; columns that `valores` leaves out are emptied. Inside a bracket on FI. False: the seal is not in
+/// one of the states `de`, and the caller has to leave the bracket without grava().
+bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<int> &de = {seloLivre});
+
+/// The next free seals over all open lots of a type, oldest lot first; fewer than asked when the lots hold no more.
+QList<Selo> proximosSelos(int tipo, int quantidade);
+QString faltaSelo(int tipo, int quantidade); ///< what to tell the clerk when the open lots do not hold as many; else ""
+
+inline QList<Selo> SelosMarcados; ///< chosen for printing on certificates and models; empty: any of the term
+
+Selo seloDoNumero(const QString &numero, const QString &ano = {}); ///< without a year the newest; number "" when there is none
+QString SeloDigitalDoTermo(const QString &termo, const QString &livro, const QString &folha);
+QString EmolumentosSeloDigital(const QString &termo, const QString &livro, const QString &folha);
