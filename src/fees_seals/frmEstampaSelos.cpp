@@ -1,0 +1,54 @@
+#include "fees_seals/frmEstampaSelos.h"
+#include "platform/Ajustes.h"
+#include "platform/Caminhos.h"
+#include <QApplication>
+#include <QClipboard>
+
+void frmEstampaSelos::mostraEstampa(const QString &seloDigital, const QString &emolumentos, QWidget *dono)
+{
+    const auto j = nova<frmEstampaSelos>();
+    j->lblSeloDigitalEstampa->setText(seloDigital);
+    j->lblEmolEstampa->setText(emolumentos);
+    j->mostraModal(dono);
+}
+
+frmEstampaSelos::frmEstampaSelos() : clsJanela("frmEstampaSelos", "Gerar Estampa Selos")
+{
+    lblTituloEstampa1->setText("Poder Judiciário do Estado do Devezaro Rovuz");
+    lblTituloEstampa2->setText("Selo Digital de Fiscalização");
+    const QString endereco = Ajustes::le("Enderecos/Selos");
+    lblRodapeEstampa->setText("Consulte autenticidade em " + endereco);
+    auto *bloco = new QVBoxLayout(fmeEstampa);
+    for (QLabel *texto : {lblTituloEstampa1, lblTituloEstampa2, lblSeloDigitalEstampa, lblEmolEstampa, lblRodapeEstampa}) {
+        texto->setAlignment(Qt::AlignCenter);
+        texto->setTextFormat(Qt::PlainText);
+        bloco->addWidget(texto);
+    }
+    lblRodapeEstampa->setHidden(endereco.isEmpty());
+    fmeEstampa->setObjectName("fmeEstampa");
+    fmeEstampa->setStyleSheet("#fmeEstampa { background: white; border: 1px solid black } QLabel { color: black }");
+    fmeEstampa->setMinimumWidth(420);
+    QFont forte = lblSeloDigitalEstampa->font();
+    forte.setBold(true);
+    lblSeloDigitalEstampa->setFont(forte);
+    cmdCopiar->setText("&Copiar");
+    cmdSalvar->setText("&Salvar");
+    cmdRetornar->setText("&Retornar");
+    monta(coluna({quadro("Estampa Selo Digital", coluna({fmeEstampa})), botoes({cmdCopiar, cmdSalvar, cmdRetornar})}));
+
+    ao(cmdCopiar, [this] {
+        QApplication::clipboard()->setPixmap(fmeEstampa->grab());
+        mensagem("Estampa do Selo Digital copiada com sucesso!", Icone::Nenhum);
+    });
+    ao(cmdSalvar, [this] { salva(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmEstampaSelos::salva()
+{
+    const QString arquivo = salvaArquivo("Salvar Estampa do Selo Digital", "Arquivos de Imagem JPEG (*.jpg)");
+    if (arquivo.isEmpty()) return;
+    if (!fmeEstampa->grab().save(Caminhos::nativo(arquivo), "JPG", 95))
+        throw std::runtime_error(("Não foi possível gravar " + arquivo).toStdString());
+    mensagem("Estampa do Selo Digital salva com sucesso!\r\n\r\nCaminho: " + arquivo, Icone::Nenhum);
+}
