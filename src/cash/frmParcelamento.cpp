@@ -1,0 +1,175 @@
+#include "cash/frmParcelamento.h"
+#include "core/Functions.h"
+#include "platform/Estacao.h"
+#include "platform/clsTransacao.h"
+
+frmParcelamento::frmParcelamento() : clsJanela("frmParcelamento", "Parcelamento de pagamento")
+{
+    cmbParcelamento->acrescenta({"Não", "Sim"});
+    for (ctlMascara *data : {mskDtLancto, mskDtVencto}) data->setMascara("##/##/####");
+    for (ctlNumero *valor : {txtValorTotal, txtValorParcela}) valor->monetario();
+    txtNumCheque->setMaxLength(100);
+    txtNumCheque->largura(20);
+    for (ctlTexto *nome : {txtBanco, txtTitularCheque}) {
+        nome->setMaxLength(200);
+        nome->largura(40);
+    }
+    btnOkTotal->setText("&Ok");
+    btnOkParcela->setText("&Inserir");
+    cmdExcluiParcela->setText("&Excluir Parcela");
+    btnConfirmar->setText("&Finalizar ");
+    fmeDados->setTitle("Dados da parcela");
+    dtgParcelamento->altura(8);
+    dtgParcelamento->colunas({{"Nº", 500},
+                              {"Vencimento", 1350},
+                              {"Nº do Cheque", 1700},
+                              {"Banco", 2700},
+                              {"Titular do Cheque", 3100},
+                              {"Valor", 1300, "0,00"}});
+    monta(coluna(
+        {quadro(
+             frDadosPesquisa1,
+             linha({ficha({{"Valor:", txtValorTotal}, {"Parcelamento ?", cmbParcelamento}, {"Data Lançamento:", mskDtLancto}}, 3),
+                    mola(), btnOkTotal})),
+         quadro(fmeDados, coluna({ficha({{"Data Vencimento:", mskDtVencto},
+                                         {"Valor:", txtValorParcela},
+                                         {"Nº do Cheque:", txtNumCheque},
+                                         {"Banco:", txtBanco},
+                                         {"Titular do Cheque:", txtTitularCheque, 2}},
+                                        2),
+                                  botoes({btnOkParcela})})),
+         estica(dtgParcelamento), botoes({cmdExcluiParcela, btnConfirmar})}));
+
+    ao(cmbParcelamento, [this] { escolheParcelamento(); });
+    aoSair(mskDtVencto, [this] {
+        if (mskDtVencto->vazio()) mskDtVencto->setText(Estacao::hoje().toString("dd/MM/yyyy"));
+    });
+    aoEntrar(dtgParcelamento, [this] { cmdExcluiParcela->setEnabled(dtgParcelamento->linha() >= 0); });
+    aoSair(dtgParcelamento, [this] { cmdExcluiParcela->setEnabled(vaiPara(cmdExcluiParcela)); });
+    ao(btnOkTotal, [this] { GravaLancamentoAVista(); });
+    ao(btnOkParcela, [this] { insereParcela(); });
+    ao(cmdExcluiParcela, [this] { excluiParcela(); });
+    ao(btnConfirmar, [this] { finaliza(); });
+}
+
+void frmParcelamento::aoCarregar()
+{
+    cmdExcluiParcela->setEnabled(false);
+    if (!base.Conecta(int(Banco::TMP))) return;
+    base.ExeCommand("DELETE FROM TMP_PARCELA");
+    mostraParcelas();
+    cmbParcelamento->setIndice(0);
+}
+
+void frmParcelamento::escolheParcelamento()
+{
+    const bool parcela = cmbParcelamento->indice() == 1;
+    for (QWidget *campo : QList<QWidget *>{txtValorTotal, mskDtLancto, btnOkTotal}) campo->setEnabled(!parcela);
+    for (QWidget *campo : QList<QWidget *>{fmeDados, dtgParcelamento, btnConfirmar}) campo->setEnabled(parcela);
+}
+
+void frmParcelamento::mostraParcelas()
+{
+    dtgParcelamento->dados(base.Executa("SELECT ID_SEQ, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, VALOR FROM TMP_PARCELA "
+                                        "ORDER BY ID_SEQ"));
+}
+
+/// The amount in cents; without one the clerk hears why and stays in the field.
+static std::optional<qint64> centavos(ctlNumero *campo, const char *recusa)
+{
+    if (const auto valor = leNumero(campo->texto())) return qRound64(*valor * 100);
+    mensagem(recusa);
+    clsJanela::foca(campo);
+    return {};
+}
+
+/// A date that is none would drop the entry out of every cash report.
+static QDate dataValida(ctlMascara *campo, const char *recusa)
+{
+    const QDate dia = Functions::Data(campo->texto());
+    if (!dia.isValid()) {
+        mensagem(recusa);
+        clsJanela::foca(campo);
+    }
+    return dia;
+}
+
+static QString historico(const ctlTexto *obs) { return obs->texto().trimmed().replace('\'', '`'); }
+
+void frmParcelamento::GravaLancamentoAVista()
+{
+    const auto valor = centavos(txtValorTotal, "O Valor não pode ser nulo ! ");
+    if (!valor) return;
+    const QDate lancamento = dataValida(mskDtLancto, "Data de lançamento inválida!");
+    if (!lancamento.isValid()) return;
+    if (pergunta("Deseja Lançar no caixa?")) {
+        parcelas = {{*valor, lancamento, historico(txtObs), "", "", ""}};
+        if (!grava(lancamento)) return;
+    }
+    descarrega();
+}
+
+void frmParcelamento::insereParcela()
+{
+    const auto valor = centavos(txtValorParcela, "O Valor da parcela não pode ser nulo ! ");
+    if (!valor) return;
+    if (!*valor) {
+        mensagem("O Valor da parcela não pode ser zero ! ");
+        foca(txtValorParcela);
+        return;
+    }
+    const QDate vencimento = dataValida(mskDtVencto, "Data de vencimento inválida!");
+    if (!vencimento.isValid()) return;
+    base.ExeCommand("INSERT INTO TMP_PARCELA (ID_SEQ, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, VALOR) "
+                    "SELECT coalesce(max(ID_SEQ), 0) + 1, ?, ?, ?, ?, ? FROM TMP_PARCELA",
+                    {vencimento, txtNumCheque->texto(), txtBanco->texto(), txtTitularCheque->texto(), *valor / 100.0});
+    mostraParcelas();
+    foca(mskDtVencto);
+}
+
+void frmParcelamento::excluiParcela()
+{
+    if (dtgParcelamento->linha() < 0) return;
+    base.ExeCommand("DELETE FROM TMP_PARCELA WHERE ID_SEQ = ?", {dtgParcelamento->registros().valor("ID_SEQ")});
+    mostraParcelas();
+}
+
+void frmParcelamento::finaliza()
+{
+    const clsRegistros linhas = dtgParcelamento->registros();
+    if (!linhas || !linhas.RecordCount()) {
+        mensagem("Nenhuma parcela foi inserida ! ");
+        foca(txtValorParcela);
+        return;
+    }
+    const QDate lancamento = dataValida(mskDtLancto, "Data de lançamento inválida!");
+    if (!lancamento.isValid()) return;
+    parcelas.clear();
+    for (const auto &p : linhas) {
+        const QDate vencimento = p.valor("DT_VENCTO").toDate();
+        parcelas << ParcelaCaixa{.centavos = qRound64(p.valor("VALOR").toDouble() * 100),
+                                 .vencimento = vencimento,
+                                 .historico = QString("Parc. %1 - ").arg(parcelas.size() + 1) + historico(txtObs),
+                                 .cheque = p["NU_CHEQUE"],
+                                 .banco = p["BANCO"],
+                                 .titular = p["TITULAR_CHQ"],
+                                 .pago = vencimento == lancamento};
+    }
+    if (!grava(lancamento)) return;
+    if (Tag != "frmSelos") mensagem("O Parcelamento foi registrado no caixa com sucesso!");
+    descarrega();
+}
+
+bool frmParcelamento::grava(const QDate &lancamento)
+{
+    if (Tag == "frmSelos") return true;
+    clsTransacao tr({Banco::FI});
+    for (const ParcelaCaixa &p : parcelas)
+        base.ExeCommand("INSERT INTO SE_CAIXA (DAT_LANCTO, CD_TIPO, VALOR, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, HISTORICO, "
+                        "TIPO_ORIGEM, CD_ORIGEM, ID_TICKET, COD_ATO, DESCRI_ATO, PAGO) "
+                        "VALUES (?, 0, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+                        {lancamento, p.centavos / 100.0, p.vencimento, p.cheque, p.banco, p.titular, p.historico,
+                         Functions::Valor(txtTipoOrigem->texto()), Functions::Valor(txtCdOrigem->texto()),
+                         Functions::Valor(txtCdTicket->texto()), txtCdAto->texto(), txtDescAto->texto().trimmed(), int(p.pago)});
+    return tr.grava();
+}
