@@ -5,7 +5,7 @@
 #include "platform/clsBaseRc.h"
 #include "platform/controles.h"
 
-void mostraListagem(const QString &titulo, const QString &cabeca, const QStringList &linhas)
+void mostraListagem(const QString &titulo, const QString &cabeca, const QStringList &linhas, const QString &parametros)
 {
     clsBaseRc base;
     if (!base.Conecta(int(Banco::TMP))) return;
@@ -17,6 +17,7 @@ void mostraListagem(const QString &titulo, const QString &cabeca, const QStringL
     relatorio["lblCartorio"].texto = QStringList{Config.NoCartorio.trimmed(), Config.NoComplemento.trimmed(),
                                                  Config.NoCidade.trimmed(), Config.NoEstado.trimmed()}
                                          .join(' ');
+    relatorio["lblParametros"].texto = parametros;
     relatorio["lblCabeca"].texto = cabeca;
     relatorio.dados(base.Executa("SELECT * FROM TEMPRELAT1 ORDER BY ID"));
     relatorio.mostraModal();

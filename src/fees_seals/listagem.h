@@ -1,8 +1,8 @@
 #pragma once
 #include <QStringList>
 
-/// The preview of fixed-pitch lines in landscape, under the office's name, the title and the captions of the columns.
-void mostraListagem(const QString &titulo, const QString &cabeca, const QStringList &linhas);
+/// The preview of fixed-pitch lines in landscape, under the office's name, the title, what was asked for and the captions.
+void mostraListagem(const QString &titulo, const QString &cabeca, const QStringList &linhas, const QString &parametros = {});
 /// Captions by the place where each begins, counted from 0.
 QString cabecaDaListagem(const QList<std::pair<int, const char *>> &titulos);
 QString emColuna(double valor, int largura); ///< an amount at the right edge of its column

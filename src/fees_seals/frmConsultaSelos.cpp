@@ -1,0 +1,178 @@
+#include "fees_seals/frmConsultaSelos.h"
+#include "core/Functions.h"
+#include "fees_seals/listagem.h"
+#include "fees_seals/selo.h"
+#include "platform/Estacao.h"
+
+frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta movimentação dos selos")
+{
+    optSelo->setText("Número do Selo");
+    optData->setText("Data de ativação");
+    lblSelo->setText("Selo inicial e final:");
+    lblData->setText("Data inicial e final:");
+    chkAgrupa->setText("Agrupa por Ato");
+    chkMostraCancelados->setText("Mostra Cancelados");
+    cmdPesquisar->setText("&Pesquisar");
+    Command1->setText("Imprimir Controle de Selos");
+    Command1->setEnabled(false);
+    cmdRetornar->setText("&Retornar");
+    for (ctlTexto *selo : {txtSeloInicial, txtSeloFinal}) selo->setMaxLength(20), selo->largura(12), selo->maiusculas();
+    for (ctlMascara *data : {mskDtInicial, mskDtFinal, mskDtRegistro}) data->setMascara("##/##/####");
+    const QList<ctlTexto *> curtos{txtNuTermo,    txtNuLivro,    txtNuFolha, txtUsuarioLancto, txtMicroLancto,
+                                   txtDataLancto, txtHoraLancto, txtLote,    txtEncontrados};
+    for (ctlTexto *curto : curtos) curto->largura(10), curto->setReadOnly(true);
+    for (QLineEdit *campo : QList<QLineEdit *>{txtObs, txtCancelamento, mskDtRegistro}) campo->setReadOnly(true);
+    DataGrid1->colunas({{"Número do Selo", 2000}, {"Cod.Ato", 700}, {"Descrição do Ato", 5000}});
+    DataGrid1->altura(12);
+
+    monta(coluna({quadro("Pesquisa", linha({coluna({optSelo, optData}),
+                                            ficha({{lblSelo, linha({txtSeloInicial, txtSeloFinal, mola()})},
+                                                   {lblData, linha({mskDtInicial, mskDtFinal, mola()})}}),
+                                            coluna({chkAgrupa, chkMostraCancelados}), mola(), cmdPesquisar})),
+                  estica(DataGrid1),
+                  quadro("Dados do Registro",
+                         coluna({ficha({{"Termo:", txtNuTermo},
+                                        {"Livro:", txtNuLivro},
+                                        {"Folha:", txtNuFolha},
+                                        {"DT.Registro:", mskDtRegistro},
+                                        {"Usuário:", txtUsuarioLancto},
+                                        {"Micro:", txtMicroLancto},
+                                        {"Data:", txtDataLancto},
+                                        {"Hora:", txtHoraLancto},
+                                        {"Ped.:", txtLote}},
+                                       5),
+                                 ficha({{"Obs.:", estica(txtObs)}, {"Motivo do Cancelamento:", estica(txtCancelamento)}})})),
+                  linha({"Registro(s) Encontrados", txtEncontrados, mola(), Command1, cmdRetornar})}));
+
+    ao(optData, [this] { escolheTipo(); });
+    ao(cmdPesquisar, [this] { pesquisa(); });
+    ao(DataGrid1, [this] { mostraSelo(); });
+    ao(Command1, [this] { ImprimeControle(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+    optSelo->setChecked(true);
+    escolheTipo();
+}
+
+void frmConsultaSelos::escolheTipo()
+{
+    const bool porData = optData->isChecked();
+    for (QWidget *campo : QList<QWidget *>{lblData, mskDtInicial, mskDtFinal, chkAgrupa}) campo->setEnabled(porData);
+    for (QWidget *campo : QList<QWidget *>{lblSelo, txtSeloInicial, txtSeloFinal}) campo->setEnabled(!porData);
+    foca(porData ? static_cast<QWidget *>(mskDtInicial) : txtSeloInicial);
+}
+
+clsRegistros frmConsultaSelos::leSelos(const char *maisColunas)
+{
+    if (!base.Conecta(int(Banco::FI))) return {};
+    return base.Executa(
+        QString("SELECT S.NU_SELO AS SELO, S.CD_ATO AS ATO, A.no_descricao AS DESCRICAO, S.* %1 "
+                "FROM SE_SELOS S LEFT JOIN SE_ATOS A ON A.cd_ato = S.CD_ATO WHERE %2 ORDER BY S.NU_SELO, S.ANO_CAD")
+            .arg(maisColunas, m_condicao),
+        m_entre);
+}
+
+void frmConsultaSelos::pesquisa()
+{
+    const QString de = txtSeloInicial->texto(), ate = txtSeloFinal->texto();
+    if (optData->isChecked()) {
+        const QDate inicio = Functions::Data(mskDtInicial->texto()), fim = Functions::Data(mskDtFinal->texto());
+        if (!inicio.isValid() || !fim.isValid()) {
+            mensagem("Datas incorretas!", Icone::Critico);
+            return foca(mskDtInicial);
+        }
+        m_condicao = "S.DT_LANCTO BETWEEN ? AND ?";
+        m_entre = {inicio, fim};
+        m_titulo = "      Período: " + mskDtInicial->texto() + " até " + mskDtFinal->texto();
+    } else {
+        if (de.trimmed().size() != ate.trimmed().size()) {
+            mensagem("Selos incorretos!", Icone::Critico);
+            return foca(txtSeloInicial);
+        }
+        m_condicao = "S.CD_LOTE <> 0 AND S.NU_SELO BETWEEN ? AND ?";
+        m_entre = {de, ate};
+        m_titulo = "      Selo: " + de + " até " + ate;
+    }
+    const clsRegistros selos = leSelos();
+    DataGrid1->dados(selos);
+    mostraSelo();
+    txtEncontrados->setText(QString::number(selos.RecordCount()));
+    Command1->setEnabled(selos.RecordCount());
+}
+
+void frmConsultaSelos::mostraSelo()
+{
+    const clsRegistros &selo = DataGrid1->registros();
+    const auto data = [&](const char *coluna) { return selo.valor(coluna).toDate().toString("dd/MM/yyyy"); };
+    for (const auto &[campo, coluna] :
+         std::initializer_list<std::pair<ctlTexto *, const char *>>{{txtNuTermo, "NU_TERMO"},
+                                                                    {txtNuLivro, "NU_LIVRO"},
+                                                                    {txtNuFolha, "NU_FOLHA"},
+                                                                    {txtObs, "no_observacao"},
+                                                                    {txtUsuarioLancto, "usuario_lancto"},
+                                                                    {txtMicroLancto, "micro_lancto"},
+                                                                    {txtHoraLancto, "HO_LANCTO"},
+                                                                    {txtLote, "CD_LOTE"},
+                                                                    {txtCancelamento, "no_motivo"}}) {
+        campo->setText(selo[coluna]);
+        campo->setCursorPosition(0);
+    }
+    mskDtRegistro->setText(data("DT_REGISTRO"));
+    txtDataLancto->setText(data("DT_LANCTO"));
+}
+
+/// Seals in use that follow one another on the same act stand in one line; the cancelled ones come last, each with its reason.
+void frmConsultaSelos::ImprimeControle()
+{
+    const clsRegistros selos =
+        leSelos(", CASE WHEN instr(S.NU_LIVRO || ' ', 'A ') THEN (SELECT no_pessoa FROM NASCIMENTO WHERE cd_registro = "
+                "CAST(S.NU_TERMO AS INTEGER) AND trim(nu_folha) = trim(S.NU_FOLHA) AND trim(nu_livro) = trim(S.NU_LIVRO)) "
+                "WHEN instr(S.NU_LIVRO || ' ', 'B ') THEN (SELECT no_noivo FROM CASAMENTO WHERE nu_registro = "
+                "CAST(S.NU_TERMO AS INTEGER) AND trim(nu_folha) = trim(S.NU_FOLHA) AND trim(nu_livro) = trim(S.NU_LIVRO)) "
+                "WHEN instr(S.NU_LIVRO || ' ', 'C ') THEN (SELECT no_pessoa FROM OBITO WHERE nu_registro = "
+                "CAST(S.NU_TERMO AS INTEGER) AND trim(nu_folha) = trim(S.NU_FOLHA) AND trim(nu_livro) = trim(S.NU_LIVRO)) "
+                "ELSE S.no_observacao END AS NOME");
+    if (!selos) return;
+    const auto mesmoAto = [](const clsRegistros::Linha &a, const clsRegistros::Linha &b) {
+        for (const char *coluna : {"NU_TERMO", "NU_LIVRO", "CD_ATO", "CD_SITUACAO"})
+            if (a[coluna] != b[coluna]) return false;
+        return true;
+    };
+    const QString regua = "====+===========+========+=======+========+===============================+"
+                          "===============================+=========================+==========";
+    QStringList linhas, cancelados;
+    for (int i = 0, sequencia = 1; i < selos.RecordCount(); ++i) {
+        const clsRegistros::Linha selo{&selos, i};
+        const int situacao = selo["CD_SITUACAO"].toInt();
+        if (situacao == seloUsado)
+            while (i + 1 < selos.RecordCount() && mesmoAto(selo, {&selos, i + 1})) ++i;
+        const clsRegistros::Linha ultimo{&selos, i};
+        const QString linha =
+            QString("%1 |%2|%3|%4| %5 |%6 |%7 | %8|%9")
+                .arg(QString::number(sequencia).rightJustified(3, '0'),
+                     selo.valor("DT_LANCTO").toDate().toString("dd/MM/yyyy").leftJustified(10),
+                     selo["NU_LIVRO"].leftJustified(9, ' ', true), selo["NU_FOLHA"].leftJustified(7),
+                     selo["NU_TERMO"].rightJustified(6, '0'), selo["DESCRICAO"].leftJustified(30, ' ', true),
+                     selo["NOME"].leftJustified(30, ' ', true),
+                     (selo["SELO"] + (selo.n < i ? " a " + ultimo["SELO"] : "")).leftJustified(24), ultimo["usuario_lancto"]);
+        if (situacao == seloUsado) linhas << linha + ' ';
+        if (situacao == seloCancelado)
+            cancelados << "    " + linha.mid(4) << selo["no_motivo"];
+        else
+            ++sequencia;
+    }
+    linhas << regua;
+    if (!cancelados.isEmpty())
+        linhas << "   " + QString("* ").repeated(28) << "   * * * *        S E L O S   C A N C E L A D O S  * * * * "
+               << " " << cancelados << regua;
+    mostraListagem("Controle de Selos",
+                   cabecaDaListagem({{0, "SEQ."},
+                                     {5, "DATA"},
+                                     {16, "LIVRO"},
+                                     {26, "FOLHA"},
+                                     {35, "TERMO"},
+                                     {43, "ATO"},
+                                     {75, "REGISTRO"},
+                                     {108, "SELOS"},
+                                     {133, "USUÁRIO"}}),
+                   linhas, "Emitido em : " + Estacao::hoje().toString("dd/MM/yyyy") + m_titulo);
+}

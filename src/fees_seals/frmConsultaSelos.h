@@ -1,0 +1,30 @@
+#pragma once
+#include "platform/clsBaseRc.h"
+#include "platform/clsJanela.h"
+
+/// The seals of a range of numbers or of a period, what each was used for, and their control list.
+class frmConsultaSelos : public clsJanela {
+public:
+    frmConsultaSelos();
+    CONTROLES(QRadioButton, optSelo, optData)
+    CONTROLES(QLabel, lblSelo, lblData)
+    CONTROLES(ctlTexto, txtSeloInicial, txtSeloFinal, txtEncontrados)
+    CONTROLES(ctlMascara, mskDtInicial, mskDtFinal)
+    CONTROLES(QCheckBox, chkAgrupa, chkMostraCancelados)
+    CONTROLES(ctlGrade, DataGrid1)
+    CONTROLES(ctlTexto, txtNuTermo, txtNuLivro, txtNuFolha, txtObs, txtUsuarioLancto, txtMicroLancto, txtDataLancto,
+              txtHoraLancto, txtLote, txtCancelamento)
+    CONTROLES(ctlMascara, mskDtRegistro)
+    CONTROLES(QPushButton, cmdPesquisar, Command1, cmdRetornar)
+
+private:
+    void escolheTipo();
+    void pesquisa();
+    void mostraSelo();
+    void ImprimeControle();
+    clsRegistros leSelos(const char *maisColunas = ""); ///< of the last search
+
+    clsBaseRc base;
+    QString m_condicao, m_titulo;
+    QVariantList m_entre;
+};
