@@ -10,8 +10,9 @@ frmSplashCriaSelos::frmSplashCriaSelos() : clsJanela("frmSplashCriaSelos", "Agua
 void frmSplashCriaSelos::aoAtivar()
 {
     if (lote.isEmpty()) return;
-    ProgressBar1->setRange(0, lote["selo_final"].toInt() - lote["selo_inicial"].toInt() + 1);
+    const QVariantMap novo = std::exchange(lote, {}); // the window may be activated again meanwhile
+    ProgressBar1->setRange(0, novo["selo_final"].toInt() - novo["selo_inicial"].toInt() + 1);
     cedeVez();
-    criado = gravaLote(lote, motivo, [this](int selos) { ProgressBar1->setValue(selos); }); // the bar repaints itself
+    criado = gravaLote(novo, motivo, [this](int selos) { ProgressBar1->setValue(selos); }); // the bar repaints itself
     descarrega();
 }
