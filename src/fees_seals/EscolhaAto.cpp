@@ -1,0 +1,202 @@
+#include "fees_seals/EscolhaAto.h"
+#include "core/Functions.h"
+#include "fees_seals/frmPesquisaAtos.h"
+#include "fees_seals/frmPesquisaGrupo.h"
+#include <QApplication>
+#include <QRegularExpressionValidator>
+
+static void ajustaValor(ctlTexto *campo)
+{
+    QString texto = campo->texto().replace(',', '.');
+    const qsizetype ponto = texto.lastIndexOf('.');
+    if (ponto >= 0) texto = texto.left(ponto).remove('.') + texto.mid(ponto);
+    campo->setText(QString::number(texto.toDouble(), 'f', 2));
+}
+
+EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::function<bool()> notas)
+    : janela(janela), c(controles), notas(std::move(notas))
+{
+    c.optIndividual->setText("&Individual");
+    c.optGrupo->setText("&Grupo");
+    c.optIndividual->setChecked(true);
+    for (QPushButton *botao : {c.cmdPesquisaAto, c.cmdPesquisaGrupo}) {
+        botao->setText("...");
+        janela->ao(botao, [this] { procura(); });
+    }
+    for (ctlTexto *codigo : {c.txtCodAto, c.txtCodGrupo}) {
+        codigo->largura(6);
+        codigo->setMaxLength(6);
+        codigo->soDigitos();
+        janela->aoSair(codigo, [this, codigo] { // once for each code, and not on the way out
+            const QWidget *para = QApplication::focusWidget();
+            if (para == c.cmdRetornar || para == c.cmdPesquisaAto || para == c.cmdPesquisaGrupo ||
+                qobject_cast<const QRadioButton *>(para) || codigo->texto() == m_procurado)
+                return;
+            procura();
+        });
+    }
+    for (QRadioButton *opcao : {c.optIndividual, c.optGrupo})
+        janela->ao(opcao, [this] {
+            limpa();
+            clsJanela::foca(c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto);
+        });
+
+    for (ctlTexto *inteiro : {c.txtQtdeOcorrencias, c.txtNuImoveis}) {
+        inteiro->largura(6);
+        inteiro->setMaxLength(6);
+        inteiro->soDigitos();
+        janela->aoSair(inteiro, [this, inteiro] {
+            if (Functions::Valor(inteiro->texto()) < 1) inteiro->setText("1");
+            aoMudar();
+        });
+    }
+    for (ctlTexto *valor : {c.txtValorRef, c.txtValorAvaliacao}) {
+        valor->largura(14);
+        valor->setAlignment(Qt::AlignRight);
+        valor->setValidator(new QRegularExpressionValidator(QRegularExpression("[0-9.,]*"), valor));
+        janela->aoSair(valor, [valor] { ajustaValor(valor); });
+    }
+    c.chkAtoGratuito->setText("Ato Gratuito?");
+    c.cboAtosGratuitos->setEnabled(false);
+    c.cboAtosGratuitos->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
+    c.cboAtosGratuitos->setMinimumContentsLength(30);
+    janela->ao(c.chkAtoGratuito, [this] {
+        const bool gratuito = c.chkAtoGratuito->isChecked();
+        c.cboAtosGratuitos->setEnabled(gratuito);
+        if (gratuito)
+            clsJanela::foca(c.cboAtosGratuitos);
+        else
+            c.cboAtosGratuitos->setIndice(-1);
+        aoMudar();
+    });
+    limpa();
+}
+
+void EscolhaAto::CarregaComboAtosGratuitos()
+{
+    clsBaseRc base;
+    if (!base.Conecta(int(Banco::FI))) return;
+    for (const auto &motivo :
+         base.Executa("SELECT CD_CORREGEDORIA, no_descricao FROM SE_ATOS WHERE cd_ato > 79 AND TABELA = 0 ORDER BY cd_ato"))
+        c.cboAtosGratuitos->acrescenta(motivo["CD_CORREGEDORIA"] + " - " + motivo["no_descricao"]);
+}
+
+void EscolhaAto::limpa()
+{
+    const bool grupo = c.optGrupo->isChecked();
+    for (QWidget *ato : QList<QWidget *>{c.txtCodAto, c.cmdPesquisaAto}) ato->setEnabled(!grupo);
+    for (QWidget *doGrupo : QList<QWidget *>{c.txtCodGrupo, c.cmdPesquisaGrupo}) doGrupo->setEnabled(grupo);
+    for (QWidget *texto : QList<QWidget *>{c.txtCodAto, c.txtCodGrupo, c.descricaoAto, c.nomeGrupo}) escreve(texto, "");
+    for (ctlTexto *campo : {c.txtQtdeOcorrencias, c.txtNuImoveis, c.txtValorRef, c.txtValorAvaliacao}) campo->setEnabled(false);
+    for (ctlTexto *inteiro : {c.txtQtdeOcorrencias, c.txtNuImoveis}) inteiro->setText("1");
+    for (ctlTexto *valor : {c.txtValorRef, c.txtValorAvaliacao}) valor->setText("0.00");
+    m_procurado.clear();
+    aoMudar();
+}
+
+qint64 EscolhaAto::codigo() const { return Functions::Valor((c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto)->texto()); }
+QString EscolhaAto::descricao() const { return textoDe(c.optGrupo->isChecked() ? c.nomeGrupo : c.descricaoAto).trimmed(); }
+
+void EscolhaAto::escolhe(qint64 codigo)
+{
+    (c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto)->setText(QString::number(codigo));
+    preenche();
+}
+
+void EscolhaAto::procura()
+{
+    if (codigo() <= 0) {
+        const int tipo = notas() ? 2 : 1;
+        const int escolhido =
+            c.optGrupo->isChecked() ? frmPesquisaGrupo::PesquisaGrupo(tipo, janela) : frmPesquisaAtos::PesquisaAto(tipo, janela);
+        if (escolhido < 1) return limpa();
+        (c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto)->setText(QString::number(escolhido));
+    }
+    if (!preenche()) return;
+    if (pedeOcorrencias() && pergunta("Deseja informar a quantidade de ocorrências?")) {
+        c.txtQtdeOcorrencias->setEnabled(true);
+        janela->voltaFoco(c.txtQtdeOcorrencias);
+    }
+    pedeValores();
+}
+
+bool EscolhaAto::preenche()
+{
+    const bool grupo = c.optGrupo->isChecked();
+    ctlTexto *campo = grupo ? c.txtCodGrupo : c.txtCodAto;
+    const QString digitado = campo->texto();
+    limpa();
+    clsBaseRc base;
+    if (!base.Conecta(int(Banco::FI))) return false;
+    const clsRegistros achado = grupo ? base.Executa("SELECT nome_grupo FROM SE_ATOS_GRUPO JOIN SE_ATOS USING (cd_ato) "
+                                                     "WHERE cd_grupo = ? AND trim(tipo_grupo) = ? LIMIT 1",
+                                                     {digitado.toLongLong(), notas() ? "TN" : "RCPN"})
+                                      : base.Executa("SELECT no_descricao FROM SE_ATOS WHERE cd_ato = ? AND TABELA IN (3, ?)",
+                                                     {digitado.toLongLong(), notas() ? 7 : 9});
+    if (!achado) return false;
+    if (!achado.RecordCount()) {
+        campo->setText(m_procurado = digitado);
+        QApplication::beep();
+        mensagem((grupo ? "Grupo" : "Ato") + QString(c.naoEncontrado), Icone::Critico);
+        janela->voltaFoco(campo);
+        return false;
+    }
+    const qint64 firma = grupo ? 1 : 17, codigo = digitado.toLongLong();
+    if (!etiquetas && (codigo == firma || codigo == firma + 1)) {
+        mensagem(QString("Para realizar o Registro desse %1 é necessário utilizar o módulo de %2.")
+                     .arg(grupo ? "Grupo de Atos" : "Ato", codigo == firma ? "Reconhecimento de Firma" : "Autenticação"));
+        return false;
+    }
+    campo->setText(m_procurado = digitado);
+    escreve(grupo ? c.nomeGrupo : c.descricaoAto, achado.valor(0, 0).toString().trimmed());
+    aoMudar();
+    return true;
+}
+
+bool EscolhaAto::pedeOcorrencias() const // in a group they count for act 6 only
+{
+    if (!c.optGrupo->isChecked()) return true;
+    clsBaseRc base;
+    return base.Conecta(int(Banco::FI)) &&
+           base.Executa("SELECT 1 FROM SE_ATOS_GRUPO JOIN SE_ATOS USING (cd_ato) WHERE cd_ato = 6 AND cd_grupo = ? LIMIT 1",
+                        {codigo()})
+               .RecordCount();
+}
+
+/// Deeds by their codes in the state's table: the first kind has no reference value.
+struct Escrituras {
+    int primeira, fim;
+};
+static Escrituras escrituras(bool grupo) { return grupo ? Escrituras{4, 40} : Escrituras{20, 55}; }
+
+void EscolhaAto::pedeValores()
+{
+    const auto [primeira, fim] = escrituras(c.optGrupo->isChecked());
+    if (!notas() || codigo() < primeira || codigo() >= fim) return;
+    c.txtNuImoveis->setEnabled(true);
+    if (codigo() == primeira) return;
+    c.txtValorRef->setEnabled(true);
+    c.txtValorAvaliacao->setEnabled(true);
+    mensagem("Favor informar o Valor de Referência para o emolumento.");
+    janela->voltaFoco(c.txtValorRef);
+}
+
+bool EscolhaAto::fnVerificaValorRef() const
+{
+    return !notas() || !descricao().startsWith("Escritura", Qt::CaseInsensitive) ||
+           codigo() == escrituras(c.optGrupo->isChecked()).primeira || c.txtValorRef->texto().toDouble() > 0;
+}
+
+void EscolhaAto::entrega(Cobranca &cobranca) const
+{
+    (c.optGrupo->isChecked() ? cobranca.grupo : cobranca.ato) = codigo();
+    cobranca.descricao = descricao();
+    cobranca.notas = notas();
+    cobranca.ocorrencias = std::max(1, c.txtQtdeOcorrencias->texto().toInt());
+    cobranca.gratuito = c.chkAtoGratuito->isChecked();
+    if (cobranca.gratuito) cobranca.motivoGratuito = c.cboAtosGratuitos->texto().section(" - ", 1, 1);
+    if (c.txtNuImoveis->isEnabled()) cobranca.numImoveis = c.txtNuImoveis->texto().toInt();
+    if (!c.txtValorRef->isEnabled()) return;
+    cobranca.valorRef = c.txtValorRef->texto().toDouble();
+    cobranca.valorAvaliacao = c.txtValorAvaliacao->texto().toDouble();
+}

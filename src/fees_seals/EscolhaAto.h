@@ -1,0 +1,44 @@
+#pragma once
+#include "fees_seals/cobranca.h"
+#include "platform/clsJanela.h"
+
+/// What is charged: an act or a group with its look-ups, the occurrences, the free act and the values of deeds. A window hands it
+/// its controls.
+class EscolhaAto {
+public:
+    struct Controles {
+        QRadioButton *optIndividual, *optGrupo;
+        ctlTexto *txtCodAto, *txtCodGrupo;
+        QWidget *descricaoAto, *nomeGrupo;
+        QPushButton *cmdPesquisaAto, *cmdPesquisaGrupo, *cmdRetornar;
+        ctlTexto *txtQtdeOcorrencias;
+        QCheckBox *chkAtoGratuito;
+        ctlCombo *cboAtosGratuitos;
+        ctlTexto *txtValorRef, *txtNuImoveis, *txtValorAvaliacao;
+        const char *naoEncontrado = " não encontrado!";
+    };
+    /// `notas`: the notary's acts are meant, else those of the civil registry.
+    EscolhaAto(clsJanela *janela, const Controles &controles, std::function<bool()> notas);
+
+    std::function<void()> aoMudar = [] {}; ///< another act, or none; free or not
+    bool etiquetas = false;                ///< a label window of the notary charges: only there its own acts may be chosen
+
+    void CarregaComboAtosGratuitos();
+    void escolhe(qint64 codigo); ///< of the option chosen, without questions
+    void procura();              ///< what "..." does
+    void limpa();
+    bool fnVerificaValorRef() const; ///< false: a deed without its reference value
+    qint64 codigo() const;           ///< of the act or group
+    QString descricao() const;
+    void entrega(Cobranca &cobranca) const;
+
+private:
+    bool preenche();
+    void pedeValores();
+    bool pedeOcorrencias() const;
+
+    clsJanela *janela;
+    const Controles c;
+    const std::function<bool()> notas;
+    QString m_procurado; ///< the code that was looked up last
+};
