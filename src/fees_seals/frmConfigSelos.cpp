@@ -1,0 +1,111 @@
+#include "fees_seals/frmConfigSelos.h"
+#include "core/Functions.h"
+#include "core/dados.h"
+
+frmConfigSelos::frmConfigSelos() : clsJanela("frmConfigSelos", "Configurações dos Selos")
+{
+    QList<Rotulado> campos;
+    for (const Saldo &s : saldos) {
+        s.campo->setMaxLength(7);
+        s.campo->soDigitos();
+        campos << Rotulado(s.nome, s.campo);
+    }
+    txtData->setMascara("##/####");
+    DataSelos->setMinimumWidth(620);
+    cmdIncluir->setText("&Incluir");
+    cmdAlterar->setText("&Alterar");
+    cmdGravar->setText("&Gravar");
+    cmdExcluir->setText("&Excluir");
+    cmdCancelar->setText("&Cancelar");
+    cmdRetornar->setText("&Retornar");
+    monta(coluna({linha({coluna({ficha(campos << Rotulado("Data", txtData)), mola()}), estica(DataSelos)}),
+                  botoes({cmdIncluir, cmdAlterar, cmdGravar, cmdExcluir, cmdCancelar, cmdRetornar})}));
+
+    ao(DataSelos, [this] { mostraSaldo(); });
+    ao(cmdIncluir, [this] { edita(false); });
+    ao(cmdAlterar, [this] { edita(true); });
+    ao(cmdGravar, [this] { Grava(); });
+    ao(cmdExcluir, [this] { Exclui(); });
+    ao(cmdCancelar, [this] { termina(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmConfigSelos::aoCarregar()
+{
+    carregaSaldos();
+    termina();
+}
+
+void frmConfigSelos::carregaSaldos(const QString &id)
+{
+    if (!base.Conecta(int(Banco::FI))) return;
+    const clsRegistros linhas = base.Executa("SELECT * FROM SE_SALDO_SELOS ORDER BY ID");
+    DataSelos->dados(linhas);
+    DataSelos->resizeColumnsToContents();
+    for (const auto &linha : linhas)
+        if (linha["ID"] == id) DataSelos->setLinha(linha.n);
+}
+
+void frmConfigSelos::mostraSaldo()
+{
+    if (DataSelos->linha() < 0) return;
+    const clsRegistros &saldo = DataSelos->registros();
+    for (const Saldo &s : saldos) s.campo->setText(saldo[s.coluna]);
+    txtData->setText(saldo.valor("saldo_per").toDate().toString("MM/yyyy"));
+    for (QPushButton *botao : {cmdAlterar, cmdExcluir, cmdCancelar}) botao->setEnabled(true);
+}
+
+void frmConfigSelos::edita(bool altera)
+{
+    if (!altera) termina();
+    m_altera = altera;
+    for (QPushButton *botao : {cmdIncluir, cmdAlterar, cmdExcluir}) botao->setEnabled(false);
+    for (QPushButton *botao : {cmdGravar, cmdCancelar}) botao->setEnabled(true);
+    foca(txtNP);
+}
+
+void frmConfigSelos::termina()
+{
+    for (const Saldo &s : saldos) s.campo->clear();
+    txtData->clear();
+    DataSelos->setLinha(-1); // a click on any row shows it again
+    for (QPushButton *botao : {cmdAlterar, cmdGravar, cmdExcluir, cmdCancelar}) botao->setEnabled(false);
+    cmdIncluir->setEnabled(true);
+}
+
+bool frmConfigSelos::valida()
+{
+    const auto recusa = [](const QString &motivo, QWidget *campo) {
+        mensagem(motivo, Icone::Critico);
+        foca(campo);
+        return false;
+    };
+    for (const Saldo &s : saldos)
+        if (s.campo->texto().isEmpty()) return recusa(QString("Informe a quantidade de selos em %1.").arg(s.nome), s.campo);
+    return Functions::Data("01/" + txtData->texto()).isValid() || recusa("Informe o mês e o ano em Data.", txtData);
+}
+
+void frmConfigSelos::Grava()
+{
+    if (!valida() || (!m_altera && !pergunta("Confirma o lançamento?"))) return;
+    QVariantMap saldo{{"saldo_per", Functions::Data("01/" + txtData->texto())}};
+    for (const Saldo &s : saldos) saldo[s.coluna] = s.campo->texto().toInt();
+    if (m_altera) {
+        const QString id = DataSelos->registros()["ID"];
+        base.ExeCommand("UPDATE SE_SALDO_SELOS SET " + QStringList(saldo.keys()).join(" = ?, ") + " = ? WHERE ID = ?",
+                        saldo.values() << id);
+        if (base.DadosOK()) carregaSaldos(id);
+        return;
+    }
+    saldo["ID"] = {}; // the bank counts
+    clsTransacao t({Banco::FI});
+    inclui(Banco::FI, "SE_SALDO_SELOS", saldo);
+    if (t.grava()) aoCarregar();
+}
+
+void frmConfigSelos::Exclui()
+{
+    if (!pergunta("Confirma a exclusão?")) return;
+    base.ExeCommand("DELETE FROM SE_SALDO_SELOS WHERE ID = ?", {DataSelos->registros().valor("ID")});
+    if (base.DadosOK()) aoCarregar();
+}

@@ -1,0 +1,132 @@
+#include "fees_seals/frmConsultaEstoque.h"
+#include "core/Functions.h"
+#include "core/clsListagem.h"
+#include "core/sessao.h"
+
+namespace {
+struct rptEstoqueSelos : clsListagem {
+    rptEstoqueSelos() : clsListagem("Estoque de selos", {"lblNomeCartorio"}, true)
+    {
+        detalhe.letra("Courier New", 8.25).campo("xCAMPO");
+    }
+};
+} // namespace
+
+frmConsultaEstoque::frmConsultaEstoque() : clsJanela("frmConsultaEstoque", "Estoque de selos")
+{
+    optData->setText("Data de ativação");
+    for (ctlMascara *data : {mskDtInicial, mskDtFinal}) data->setMascara("##/##/####");
+    for (ctlLista *lista : {lstEstoque, lstResumo, lstImprimeDAE}) lista->setFont(QFont("Courier New", 9));
+    lstEstoque->linhas(14);
+    lstEstoque->setMinimumWidth(760);
+    Command3->setText("&Processar");
+    cmdImprimir->setText("&Imprimir");
+    cmdImprimir->setEnabled(false);
+    Command1->setText("&Retornar");
+    const bool comDAE = Config.CodServentia < 6000;
+    lstImprimeDAE->setVisible(comDAE);
+    monta(coluna({quadro("Resumo dos Atos por período",
+                         coluna({linha({optData, "de", mskDtInicial, "até", mskDtFinal, mola()}),
+                                 comDAE ? linha({estica(lstResumo), lstImprimeDAE}) : linha({estica(lstResumo)})})),
+                  estica(quadro("Resumo do Lote", coluna({estica(lstEstoque)}))), botoes({Command3, cmdImprimir, Command1})}));
+
+    ao(Command3, [this] { processa(); });
+    ao(cmdImprimir, [this] { imprime(); });
+    ao(Command1, [this] { descarrega(); });
+}
+
+void frmConsultaEstoque::processa()
+{
+    if (!pergunta("Inicia processo de leitura do Estoque de Selos?") || !base.Conecta(int(Banco::FI))) return;
+    const clsRegistros lotes = base.Executa(
+        "SELECT l.*, coalesce(s.usados, 0) AS usados, coalesce(s.livres, 0) AS livres FROM SE_LOTES l LEFT JOIN "
+        "(SELECT CD_LOTE, trim(ANO_CAD) AS ano, sum(CD_SITUACAO NOT IN (0, 2)) AS usados, sum(CD_SITUACAO = 0) AS livres "
+        "FROM SE_SELOS GROUP BY 1, 2) s ON s.CD_LOTE = l.cd_lote AND s.ano = trim(l.ano_cad) ORDER BY l.rowid");
+    if (!lotes) return;
+    if (!lotes.RecordCount()) return mensagem("Nenhum lote cadastrado!!", Icone::Critico);
+    cmdImprimir->setEnabled(true);
+    for (ctlLista *lista : {lstEstoque, lstResumo, lstImprimeDAE}) lista->limpa();
+    resumeLotes(lotes);
+    if (optData->isChecked() && !resumeAtos()) return;
+    if (Config.CodServentia < 6000) resumeDAE();
+}
+
+void frmConsultaEstoque::resumeLotes(const clsRegistros &lotes)
+{
+    static const QMap<int, QString> tipos{{1, "Tipo: PADRÃO"}, {2, "Tipo: ISENTO"}, {3, "Tipo: ARQUIV"}, {4, "Tipo: DIGITAL: "}};
+    const auto cinco = [](int numero) { return QString::number(numero).rightJustified(5, '0'); };
+    for (const auto &lote : lotes) {
+        const int inicial = lote.valor("selo_inicial").toInt(), final = lote.valor("selo_final").toInt();
+        const int total = final - inicial + 1;
+        const auto parte = [&](const char *coluna) {
+            const int selos = lote.valor(coluna).toInt();
+            return cinco(selos) + "   " + formataNumero(total ? selos * 100. / total : 0, 2, false) + '%';
+        };
+        lstEstoque->acrescenta("LOTE :" + lote["cd_lote"] + ' ' + tipos.value(lote.valor("cd_tipo").toInt(), "Tipo:       ") +
+                               " Dt.Cad.:" + lote["dt_cad"] + " Série:" + lote["cd_ccl"] + " Inicial:" + cinco(inicial) +
+                               " Final:" + cinco(final));
+        lstEstoque->acrescenta("     Total de Selos: " + cinco(total));
+        lstEstoque->acrescenta("     Usados .......: " + parte("usados"));
+        lstEstoque->acrescenta("     Restante .....: " + parte("livres"));
+    }
+}
+
+bool frmConsultaEstoque::resumeAtos()
+{
+    const QDate inicio = Functions::Data(mskDtInicial->texto()), fim = Functions::Data(mskDtFinal->texto());
+    if (!inicio.isValid() || !fim.isValid()) {
+        mensagem("Datas incorretas!", Icone::Critico);
+        foca(inicio.isValid() ? mskDtFinal : mskDtInicial);
+        return false;
+    }
+    const clsRegistros atos = base.Executa(
+        "SELECT s.quantos, trim(coalesce(a.no_descricao, '')) AS ato FROM (SELECT CD_ATO, count(*) AS quantos FROM SE_SELOS "
+        "WHERE DT_LANCTO >= ? AND DT_LANCTO < ? GROUP BY CD_ATO) s LEFT JOIN SE_ATOS a ON a.cd_ato = s.CD_ATO ORDER BY s.CD_ATO",
+        {inicio, fim.addDays(1)});
+    lstResumo->acrescenta(atos.RecordCount() ? "         ** Detalhes dos Atos" : "         ** Nenhum ato para este período");
+    for (const auto &ato : atos)
+        lstResumo->acrescenta(QString(12, ' ') + ato["quantos"].rightJustified(4, '0') + ' ' +
+                              (ato["ato"].isEmpty() ? "Ato não encontrado!!" : ato["ato"]));
+    return true;
+}
+
+void frmConsultaEstoque::resumeDAE()
+{
+    base.ExeCommand("DELETE FROM IMPRIME_DAE");
+    const auto dae = mskDtInicial->vazio() || mskDtFinal->vazio() ? nullptr : janela("frmConsultaAcumulada");
+    if (!dae) return;
+    dae->Tag = "CONSULTAESTOQUE"; // it fills the table and prints nothing
+    preenche(dae.get(), {{"mskDtInicial", mskDtInicial->texto()}, {"mskDtFinal", mskDtFinal->texto()}});
+    for (const char *botao : {"cmdPesquisar", "cmdMarcaTodos", "cmdImprimeDae"})
+        dae->findChild<QAbstractButton *>(botao)->click();
+    libera("frmConsultaAcumulada");
+    const clsRegistros atos =
+        base.Executa("SELECT COD_ATO, sum(QTDE_ATO) AS quantos, sum(VALOR_ATO) AS valor FROM IMPRIME_DAE GROUP BY COD_ATO");
+    if (atos.RecordCount()) lstImprimeDAE->acrescenta("QTD COD       VALOR");
+    for (const auto &ato : atos)
+        lstImprimeDAE->acrescenta(ato["quantos"].rightJustified(3, '0') + ' ' + ato["COD_ATO"] + ' ' +
+                                  formataNumero(ato.valor("valor").toDouble(), 2, false).rightJustified(8));
+}
+
+void frmConsultaEstoque::imprime()
+{
+    const QString regua(135, '=');
+    QStringList linhas{regua, "  * * * E S T O Q U E   D E   S E L O S * * *", " "};
+    const auto junta = [&](const ctlLista *lista) {
+        for (int i = 0; i < lista->count(); ++i) linhas << lista->texto(i);
+    };
+    junta(lstEstoque);
+    linhas << " "
+           << " ";
+    junta(lstResumo);
+    if (lstImprimeDAE->count()) linhas << "  * DAE *";
+    junta(lstImprimeDAE);
+    linhas << regua;
+
+    clsRegistros texto = clsRegistros::novo({"xCAMPO"});
+    for (const QString &linha : linhas) texto.acrescenta({linha});
+    rptEstoqueSelos relatorio;
+    relatorio["lblNomeCartorio"].texto = Config.NoCartorio.trimmed();
+    relatorio.dados(texto);
+    relatorio.mostraModal();
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include "platform/clsBaseRc.h"
+#include "platform/clsJanela.h"
+
+/// What is left of each lot of seals, and the acts that were sealed in a period.
+class frmConsultaEstoque : public clsJanela {
+public:
+    frmConsultaEstoque();
+    CONTROLES(QCheckBox, optData)
+    CONTROLES(ctlMascara, mskDtInicial, mskDtFinal)
+    CONTROLES(ctlLista, lstEstoque, lstResumo, lstImprimeDAE)
+    CONTROLES(QPushButton, Command3, cmdImprimir, Command1)
+
+private:
+    void processa();
+    void resumeLotes(const clsRegistros &lotes);
+    bool resumeAtos(); ///< false: the period is incomplete
+    void resumeDAE();
+    void imprime();
+
+    clsBaseRc base;
+};

@@ -1,0 +1,126 @@
+#include "fees_seals/frmRelatAnualEstSelos.h"
+#include "core/Functions.h"
+#include "core/dados.h"
+#include "core/sessao.h"
+#include "platform/Estacao.h"
+#include "platform/clsBaseRc.h"
+#include "platform/clsRelatorio.h"
+
+namespace {
+struct Especie {
+    int tipo; ///< of its lots
+    QString sufixo;
+    const char *saldo, *nome;
+};
+const QList<Especie> especies{{1, "PAD", "saldo_pad", "PADRÃO"},        {2, "ISE", "saldo_ise", "ISENTO"},
+                              {4, "CER", "saldo_cer", "CERTIDÃO"},      {6, "AUT", "saldo_aut", "AUTENTICAÇÃO"},
+                              {5, "RFIR", "saldo_firma", "REC. FIRMA"}, {3, "ARQ", "saldo_arq", "ARQUIVAMENTO"}};
+const QList<std::pair<QString, const char *>> quantidades{
+    {"E_I_", "Inicial"}, {"S_A_", "Adquir."}, {"S_U_", "Usados"}, {"S_C_", "Cancel."}, {"E_F_", "Final"}};
+
+struct rptRelatAnualEstSelos : clsRelatorio {
+    rptRelatAnualEstSelos() : clsRelatorio("Relatório Anual de Estoque de Selos", true)
+    {
+        constexpr int mes = 1100, numero = 495;
+        cabecalho.rotulo("lblCartorio", "", 0, 0, 0, 0, Negrito)
+            .rotulo("", "Relatório Anual de Estoque de Selos", 0, 260, 0, 0, Negrito)
+            .rotulo("lblAno", "", 3600, 260, 0, 0, Negrito);
+        cabecalho.letra("Arial", 6.5);
+        detalhe.letra("Arial", 7).campo("NO_MES", 0, 0);
+        int x = mes;
+        for (const Especie &e : especies) {
+            cabecalho.rotulo("", e.nome, x, 620, 5 * numero, 0, Negrito | Centro);
+            detalhe.campo("SERIE_" + e.sufixo, x, 190, 5 * numero, 0, Centro);
+            for (const auto &[coluna, nome] : quantidades) {
+                cabecalho.rotulo("", nome, x, 800, numero, 0, Direita);
+                detalhe.campo(coluna + e.sufixo, x, 0, numero, 0, Direita);
+                x += numero;
+            }
+        }
+        cabecalho.regua();
+        detalhe.regua();
+        rodape.linha({{"Emitido em: %d %t", ""}, {"Vessora - Automação de Cartórios do Registro Civil", ""}});
+    }
+};
+} // namespace
+
+frmRelatAnualEstSelos::frmRelatAnualEstSelos() : clsJanela("frmRelatAnualEstSelos", "Relatório Anual de Estoque de Selos")
+{
+    for (int ano = 2005; ano <= Estacao::hoje().year(); ++ano) cmbAno->acrescenta(QString::number(ano));
+    cmbAno->setIndice(cmbAno->count() - 1);
+    cmdImprimir->setText("&Imprimir");
+    cmdRetornar->setText("&Retornar");
+    monta(coluna({ficha({{"Ano:", cmbAno}}), botoes({cmdImprimir, cmdRetornar})}));
+    aoEnter(cmbAno, [this] { imprime(); });
+    ao(cmdImprimir, [this] { imprime(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmRelatAnualEstSelos::CalculaEstoqueMensal()
+{
+    const int ano = cmbAno->texto().toInt();
+    const QVariantList periodo{QDate(ano, 1, 1), QDate(ano + 1, 1, 1)};
+    std::array<QVariantMap, 12> meses;
+    const auto mesDe = [&](const clsRegistros::Linha &linha) -> QVariantMap & { return meses[linha.valor("mes").toInt() - 1]; };
+    const auto sufixo = [](const clsRegistros::Linha &linha) {
+        for (const Especie &e : especies)
+            if (e.tipo == linha.valor("CD_TIPO").toInt()) return e.sufixo;
+        return QString();
+    };
+
+    clsBaseRc fi;
+    if (!fi.Conecta(int(Banco::FI))) return;
+    for (const auto &saldo : fi.Executa("SELECT *, CAST(substr(saldo_per, 6, 2) AS INTEGER) AS mes FROM SE_SALDO_SELOS "
+                                        "WHERE saldo_per >= ? AND saldo_per < ? ORDER BY ID DESC", // the first of a month counts
+                                        periodo))
+        for (const Especie &e : especies) mesDe(saldo)["E_I_" + e.sufixo] = saldo.valor(e.saldo).toInt();
+
+    // min() makes the series that of the first row
+    for (const auto &lotes : fi.Executa("SELECT CD_TIPO, CAST(substr(dt_cad, 6, 2) AS INTEGER) AS mes, trim(cd_ccl) AS serie, "
+                                        "sum(selo_final - selo_inicial + 1) AS quantos, min(rowid) FROM SE_LOTES "
+                                        "WHERE CD_TIPO BETWEEN 1 AND 6 AND dt_cad >= ? AND dt_cad < ? GROUP BY 1, 2",
+                                        periodo)) {
+        mesDe(lotes)["S_A_" + sufixo(lotes)] = lotes.valor("quantos").toInt();
+        mesDe(lotes)["SERIE_" + sufixo(lotes)] = lotes["serie"];
+    }
+    for (const auto &selos : fi.Executa("SELECT l.CD_TIPO, CAST(substr(s.DT_LANCTO, 6, 2) AS INTEGER) AS mes, s.CD_SITUACAO, "
+                                        "trim(l.cd_ccl) AS serie, count(*) AS quantos, min(s.rowid) FROM SE_SELOS s "
+                                        "JOIN SE_LOTES l ON l.cd_lote = s.CD_LOTE AND l.ano_cad = s.ANO_CAD "
+                                        "WHERE l.CD_TIPO BETWEEN 1 AND 6 AND s.CD_SITUACAO IN (1, 2) AND s.DT_LANCTO >= ? AND "
+                                        "s.DT_LANCTO < ? GROUP BY 1, 2, 3",
+                                        periodo)) {
+        const bool usados = selos.valor("CD_SITUACAO").toInt() == 1;
+        mesDe(selos)[(usados ? "S_U_" : "S_C_") + sufixo(selos)] = selos.valor("quantos").toInt();
+        QVariant &serie = mesDe(selos)["SERIE_" + sufixo(selos)];
+        if (!usados || serie.toString() == selos["serie"]) continue;
+        serie = serie.toString().isEmpty() ? selos["serie"] : serie.toString() + '/' + selos["serie"];
+    }
+
+    clsBaseRc tmp;
+    if (!tmp.Conecta(int(Banco::TMP))) return;
+    clsTransacao t({Banco::TMP});
+    tmp.ExeCommand("DELETE FROM TMP_ESTSELOS");
+    for (int i = 0; i < 12; ++i) {
+        QVariantMap &mes = meses[i];
+        const auto valor = [&](const char *qual, const Especie &e) { return mes.value(qual + e.sufixo).toInt(); };
+        for (const Especie &e : especies)
+            mes["E_F_" + e.sufixo] = valor("E_I_", e) + valor("S_A_", e) - valor("S_U_", e) - valor("S_C_", e);
+        mes.insert({{"MES", i + 1}, {"NO_MES", Functions::NomeMes(i + 1).toUpper()}});
+        inclui(Banco::TMP, "TMP_ESTSELOS", mes);
+    }
+    t.grava();
+}
+
+void frmRelatAnualEstSelos::imprime()
+{
+    CalculaEstoqueMensal();
+    clsBaseRc tmp;
+    if (!tmp.Conecta(int(Banco::TMP))) return;
+    rptRelatAnualEstSelos relatorio;
+    relatorio["lblAno"].texto = cmbAno->texto();
+    relatorio["lblCartorio"].texto = QStringList{Config.NoCartorio.trimmed(), Config.NoComplemento.trimmed(),
+                                                 Config.NoCidade.trimmed(), Config.NoEstado.trimmed()}
+                                         .join(' ');
+    relatorio.dados(tmp.Executa("SELECT * FROM TMP_ESTSELOS ORDER BY MES"));
+    relatorio.mostraModal();
+}

@@ -1,0 +1,14 @@
+#pragma once
+#include "platform/clsJanela.h"
+
+/// The seal stock of a year, month by month: held, bought, used, cancelled and left of each kind.
+class frmRelatAnualEstSelos : public clsJanela {
+public:
+    frmRelatAnualEstSelos();
+    CONTROLES(ctlCombo, cmbAno)
+    CONTROLES(QPushButton, cmdImprimir, cmdRetornar)
+
+private:
+    void CalculaEstoqueMensal(); ///< into TMP_ESTSELOS
+    void imprime();
+};
