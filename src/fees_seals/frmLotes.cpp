@@ -105,7 +105,9 @@ void frmLotes::mostraLote()
 
 void frmLotes::formata()
 {
-    if (const auto valor = leNumero(txtValor->texto())) txtValor->setText(formataNumero(*valor, 2, false));
+    static const QRegularExpression centavos("\\.(\\d{1,2})$"); // 12.5 is no thousand
+    if (const auto valor = leNumero(txtValor->texto().replace(centavos, ",\\1")))
+        txtValor->setText(formataNumero(*valor, 2, false));
     for (ctlTexto *campo : {txtAno, txtNuLote})
         if (!campo->texto().isEmpty()) completa(campo, 2);
     for (ctlTexto *campo : {txtNuInicial, txtNuFinal})

@@ -6,7 +6,6 @@ bool gravaLote(const QVariantMap &lote, QString &motivo, const std::function<voi
 {
     const int primeiro = lote["selo_inicial"].toInt(), ultimo = lote["selo_final"].toInt();
     const QString serie = lote["cd_ccl"].toString();
-    const auto selo = [&](int numero) { return serie + QString::number(numero).rightJustified(5, '0'); };
 
     clsBaseRc base;
     if (!base.Conecta(int(Banco::FI))) return false;
@@ -16,8 +15,9 @@ bool gravaLote(const QVariantMap &lote, QString &motivo, const std::function<voi
     };
     if (existe("SELECT 1 FROM SE_LOTES WHERE cd_lote = ? AND ano_cad = ?", {lote["cd_lote"], lote["ano_cad"]}))
         motivo = "Já existe um lote de selos com o ano a sequência especificada!";
-    else if (existe("SELECT 1 FROM SE_SELOS WHERE NU_SELO BETWEEN ? AND ? AND ANO_CAD = ? LIMIT 1",
-                    {selo(primeiro), selo(ultimo), lote["ano_cad"]}))
+    else if (existe("SELECT 1 FROM SE_LOTES WHERE ano_cad = ? AND trim(cd_ccl) = ? COLLATE NOCASE AND selo_inicial <= ? AND "
+                    "selo_final >= ?",
+                    {lote["ano_cad"], serie, ultimo, primeiro}))
         motivo = "Já existem selos desta série com esta numeração no mesmo ano!";
     if (!motivo.isEmpty()) return false;
 
