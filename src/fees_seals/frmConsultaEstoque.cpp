@@ -83,6 +83,7 @@ bool frmConsultaEstoque::resumeAtos()
         "SELECT s.quantos, trim(coalesce(a.no_descricao, '')) AS ato FROM (SELECT CD_ATO, count(*) AS quantos FROM SE_SELOS "
         "WHERE DT_LANCTO >= ? AND DT_LANCTO < ? GROUP BY CD_ATO) s LEFT JOIN SE_ATOS a ON a.cd_ato = s.CD_ATO ORDER BY s.CD_ATO",
         {inicio, fim.addDays(1)});
+    if (!atos) return false;
     lstResumo->acrescenta(atos.RecordCount() ? "         ** Detalhes dos Atos" : "         ** Nenhum ato para este período");
     for (const auto &ato : atos)
         lstResumo->acrescenta(QString(12, ' ') + ato["quantos"].rightJustified(4, '0') + ' ' +

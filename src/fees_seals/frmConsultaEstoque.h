@@ -14,7 +14,7 @@ public:
 private:
     void processa();
     void resumeLotes(const clsRegistros &lotes);
-    bool resumeAtos(); ///< false: the period is incomplete
+    bool resumeAtos(); ///< false: the clerk has been told why not
     void resumeDAE();
     void imprime();
 

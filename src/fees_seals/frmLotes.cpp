@@ -168,7 +168,6 @@ bool frmLotes::ValidaFormulario()
          std::initializer_list<std::pair<ctlTexto *, const char *>>{{txtHora, "hora da compra"},
                                                                     {txtNuGuia, "número da guia"},
                                                                     {txtValor, "valor"},
-                                                                    {txtNuLote, "CCL (Número do Lote)"},
                                                                     {txtAno, "ano"},
                                                                     {txtCCL, "Seq (Código de Controle)"},
                                                                     {txtNuInicial, "número inicial"},
@@ -176,7 +175,6 @@ bool frmLotes::ValidaFormulario()
         if (campo->texto().isEmpty()) return recusa(QString("O campo %1 está em branco. Favor informar!").arg(nome), campo);
     if (!Functions::HoraValida(txtHora->texto())) return recusa("Hora da compra inválida,informe uma hora válida!", txtHora);
     if (leNumero(txtValor->texto()).value_or(-1) < 0) return recusa("Informe um valor válido em Valor.", txtValor);
-    if (cmbSituacao->indice() < 0) return recusa("O campo situação está em branco. Favor informar!", cmbSituacao);
     if (!tresLetras.match(txtCCL->texto().trimmed()).hasMatch())
         return recusa("A série do lote deverá conter 3 letras maiúsculas", txtCCL);
     if (txtNuFinal->texto().toInt() <= txtNuInicial->texto().toInt())

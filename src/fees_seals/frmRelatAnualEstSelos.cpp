@@ -56,7 +56,7 @@ frmRelatAnualEstSelos::frmRelatAnualEstSelos() : clsJanela("frmRelatAnualEstSelo
     ao(cmdRetornar, [this] { descarrega(); });
 }
 
-void frmRelatAnualEstSelos::CalculaEstoqueMensal()
+bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
 {
     const int ano = cmbAno->texto().toInt();
     const QVariantList periodo{QDate(ano, 1, 1), QDate(ano + 1, 1, 1)};
@@ -69,26 +69,33 @@ void frmRelatAnualEstSelos::CalculaEstoqueMensal()
     };
 
     clsBaseRc fi;
-    if (!fi.Conecta(int(Banco::FI))) return;
-    for (const auto &saldo : fi.Executa("SELECT *, CAST(substr(saldo_per, 6, 2) AS INTEGER) AS mes FROM SE_SALDO_SELOS "
-                                        "WHERE saldo_per >= ? AND saldo_per < ? ORDER BY ID DESC", // the first of a month counts
-                                        periodo))
-        for (const Especie &e : especies) mesDe(saldo)["E_I_" + e.sufixo] = saldo.valor(e.saldo).toInt();
-
+    if (!fi.Conecta(int(Banco::FI))) return false;
+    const clsRegistros saldos =
+        fi.Executa("SELECT *, CAST(substr(saldo_per, 6, 2) AS INTEGER) AS mes FROM SE_SALDO_SELOS "
+                   "WHERE saldo_per >= ? AND saldo_per < ? ORDER BY ID DESC", // the first of a month counts
+                   periodo);
     // min() makes the series that of the first row
-    for (const auto &lotes : fi.Executa("SELECT CD_TIPO, CAST(substr(dt_cad, 6, 2) AS INTEGER) AS mes, trim(cd_ccl) AS serie, "
-                                        "sum(selo_final - selo_inicial + 1) AS quantos, min(rowid) FROM SE_LOTES "
-                                        "WHERE CD_TIPO BETWEEN 1 AND 6 AND dt_cad >= ? AND dt_cad < ? GROUP BY 1, 2",
-                                        periodo)) {
+    const clsRegistros comprados =
+        fi.Executa("SELECT CD_TIPO, CAST(substr(dt_cad, 6, 2) AS INTEGER) AS mes, trim(cd_ccl) AS serie, "
+                   "sum(selo_final - selo_inicial + 1) AS quantos, min(rowid) FROM SE_LOTES "
+                   "WHERE CD_TIPO BETWEEN 1 AND 6 AND dt_cad >= ? AND dt_cad < ? GROUP BY 1, 2",
+                   periodo);
+    const clsRegistros gastos =
+        fi.Executa("SELECT l.CD_TIPO, CAST(substr(s.DT_LANCTO, 6, 2) AS INTEGER) AS mes, s.CD_SITUACAO, "
+                   "trim(l.cd_ccl) AS serie, count(*) AS quantos, min(s.rowid) FROM SE_SELOS s "
+                   "JOIN SE_LOTES l ON l.cd_lote = s.CD_LOTE AND l.ano_cad = s.ANO_CAD "
+                   "WHERE l.CD_TIPO BETWEEN 1 AND 6 AND s.CD_SITUACAO IN (1, 2) AND s.DT_LANCTO >= ? AND s.DT_LANCTO < ? "
+                   "GROUP BY 1, 2, 3",
+                   periodo);
+    if (!saldos || !comprados || !gastos) return false;
+
+    for (const auto &saldo : saldos)
+        for (const Especie &e : especies) mesDe(saldo)["E_I_" + e.sufixo] = saldo.valor(e.saldo).toInt();
+    for (const auto &lotes : comprados) {
         mesDe(lotes)["S_A_" + sufixo(lotes)] = lotes.valor("quantos").toInt();
         mesDe(lotes)["SERIE_" + sufixo(lotes)] = lotes["serie"];
     }
-    for (const auto &selos : fi.Executa("SELECT l.CD_TIPO, CAST(substr(s.DT_LANCTO, 6, 2) AS INTEGER) AS mes, s.CD_SITUACAO, "
-                                        "trim(l.cd_ccl) AS serie, count(*) AS quantos, min(s.rowid) FROM SE_SELOS s "
-                                        "JOIN SE_LOTES l ON l.cd_lote = s.CD_LOTE AND l.ano_cad = s.ANO_CAD "
-                                        "WHERE l.CD_TIPO BETWEEN 1 AND 6 AND s.CD_SITUACAO IN (1, 2) AND s.DT_LANCTO >= ? AND "
-                                        "s.DT_LANCTO < ? GROUP BY 1, 2, 3",
-                                        periodo)) {
+    for (const auto &selos : gastos) {
         const bool usados = selos.valor("CD_SITUACAO").toInt() == 1;
         mesDe(selos)[(usados ? "S_U_" : "S_C_") + sufixo(selos)] = selos.valor("quantos").toInt();
         QVariant &serie = mesDe(selos)["SERIE_" + sufixo(selos)];
@@ -97,7 +104,7 @@ void frmRelatAnualEstSelos::CalculaEstoqueMensal()
     }
 
     clsBaseRc tmp;
-    if (!tmp.Conecta(int(Banco::TMP))) return;
+    if (!tmp.Conecta(int(Banco::TMP))) return false;
     clsTransacao t({Banco::TMP});
     tmp.ExeCommand("DELETE FROM TMP_ESTSELOS");
     for (int i = 0; i < 12; ++i) {
@@ -108,14 +115,13 @@ void frmRelatAnualEstSelos::CalculaEstoqueMensal()
         mes.insert({{"MES", i + 1}, {"NO_MES", Functions::NomeMes(i + 1).toUpper()}});
         inclui(Banco::TMP, "TMP_ESTSELOS", mes);
     }
-    t.grava();
+    return t.grava();
 }
 
 void frmRelatAnualEstSelos::imprime()
 {
-    CalculaEstoqueMensal();
     clsBaseRc tmp;
-    if (!tmp.Conecta(int(Banco::TMP))) return;
+    if (!CalculaEstoqueMensal() || !tmp.Conecta(int(Banco::TMP))) return;
     rptRelatAnualEstSelos relatorio;
     relatorio["lblAno"].texto = cmbAno->texto();
     relatorio["lblCartorio"].texto = QStringList{Config.NoCartorio.trimmed(), Config.NoComplemento.trimmed(),

@@ -9,6 +9,6 @@ public:
     CONTROLES(QPushButton, cmdImprimir, cmdRetornar)
 
 private:
-    void CalculaEstoqueMensal(); ///< into TMP_ESTSELOS
+    bool CalculaEstoqueMensal(); ///< into TMP_ESTSELOS
     void imprime();
 };
