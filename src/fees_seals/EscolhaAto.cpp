@@ -18,9 +18,10 @@ EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::funct
 {
     c.optIndividual->setText("&Individual");
     c.optGrupo->setText("&Grupo");
-    c.optIndividual->setChecked(true);
     for (QPushButton *botao : {c.cmdPesquisaAto, c.cmdPesquisaGrupo}) {
         botao->setText("...");
+        botao->setFixedWidth(30);
+        botao->setFocusPolicy(Qt::NoFocus); // a click leaves no field: one look-up, not two
         janela->ao(botao, [this] { procura(); });
     }
     for (ctlTexto *codigo : {c.txtCodAto, c.txtCodGrupo}) {
@@ -29,17 +30,16 @@ EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::funct
         codigo->soDigitos();
         janela->aoSair(codigo, [this, codigo] { // once for each code, and not on the way out
             const QWidget *para = QApplication::focusWidget();
-            if (para == c.cmdRetornar || para == c.cmdPesquisaAto || para == c.cmdPesquisaGrupo ||
-                qobject_cast<const QRadioButton *>(para) || codigo->texto() == m_procurado)
-                return;
-            procura();
+            if (para != c.cmdRetornar && !qobject_cast<const QRadioButton *>(para) && codigo->texto() != m_procurado) procura();
         });
     }
-    for (QRadioButton *opcao : {c.optIndividual, c.optGrupo})
+    for (QRadioButton *opcao : {c.optIndividual, c.optGrupo}) {
+        opcao->setFocusPolicy(Qt::ClickFocus); // Tab goes on with the act
         janela->ao(opcao, [this] {
             limpa();
             clsJanela::foca(c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto);
         });
+    }
 
     for (ctlTexto *inteiro : {c.txtQtdeOcorrencias, c.txtNuImoveis}) {
         inteiro->largura(6);
@@ -91,7 +91,7 @@ void EscolhaAto::limpa()
     for (ctlTexto *inteiro : {c.txtQtdeOcorrencias, c.txtNuImoveis}) inteiro->setText("1");
     for (ctlTexto *valor : {c.txtValorRef, c.txtValorAvaliacao}) valor->setText("0.00");
     m_procurado.clear();
-    aoMudar();
+    aoEscolher();
 }
 
 qint64 EscolhaAto::codigo() const { return Functions::Valor((c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto)->texto()); }
@@ -149,7 +149,7 @@ bool EscolhaAto::preenche()
     }
     campo->setText(m_procurado = digitado);
     escreve(grupo ? c.nomeGrupo : c.descricaoAto, achado.valor(0, 0).toString().trimmed());
-    aoMudar();
+    aoEscolher();
     return true;
 }
 

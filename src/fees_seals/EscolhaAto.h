@@ -20,8 +20,9 @@ public:
     /// `notas`: the notary's acts are meant, else those of the civil registry.
     EscolhaAto(clsJanela *janela, const Controles &controles, std::function<bool()> notas);
 
-    std::function<void()> aoMudar = [] {}; ///< another act, or none; free or not
-    bool etiquetas = false;                ///< a label window of the notary charges: only there its own acts may be chosen
+    std::function<void()> aoEscolher = [] {}; ///< another act, or none
+    std::function<void()> aoMudar = [] {};    ///< the same act costs something else: free, or more occurrences
+    bool etiquetas = false;                   ///< a label window of the notary charges: only there its own acts may be chosen
 
     void CarregaComboAtosGratuitos();
     void escolhe(qint64 codigo); ///< of the option chosen, without questions
