@@ -20,15 +20,20 @@ struct ColunaSelo {
 const QList<ColunaSelo> &colunasDoSelo();
 
 /// Writes the use of one seal; columns that `valores` leaves out are emptied. Inside a bracket on FI. False: the seal is not in
-/// one of the states `de`, and the caller has to leave the bracket without grava().
-bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<int> &de = {seloLivre});
+/// one of the states `de`, and the caller has to leave the bracket without grava(). A reversal is a use without values.
+bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<int> &de = {seloLivre}, int para = seloUsado);
 
-/// The next free seals over all open lots of a type, oldest lot first; fewer than asked when the lots hold no more.
+/// The next free seals over all open lots of a type, oldest lot first; fewer than asked when the lots hold no more. Inside a
+/// bracket on FI: lots that are found empty are closed.
 QList<Selo> proximosSelos(int tipo, int quantidade);
 QString faltaSelo(int tipo, int quantidade); ///< what to tell the clerk when the open lots do not hold as many; else ""
 
 inline QList<Selo> SelosMarcados; ///< chosen for printing on certificates and models; empty: any of the term
 
-Selo seloDoNumero(const QString &numero, const QString &ano = {}); ///< without a year the newest; number "" when there is none
+QString termoDoSelo(const QString &termo);                         ///< as seals carry it: "000012"
+Selo seloDoNumero(const QString &numero, const QString &ano = {}); ///< without a year the newest; without a number: there is none
+QString taxasDoSelo(const Selo &selo);                             ///< the fee line of its act or group, zeros for a free act
+
+/// Of the first seal of a term, for certificates and models.
 QString SeloDigitalDoTermo(const QString &termo, const QString &livro, const QString &folha);
 QString EmolumentosSeloDigital(const QString &termo, const QString &livro, const QString &folha);

@@ -1,0 +1,183 @@
+#include "fees_seals/cobranca.h"
+#include "core/Functions.h"
+#include "core/sessao.h"
+#include "platform/Estacao.h"
+#include "platform/mensagens.h"
+
+static clsBaseRc fi()
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::FI));
+    return base;
+}
+
+/// The acts to be charged. A group's seals name its first act other than 13.
+static clsRegistros atos(const Cobranca &c)
+{
+    if (!c.grupo) return fi().Executa("SELECT cd_ato, no_descricao, tipo_selo, valor_ato FROM SE_ATOS WHERE cd_ato = ?", {c.ato});
+    return fi().Executa("SELECT cd_ato, no_descricao, tipo_selo, valor_ato FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) "
+                        "WHERE G.cd_grupo = ? ORDER BY cd_ato = 13, G.ID",
+                        {c.grupo});
+}
+
+static Emolumentos cadaVez(const Cobranca &c)
+{
+    if (c.gratuito || c.modo == Cobranca::SomenteSelo) return {};
+    return c.grupo ? emolumentosGrupo(c.grupo, c.ocorrencias) : emolumentosAto(c.ato, c.ocorrencias);
+}
+
+int Cobranca::tipoSelo() const
+{
+    const clsRegistros a = atos(*this);
+    return a.RecordCount() ? a.valor("tipo_selo").toInt() : 0;
+}
+
+Emolumentos Cobranca::valor() const { return cadaVez(*this) * quantidade; }
+
+QStringList Cobranca::semValor() const
+{
+    QStringList faltam;
+    if (gratuito || modo == SomenteSelo) return faltam;
+    for (const auto &a : atos(*this))
+        if (a.valor("valor_ato").toDouble() <= 0 && a.valor("cd_ato").toInt() != 77)
+            faltam << a["cd_ato"] + " - " + a["no_descricao"];
+    return faltam;
+}
+
+QString Cobranca::impedimento() const
+{
+    if (!dtLancto.isValid()) return "O campo Data de Lançamento é obrigatório !";
+    const clsRegistros a = atos(*this);
+    if (!a.RecordCount()) return grupo ? "Selecione um Grupo válido !" : "Selecione um Ato válido !";
+    if (!reutiliza.isEmpty()) {
+        for (const Selo &s : reutiliza)
+            if (!fi().Executa(
+                         "SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ? AND CD_SITUACAO IN (0, 3)",
+                         {s.numero, s.ano, s.lote})
+                     .RecordCount())
+                return "Este selo não pode ser reutilizado, está cancelado ou ativo !";
+        return "";
+    }
+    return modo == SomenteDae ? "" : faltaSelo(a.valor("tipo_selo").toInt(), quantidade);
+}
+
+/// One launch with the unit fees of a group's acts.
+static bool lanca(const Cobranca &c, qint64 id, const Emolumentos &e)
+{
+    const bool comRegistro = !c.reutiliza.isEmpty() && !c.notas;
+    const auto registro = [&](const QString &texto) { return comRegistro ? QVariant(texto.trimmed()) : QVariant(); };
+    if (fi().ExeCommand("INSERT INTO SE_LANCAMENTO (ID, DT_MOVTO, COD_ATO, VR_RECOLHER, VR_RECOMPE, VR_EMOLUMENTOS, ID_TICKET, "
+                        "SE_TERMO, SE_LIVRO, SE_FOLHA) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+                        {id, c.dtLancto, c.grupo ? c.grupo : c.ato, e.fiscalizacao / 100.0, e.farpen / 100.0, e.emol / 100.0,
+                         c.ticket, registro(c.termo), registro(c.livro), registro(c.folha)}) != 1)
+        return false;
+    if (c.grupo)
+        fi().ExeCommand("INSERT INTO SE_LANCAMENTO_DETALHE (ID_LANCTO, COD_ATO, VR_RECOLHER, VR_EMOLUMENTO, VR_RECOMPE) "
+                        "SELECT ?, cd_ato, coalesce(VALOR_FISCALIZACAO, 0), coalesce(VALOR_EMOL, 0), coalesce(VR_RUDAVEL, 0) "
+                        "FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) WHERE G.cd_grupo = ? ORDER BY G.ID",
+                        {id, c.grupo});
+    return true;
+}
+
+/// A charge without seals still needs a row that ties its launch to the record.
+static bool marcaSemSelo(const Cobranca &c, int n, qint64 lancamento)
+{
+    const QDateTime agora = Estacao::agora();
+    return fi().ExeCommand("INSERT INTO SE_SELOS (NU_SELO, id_lancto, CD_ATO, cd_grupo, NU_TERMO, NU_LIVRO, NU_FOLHA, "
+                           "DT_REGISTRO, DT_LANCTO, "
+                           "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO) "
+                           "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 1)",
+                           {Config.Micro.left(6) + agora.toString("ddMMyyHHmmss") + QString("%1").arg(n + 2, 2, 10, QChar('0')),
+                            lancamento, c.grupo ? QVariant() : c.ato, c.grupo ? c.grupo : QVariant(), termoDoSelo(c.termo),
+                            c.livro.trimmed(), c.folha.trimmed(), c.dtRegistro.isValid() ? c.dtRegistro : QVariant(), c.dtLancto,
+                            agora.toString("HH:mm"), c.observacao, Config.Usuario, Config.Micro, std::max(1, c.ocorrencias)}) ==
+           1;
+}
+
+static QVariantMap uso(const Cobranca &c, qint64 ato)
+{
+    QVariantMap v{{"CD_ATO", ato},
+                  {"cd_grupo", c.grupo},
+                  {"NU_TERMO", termoDoSelo(c.termo)},
+                  {"NU_LIVRO", c.livro.trimmed()},
+                  {"NU_FOLHA", c.folha.trimmed()},
+                  {"DT_LANCTO", c.dtLancto},
+                  {"HO_LANCTO", Estacao::agora().toString("HH:mm")},
+                  {"no_observacao", c.observacao},
+                  {"usuario_lancto", Config.Usuario},
+                  {"micro_lancto", Config.Micro},
+                  {"qtde_ocorrencia", std::max(1, c.ocorrencias)},
+                  {"ATO_GRATUITO", int(c.gratuito)},
+                  {"VALOR_REF", c.valorRef},
+                  {"NUM_IMOVEIS", c.numImoveis},
+                  {"VALOR_AVALIA", c.valorAvaliacao},
+                  {"TIPO_SERVICO", c.notas ? "TN" : "RCPN"},
+                  {"CERTIDAO_TIPO", c.tipoCertidao.trimmed().toUpper()},
+                  {"FIRMA_TIPO", c.firmaTipo.trimmed()}};
+    if (c.dtRegistro.isValid()) v["DT_REGISTRO"] = c.dtRegistro;
+    if (c.gratuito) v["OBS_ATO"] = c.motivoGratuito;
+    if (c.averbacao) v["id_avb"] = c.id;
+    return v;
+}
+
+static bool entraNoCaixa(const Cobranca &c)
+{
+    for (const ParcelaCaixa &p : c.parcelas)
+        if (fi().ExeCommand(
+                "INSERT INTO SE_CAIXA (DAT_LANCTO, CD_TIPO, VALOR, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, HISTORICO, "
+                "TIPO_ORIGEM, CD_ORIGEM, ID_TICKET, COD_ATO, DESCRI_ATO, PAGO) VALUES (?, 0, ?, ?, ?, ?, ?, ?, 0, ?, ?, ?, ?, ?)",
+                {c.dtLancto, p.centavos / 100.0, p.vencimento, p.cheque, p.banco, p.titular,
+                 QString(p.historico).replace('\'', '`'), c.id, c.ticket, QString::number(c.grupo ? c.grupo : c.ato),
+                 c.descricao.trimmed(), int(p.pago)}) != 1)
+            return false;
+    return true;
+}
+
+/// Everything of a charge, inside the bracket.
+static bool guarda(Cobranca &c)
+{
+    const clsRegistros ato = atos(c);
+    c.selos = !c.reutiliza.isEmpty()           ? c.reutiliza
+              : c.modo == Cobranca::SomenteDae ? QList<Selo>()
+                                               : proximosSelos(ato.valor("tipo_selo").toInt(), c.quantidade);
+    c.ticket = Functions::ProximoTicket();
+    const clsRegistros contador = fi().Executa("SELECT ID_LANCTO, ID_NOTA_XML FROM CONTADOR");
+    qint64 lancamento = std::max(1ll, contador.valor("ID_LANCTO").toLongLong()),
+           nota = contador.valor("ID_NOTA_XML").toLongLong();
+    const Emolumentos taxas = cadaVez(c);
+    QVariantMap valores = uso(c, ato.valor("cd_ato").toLongLong());
+    const QList<int> de = c.reutiliza.isEmpty() ? QList<int>{seloLivre} : QList<int>{seloLivre, seloEstornado};
+    for (int i = 0; i < c.quantidade; ++i) {
+        const qint64 id = taxas.algum() ? lancamento++ : 0;
+        if (id && !lanca(c, id, taxas)) return false;
+        if (c.selos.isEmpty()) {
+            if (!marcaSemSelo(c, i, id)) return false;
+            continue;
+        }
+        valores["id_lancto"] = id;
+        valores["id_nota_xml"] = ++nota;
+        if (!c.clientes.isEmpty()) valores["FCL_CO_CLIENTE"] = c.clientes[i % c.clientes.size()];
+        if (!estampaSelo(c.selos.value(i), valores, de)) return false;
+    }
+    return c.ticket && fi().ExeCommand("UPDATE CONTADOR SET ID_LANCTO = ?, ID_NOTA_XML = ?", {lancamento, nota}) == 1 &&
+           entraNoCaixa(c);
+}
+
+bool Cobranca::grava()
+{
+    QString recusa;
+    {
+        clsTransacao t({Banco::RC, Banco::FI});
+        if (!t.aberta()) return false;
+        recusa = impedimento(); // again: another workstation may have taken the seals since the clerk was asked
+        if (recusa.isEmpty() && guarda(*this) && t.grava()) {
+            if (!selos.isEmpty() && tipoSelo() == 4) SelosMarcados = {selos.last()};
+            return true;
+        }
+    }
+    selos.clear();
+    ticket = 0;
+    mensagem(recusa.isEmpty() ? "Houve um erro grave de ativação de SELO" : recusa, Icone::Critico,
+             recusa.isEmpty() ? "Ativação não efetuada" : "");
+    return false;
+}

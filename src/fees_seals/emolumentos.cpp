@@ -1,0 +1,61 @@
+#include "fees_seals/emolumentos.h"
+#include "core/globais.h"
+#include "core/sessao.h"
+#include "platform/clsBaseRc.h"
+#include <cmath>
+
+static qint64 centavos(const clsRegistros::Linha &ato, const char *coluna)
+{
+    return std::llround(ato.valor(coluna).toDouble() * 100);
+}
+
+QString reais(qint64 centavos) { return QString::number(centavos / 100.0, 'f', 2).replace('.', ','); }
+
+QString Emolumentos::texto() const
+{
+    return "Emol.: R$" + reais(emol) + "   Encargos: R$" + reais(encargos()) + "   Total: R$" + reais(total);
+}
+
+Emolumentos &Emolumentos::operator+=(const Emolumentos &outro)
+{
+    fiscalizacao += outro.fiscalizacao;
+    farpen += outro.farpen;
+    emol += outro.emol;
+    total += outro.total;
+    return *this;
+}
+
+Emolumentos Emolumentos::operator*(int vezes) const
+{
+    return {fiscalizacao * vezes, farpen * vezes, emol * vezes, total * vezes};
+}
+
+Emolumentos emolumentos(const clsRegistros::Linha &ato, int ocorrencias)
+{
+    const bool retem = Config.ReterFARPEN == 1;
+    const qint64 emol = centavos(ato, "VALOR_EMOL"), farpen = centavos(ato, "VR_RUDAVEL");
+    // The rate as a whole number: half a cent stays exactly half, and goes to the even cent.
+    const qint64 iss = std::llrint(emol * std::round(AliquotaISS * 10000) / 10000);
+    const Emolumentos um{centavos(ato, "VALOR_FISCALIZACAO"), retem ? farpen : 0, emol,
+                         centavos(ato, "valor_ato") - (retem ? 0 : farpen) + iss};
+    return um * std::max(1, ocorrencias);
+}
+
+Emolumentos emolumentosAto(qint64 ato, int ocorrencias)
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::FI));
+    const clsRegistros linha = base.Executa("SELECT * FROM SE_ATOS WHERE cd_ato = ?", {ato});
+    return linha.RecordCount() ? emolumentos(*linha.begin(), ocorrencias) : Emolumentos();
+}
+
+Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias)
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::FI));
+    Emolumentos soma;
+    for (const auto &ato :
+         base.Executa("SELECT A.* FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) WHERE cd_grupo = ?", {grupo}))
+        soma += emolumentos(ato, ato.valor("cd_ato").toInt() == 6 ? ocorrencias : 1);
+    return soma;
+}
