@@ -1,7 +1,6 @@
 #include "fees_seals/frmConsultaSelos.h"
 #include "core/Functions.h"
 #include "fees_seals/listagem.h"
-#include "fees_seals/selo.h"
 #include "platform/Estacao.h"
 
 frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta movimentação dos selos")
@@ -15,6 +14,9 @@ frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta m
     cmdPesquisar->setText("&Pesquisar");
     Command1->setText("Imprimir Controle de Selos");
     Command1->setEnabled(false);
+    cmdCancelaSelos->setText("&Cancelar Selos");
+    cmdEstornar->setText("Estornar Selos");
+    cmdExcluir->setText("&Excluir Selos");
     cmdRetornar->setText("&Retornar");
     for (ctlTexto *selo : {txtSeloInicial, txtSeloFinal}) selo->setMaxLength(20), selo->largura(12), selo->maiusculas();
     for (ctlMascara *data : {mskDtInicial, mskDtFinal, mskDtRegistro}) data->setMascara("##/##/####");
@@ -42,22 +44,31 @@ frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta m
                                         {"Ped.:", txtLote}},
                                        5),
                                  ficha({{"Obs.:", estica(txtObs)}, {"Motivo do Cancelamento:", estica(txtCancelamento)}})})),
-                  linha({"Registro(s) Encontrados", txtEncontrados, mola(), Command1, cmdRetornar})}));
+                  linha({"Registro(s) Encontrados", txtEncontrados, mola(), Command1, cmdCancelaSelos, cmdEstornar, cmdExcluir,
+                         cmdRetornar})}));
+    for (QPushButton *deMuitos : {cmdCancelaSelos, cmdEstornar, cmdExcluir}) deMuitos->hide(); // seals are corrected one by one
 
     ao(optData, [this] { escolheTipo(); });
     ao(cmdPesquisar, [this] { pesquisa(); });
     ao(DataGrid1, [this] { mostraSelo(); });
     ao(Command1, [this] { ImprimeControle(); });
+    ao(cmdCancelaSelos, [this] { cancela(); });
+    ao(cmdEstornar, [this] { estorna(); });
+    ao(cmdExcluir, [this] { exclui(); });
+    for (QCheckBox *opcao : {chkAgrupa, chkMostraCancelados})
+        ao(opcao, [=, this] { cmdCancelaSelos->setEnabled(!opcao->isChecked()); });
     ao(cmdRetornar, [this] { descarrega(); });
     optSelo->setChecked(true);
     escolheTipo();
+    for (QPushButton *deEncontrados : {cmdCancelaSelos, cmdExcluir}) deEncontrados->setEnabled(false);
 }
 
 void frmConsultaSelos::escolheTipo()
 {
     const bool porData = optData->isChecked();
     for (QWidget *campo : QList<QWidget *>{lblData, mskDtInicial, mskDtFinal, chkAgrupa}) campo->setEnabled(porData);
-    for (QWidget *campo : QList<QWidget *>{lblSelo, txtSeloInicial, txtSeloFinal}) campo->setEnabled(!porData);
+    for (QWidget *campo : QList<QWidget *>{lblSelo, txtSeloInicial, txtSeloFinal, cmdEstornar, cmdExcluir})
+        campo->setEnabled(!porData);
     foca(porData ? static_cast<QWidget *>(mskDtInicial) : txtSeloInicial);
 }
 
@@ -94,9 +105,11 @@ void frmConsultaSelos::pesquisa()
     }
     const clsRegistros selos = leSelos();
     DataGrid1->dados(selos);
-    mostraSelo();
     txtEncontrados->setText(QString::number(selos.RecordCount()));
     Command1->setEnabled(selos.RecordCount());
+    for (QPushButton *deMuitos : {cmdCancelaSelos, cmdExcluir})
+        deMuitos->setEnabled(selos.RecordCount() && !chkAgrupa->isChecked() && !chkMostraCancelados->isChecked());
+    mostraSelo();
 }
 
 void frmConsultaSelos::mostraSelo()
@@ -118,6 +131,7 @@ void frmConsultaSelos::mostraSelo()
     }
     mskDtRegistro->setText(data("DT_REGISTRO"));
     txtDataLancto->setText(data("DT_LANCTO"));
+    if (selo.RecordCount()) cmdCancelaSelos->setEnabled(txtCancelamento->texto().isEmpty());
 }
 
 /// Seals in use that follow one another on the same act stand in one line; the cancelled ones come last, each with its reason.

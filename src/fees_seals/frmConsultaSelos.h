@@ -1,5 +1,5 @@
 #pragma once
-#include "platform/clsBaseRc.h"
+#include "fees_seals/selo.h"
 #include "platform/clsJanela.h"
 
 /// The seals of a range of numbers or of a period, what each was used for, and their control list.
@@ -15,13 +15,17 @@ public:
     CONTROLES(ctlTexto, txtNuTermo, txtNuLivro, txtNuFolha, txtObs, txtUsuarioLancto, txtMicroLancto, txtDataLancto,
               txtHoraLancto, txtLote, txtCancelamento)
     CONTROLES(ctlMascara, mskDtRegistro)
-    CONTROLES(QPushButton, cmdPesquisar, Command1, cmdRetornar)
+    CONTROLES(QPushButton, cmdPesquisar, Command1, cmdCancelaSelos, cmdEstornar, cmdExcluir, cmdRetornar)
 
 private:
     void escolheTipo();
     void pesquisa();
     void mostraSelo();
     void ImprimeControle();
+    void cancela();
+    void estorna();
+    void exclui();
+    QList<Selo> encontrados(std::initializer_list<int> situacoes) const;
     clsRegistros leSelos(const char *maisColunas = ""); ///< of the last search
 
     clsBaseRc base;

@@ -1,0 +1,52 @@
+#include "fees_seals/frmConsultaSelos.h"
+#include "fees_seals/manutencaoSelos.h"
+#include <QApplication>
+
+QList<Selo> frmConsultaSelos::encontrados(std::initializer_list<int> situacoes) const
+{
+    QList<Selo> selos;
+    for (const auto &selo : DataGrid1->registros())
+        if (std::ranges::count(situacoes, selo["CD_SITUACAO"].toInt()))
+            selos << Selo{selo["SELO"], selo["ANO_CAD"], selo.valor("CD_LOTE").toLongLong()};
+    return selos;
+}
+
+void frmConsultaSelos::cancela()
+{
+    if (!pergunta("Confirma o cancelamento de " + txtEncontrados->texto() + " selo(s)?") ||
+        !pergunta("Tem Certeza que deseja cancelar este(s) selo(s)!!"))
+        return;
+    const QString motivo = digita("Digite o motivo do cancelamento:", "Cancelamento de Selos").trimmed();
+    QApplication::beep();
+    if (motivo.isEmpty()) return mensagem("Não é possivel cancelar os selos sem digitar o motivo!", Icone::Critico);
+    const bool feito = cancelaSelos(encontrados({seloLivre, seloUsado, seloEstornado}), motivo);
+    pesquisa();
+    if (feito) mensagem("Selo(s) cancelado(s)!!");
+}
+
+/// Only the last seals in use become free again.
+void frmConsultaSelos::estorna()
+{
+    const clsRegistros &selos = DataGrid1->registros();
+    if (!selos.RecordCount() || !pergunta("Confirma o estorno de " + txtEncontrados->texto() + " selo(s)")) return;
+    const clsRegistros::Linha ultimo{&selos, selos.RecordCount() - 1};
+    const QString seguinte = ultimo["SELO"].left(3) + QString::number(ultimo["SELO"].mid(3).toInt() + 1).rightJustified(5, '0');
+    if (base.Executa("SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_SITUACAO = 1",
+                     {seguinte, ultimo["ANO_CAD"]})
+            .RecordCount()) {
+        QApplication::beep();
+        return mensagem("Já foi usado mais SELOS! Não é possivel estornar", Icone::Critico);
+    }
+    estornaSelos(encontrados({seloUsado, seloCancelado, seloEstornado}), seloLivre);
+    pesquisa();
+}
+
+void frmConsultaSelos::exclui()
+{
+    const QList<Selo> selos = encontrados({seloLivre, seloUsado, seloCancelado, seloEstornado});
+    if (selos.isEmpty() || !pergunta("Exclui o(s) " + QString::number(selos.size()) + "  Selos?") ||
+        !pergunta("O sistema irá excluir definitivamente o(s) selo(s) do Banco de Dados. Confirma?"))
+        return;
+    excluiSelos(selos);
+    pesquisa();
+}

@@ -1,0 +1,240 @@
+#include "fees_seals/frmManutencaoSelos.h"
+#include "fees_seals/frmQualPesquisaReutilizaSelo.h"
+#include "fees_seals/selo.h"
+#include <QApplication>
+
+frmManutencaoSelos::frmManutencaoSelos()
+    : clsJanela("frmManutencaoSelos", "Manutenção de Selos"),
+      escolha(this,
+              {optAtoIndividual1, optGrupo, txtCodAto1, txtCodGrupo, lblDescricaoAto1, lblDescricaoGrupo, cmdPesquisaAto1,
+               cmdPesquisaGrupo, btnRetornar, txtQtdeOcorrencias, chkAtoGratuito, cboAtosGratuitos, txtValorRef, txtNuImoveis,
+               txtValorAvaliacao, " não encontrado !"},
+              [this] { return FLAG_TIPO_ATO == "TN"; })
+{
+    apostrofoViraAcento = false;
+    cmdPesquisar->setText("&Pesquisar");
+    cmdPesquisar->setToolTip("Clique aqui para pesquisar o Selo");
+    for (QPushButton *abre : {cmdPesquisaSelo1, cmdPesquisaSelo2}) abre->setText("...");
+    for (QPushButton *abre : {cmdPesquisaSelo1, cmdPesquisaSelo2, cmdPesquisaAto1, cmdPesquisaGrupo}) abre->setMaximumWidth(34);
+    cmdGerarEstampa->setText("&Gerar Estampa");
+    btnRetornar->setText("&Retornar");
+    btnRetornar->setToolTip("Clique aqui para fechar a tela");
+    btnConfirmar->setText("&Confirmar");
+    btnConfirmar->setToolTip("Clique aqui para confirmar a operação");
+    optAtoIndividual2->setText("&Individual");
+    for (ctlTexto *selo : {txtNumSelo1, txtNumSelo2, txtAnoCad}) selo->setMaxLength(20), selo->largura(12);
+    for (ctlTexto *campo : {txtNumSelo1, txtNumSelo2}) campo->maiusculas();
+    for (ctlTexto *campo : {txtNuTermo1, txtNuLivro1, txtNuFolha1, txtNuTermo2, txtNuLivro2, txtNuFolha2, txtCodAto2})
+        campo->largura(9);
+    for (QLineEdit *campo : QList<QLineEdit *>{txtNuTermo1, txtNuLivro1, txtNuFolha1, mskDtLancto2, txtNuTermo2, txtNuLivro2,
+                                               txtNuFolha2, txtCodAto2, txtObs2})
+        campo->setReadOnly(true);
+    for (ctlMascara *data : {mskDtLancto1, mskDtLancto2}) data->setMascara("##/##/####");
+    for (QLabel *nome : {lblDescricaoAto1, lblDescricaoGrupo, lblDescricaoAto2})
+        nome->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Preferred); // some are longer than the window
+    txtQtdeOcorrencias->setToolTip("Informe a Quantidade de Ocorrências para o emolumento");
+    txtValorRef->setToolTip("Informe o Valor de Referência para o emolumento");
+    txtNuImoveis->setToolTip("Informe o Número de Imóveis para a escritura");
+    txtValorAvaliacao->setToolTip("Informe o Valor de Avalia para a escritura");
+    DataGrid1->altura(6);
+    DataGrid1->setMinimumWidth(800);
+
+    quadro(frReutiliza, coluna({linha({chkAtoGratuito, "Observação:", estica(cboAtosGratuitos)}),
+                                ficha({{"Qtde Ocorrências:", txtQtdeOcorrencias},
+                                       {"Número Imóveis:", txtNuImoveis},
+                                       {"Valor Referência:", txtValorRef},
+                                       {"Valor Avaliação:", txtValorAvaliacao}},
+                                      4)}));
+    quadro(
+        frRegistro1,
+        coluna(
+            {ficha({{"Dt Lançamento:", mskDtLancto1}, {"Termo:", txtNuTermo1}, {"Livro:", txtNuLivro1}, {"Folha:", txtNuFolha1}},
+                   4),
+             ficha({{"Ato:", coluna({linha({optAtoIndividual1, txtCodAto1, cmdPesquisaAto1, estica(lblDescricaoAto1)}),
+                                     linha({optGrupo, txtCodGrupo, cmdPesquisaGrupo, estica(lblDescricaoGrupo)})})},
+                    {"Obs.:", estica(txtObs1)}}),
+             frReutiliza}));
+    quadro(
+        frRegistro2,
+        coluna(
+            {ficha({{"Dt Lançamento:", mskDtLancto2}, {"Termo:", txtNuTermo2}, {"Livro:", txtNuLivro2}, {"Folha:", txtNuFolha2}},
+                   4),
+             ficha({{"Ato:", linha({optAtoIndividual2, txtCodAto2, estica(lblDescricaoAto2)})}, {"Obs.", estica(txtObs2)}})}));
+    optAtoIndividual2->setChecked(true); // now apart from the first seal's
+    quadro(frDadosPesquisa2, coluna({linha({"Nº do Selo:", txtNumSelo2, cmdPesquisaSelo2, mola()}), frRegistro2}));
+    monta(coluna({linha({"Nº do Selo:", txtNumSelo1, "Ano Cad.", txtAnoCad, cmdPesquisaSelo1, cmdPesquisar, mola()}), frRegistro1,
+                  frDadosPesquisa2, estica(DataGrid1), botoes({cmdGerarEstampa, btnRetornar, btnConfirmar})}));
+    for (QWidget *depois : QList<QWidget *>{cmdPesquisaSelo1, frRegistro1, frDadosPesquisa2, frRegistro2, cmdGerarEstampa})
+        depois->hide();
+
+    ao(txtNumSelo1, [this] { esquece(); });
+    ao(txtAnoCad, [this] { esquece(); });
+    ao(txtNumSelo2, [this] {
+        RsSelo2 = {};
+        frRegistro2->hide();
+        btnConfirmar->setEnabled(false);
+    });
+    ao(cmdPesquisar, [this] { pesquisa(); });
+    ao(cmdPesquisaSelo1, [this] {
+        if (Tag == "TROCA") return achaSelo1();
+        const QString tipo = frmQualPesquisaReutilizaSelo::TipoDoAto(this);
+        if (tipo.isEmpty()) return;
+        FLAG_TIPO_ATO = tipo;
+        mostraCamposReutiliza();
+        btnConfirmar->setEnabled(true);
+    });
+    ao(cmdPesquisaSelo2, [this] { achaSelo2(); });
+    ao(cmdGerarEstampa, [this] { geraEstampa(); });
+    ao(btnRetornar, [this] { descarrega(); });
+    ao(btnConfirmar, [this] { confirma(); });
+}
+
+void frmManutencaoSelos::aoCarregar()
+{
+    if (base.Conecta(int(Banco::FI))) escolha.CarregaComboAtosGratuitos();
+}
+
+void frmManutencaoSelos::esquece()
+{
+    RsSelo1 = {};
+    DataGrid1->solta();
+    frRegistro1->hide();
+    txtNumSelo2->clear();
+    for (QWidget *segundo : QList<QWidget *>{txtNumSelo2, cmdPesquisaSelo2}) segundo->setEnabled(false);
+    btnConfirmar->setEnabled(false);
+    cmdPesquisar->setVisible(Tag != "TROCA");
+    cmdPesquisaSelo1->setVisible(Tag == "TROCA");
+}
+
+void frmManutencaoSelos::recusa(const char *texto, Icone icone)
+{
+    QApplication::beep();
+    mensagem(texto, icone);
+    txtNumSelo1->clear();
+    foca(txtNumSelo1);
+}
+
+clsRegistros frmManutencaoSelos::leSelo(const QString &numero, bool outrosAnos)
+{
+    return base.Executa(
+        "SELECT S.NU_SELO AS SELO, S.NU_TERMO AS TERMO, S.NU_LIVRO AS LIVRO, S.NU_FOLHA AS FOLHA, A.cd_ato AS ATO, "
+        "A.no_descricao AS DESCRICAO, S.*, L.CD_TIPO AS tipo_lote FROM SE_SELOS S "
+        "LEFT JOIN SE_ATOS A ON A.cd_ato = S.CD_ATO "
+        "LEFT JOIN SE_LOTES L ON L.cd_lote = S.CD_LOTE AND L.ano_cad = S.ANO_CAD "
+        "WHERE S.NU_SELO = ?1 AND S.CD_LOTE <> 0 AND (?3 OR S.ANO_CAD = ?2) "
+        "ORDER BY S.ANO_CAD = ?2 DESC, CAST(S.ANO_CAD AS INTEGER) % 100 DESC LIMIT 1",
+        {numero.trimmed(), txtAnoCad->texto().trimmed(), outrosAnos});
+}
+
+/// The checks that "&Pesquisar" and the first seal of a swap have in common.
+bool frmManutencaoSelos::achaNumero()
+{
+    const auto falta = [](const char *texto, QWidget *campo) {
+        mensagem(texto, Icone::Critico);
+        foca(campo);
+        return false;
+    };
+    if (txtNumSelo1->texto().trimmed().isEmpty()) return falta("Selo Incorreto!", txtNumSelo1);
+    if (txtAnoCad->texto().trimmed().isEmpty()) return falta("Informe o Ano de Cadastro do Lote!", txtAnoCad);
+    RsSelo1 = leSelo(txtNumSelo1->texto());
+    return RsSelo1.RecordCount() || falta("Este selo não existe no banco de dados !", txtNumSelo1);
+}
+
+void frmManutencaoSelos::pesquisa()
+{
+    esquece();
+    if (!achaNumero()) return;
+    const int situacao = RsSelo1.valor("CD_SITUACAO").toInt();
+    if (Tag == "REUTILIZA") {
+        if (situacao != seloLivre && situacao != seloEstornado)
+            return recusa("Este selo não pode ser reutilizado, está cancelado ou ativo !", Icone::Critico);
+        cmdPesquisaSelo1->show();
+        mensagem("Selecione o registro para ativar o selo !");
+    } else if (Tag == "ESTORNO") {
+        if (situacao == seloLivre) return recusa("Este selo ainda não foi usado !", Icone::Informacao);
+        // a reversed seal may have been cancelled afterwards
+        if (situacao == seloEstornado || (situacao == seloCancelado && RsSelo1.valor("id_lancto").isNull()))
+            return recusa("Este Selo já foi estornado anteriormente !", Icone::Informacao);
+    }
+    QList<ctlGrade::Coluna> colunas{{"Nº do Selo", 1500}, {"Termo", 900},   {"Livro", 700},
+                                    {"Folha", 700},       {"Cod.Ato", 700}, {"Descrição do Ato", 5000}};
+    const QStringList todas = RsSelo1.colunas();
+    for (const QString &coluna : todas.mid(colunas.size(), todas.size() - colunas.size() - 1))
+        colunas << ctlGrade::Coluna{coluna};
+    DataGrid1->colunas(colunas);
+    DataGrid1->dados(RsSelo1);
+    btnConfirmar->setEnabled(Tag != "REUTILIZA");
+}
+
+void frmManutencaoSelos::mostraCamposReutiliza()
+{
+    const bool notas = FLAG_TIPO_ATO == "TN";
+    frRegistro1->show();
+    cmdPesquisar->hide();
+    for (QWidget *posicao : {txtNuTermo1, txtNuLivro1, txtNuFolha1}) mostraCampo(posicao, !notas);
+    for (QWidget *valor : {txtNuImoveis, txtValorRef, txtValorAvaliacao}) mostraCampo(valor, notas);
+    chkAtoGratuito->setChecked(false);
+    optAtoIndividual1->setChecked(true);
+    escolha.limpa();
+    foca(txtCodAto1);
+}
+
+/// What a seal was used for, into the fields of its side of a swap.
+static void mostraUso(const clsRegistros &selo, ctlMascara *data, ctlTexto *termo, ctlTexto *livro, ctlTexto *folha,
+                      ctlTexto *ato, QLabel *descricao, ctlTexto *obs)
+{
+    data->setText(selo.valor("DT_LANCTO").toDate().toString("dd/MM/yyyy"));
+    termo->setText(selo["TERMO"]);
+    livro->setText(selo["LIVRO"]);
+    folha->setText(selo["FOLHA"]);
+    ato->setText(selo["CD_ATO"]);
+    descricao->setText(!selo.valor("ATO").isNull()             ? selo["DESCRICAO"]
+                       : selo.valor("CD_ATO").toLongLong() > 0 ? "Descrição do ato não encontrada !"
+                                                               : "");
+    obs->setText(selo["no_observacao"]);
+}
+
+void frmManutencaoSelos::achaSelo1()
+{
+    esquece();
+    if (!achaNumero()) return;
+    if (RsSelo1.valor("CD_SITUACAO").toInt() != seloUsado)
+        return recusa("Este selo não foi ativado ou está cancelado !", Icone::Critico);
+    for (QWidget *campo :
+         QList<QWidget *>{cmdPesquisaAto1, optGrupo, txtCodGrupo, cmdPesquisaGrupo, lblDescricaoGrupo, frReutiliza})
+        campo->hide();
+    mskDtLancto1->setReadOnly(true);
+    txtObs1->setReadOnly(true);
+    aoSair(txtCodAto1, [this] { mostraAto1(); });
+    mostraUso(RsSelo1, mskDtLancto1, txtNuTermo1, txtNuLivro1, txtNuFolha1, txtCodAto1, lblDescricaoAto1, txtObs1);
+    frRegistro1->show();
+    for (QWidget *segundo : QList<QWidget *>{txtNumSelo2, cmdPesquisaSelo2}) segundo->setEnabled(true);
+    foca(txtNumSelo2);
+}
+
+void frmManutencaoSelos::mostraAto1()
+{
+    lblDescricaoAto1->setText(
+        base.Executa("SELECT no_descricao FROM SE_ATOS WHERE cd_ato = ?", {txtCodAto1->texto().toLongLong()})["no_descricao"]);
+}
+
+void frmManutencaoSelos::achaSelo2()
+{
+    const auto recusa = [this](const char *texto, bool esvazia) {
+        mensagem(texto, Icone::Critico);
+        if (esvazia) txtNumSelo2->clear();
+        foca(txtNumSelo2);
+    };
+    const QString numero = txtNumSelo2->texto().trimmed();
+    if (numero.isEmpty()) return recusa("Selo Incorreto!", false);
+    if (numero == txtNumSelo1->texto().trimmed()) return recusa("O 2º selo não pode ser igual ao primeiro !", false);
+    const clsRegistros selo = leSelo(numero, true);
+    if (!selo.RecordCount()) return recusa("Este selo não existe no banco de dados !", false);
+    if (selo.valor("CD_SITUACAO").toInt() != seloUsado) return recusa("Este selo não foi ativado ou está cancelado !", true);
+    if (selo.valor("tipo_lote") != RsSelo1.valor("tipo_lote"))
+        return recusa("O tipo do lote do 1º Selo não corresponde ao do 2º !", true);
+    RsSelo2 = selo;
+    mostraUso(RsSelo2, mskDtLancto2, txtNuTermo2, txtNuLivro2, txtNuFolha2, txtCodAto2, lblDescricaoAto2, txtObs2);
+    frRegistro2->show();
+    btnConfirmar->setEnabled(true);
+}

@@ -1,0 +1,47 @@
+#pragma once
+#include "fees_seals/EscolhaAto.h"
+
+/// Corrects stamped seals. The Tag says how: CANCELA, ESTORNO (takes the charge back), REUTILIZA or TROCA (two seals change
+/// places).
+class frmManutencaoSelos : public clsJanela {
+public:
+    frmManutencaoSelos();
+    CONTROLES(ctlTexto, txtNumSelo1, txtAnoCad, txtNuTermo1, txtNuLivro1, txtNuFolha1, txtCodAto1, txtCodGrupo, txtObs1)
+    CONTROLES(ctlTexto, txtQtdeOcorrencias, txtNuImoveis, txtValorRef, txtValorAvaliacao)
+    CONTROLES(ctlTexto, txtNumSelo2, txtNuTermo2, txtNuLivro2, txtNuFolha2, txtCodAto2, txtObs2)
+    CONTROLES(ctlMascara, mskDtLancto1, mskDtLancto2)
+    CONTROLES(QRadioButton, optAtoIndividual1, optGrupo, optAtoIndividual2)
+    CONTROLES(QLabel, lblDescricaoAto1, lblDescricaoGrupo, lblDescricaoAto2)
+    CONTROLES(QCheckBox, chkAtoGratuito)
+    CONTROLES(ctlCombo, cboAtosGratuitos)
+    CONTROLES(QGroupBox, frRegistro1, frReutiliza, frDadosPesquisa2, frRegistro2)
+    CONTROLES(ctlGrade, DataGrid1)
+    CONTROLES(QPushButton, cmdPesquisaSelo1, cmdPesquisar, cmdPesquisaAto1, cmdPesquisaGrupo, cmdPesquisaSelo2, cmdGerarEstampa,
+              btnRetornar, btnConfirmar)
+
+    QString FLAG_TIPO_ATO; ///< what a reused seal goes to: "NA" birth, "CA" marriage, "OB" death, "TN" notary act
+    void mostraCamposReutiliza();
+
+private:
+    void aoCarregar() override;
+
+    void pesquisa();
+    void recusa(const char *texto, Icone icone); ///< the seal found: its field is emptied
+    void esquece();                              ///< the first seal, with all that hangs on it
+    bool achaNumero();                           ///< reads the typed seal
+    void achaSelo1();
+    void achaSelo2();
+    clsRegistros leSelo(const QString &numero, bool outrosAnos = false);
+    void mostraAto1(); ///< in a swap the clerk may correct it
+
+    void confirma();
+    void cancela();
+    void estorna();
+    void reutiliza();
+    void troca();
+    void geraEstampa();
+
+    clsBaseRc base;
+    clsRegistros RsSelo1, RsSelo2;
+    EscolhaAto escolha;
+};

@@ -1,0 +1,121 @@
+#include "core/Functions.h"
+#include "fees_seals/frmEstampaSelos.h"
+#include "fees_seals/frmManutencaoSelos.h"
+#include "fees_seals/manutencaoSelos.h"
+#include "platform/Estacao.h"
+#include <QApplication>
+
+static Selo selo(const clsRegistros &achado)
+{
+    return {achado["NU_SELO"], achado["ANO_CAD"], achado.valor("CD_LOTE").toLongLong()};
+}
+
+void frmManutencaoSelos::confirma()
+{
+    if (!RsSelo1.RecordCount()) return Tag == "CANCELA" ? pesquisa() : void(); // that button is ready before any search
+    if (Tag == "CANCELA") cancela();
+    if (Tag == "ESTORNO") estorna();
+    if (Tag == "REUTILIZA") reutiliza();
+    if (Tag == "TROCA") troca();
+}
+
+void frmManutencaoSelos::cancela()
+{
+    const int situacao = RsSelo1.valor("CD_SITUACAO").toInt();
+    if (situacao == seloCancelado) return recusa("Este selo já está cancelado !", Icone::Critico);
+    if (situacao == seloLivre) return recusa("Este selo ainda não foi usado !", Icone::Critico);
+    if (!pergunta("Confirma o cancelamento do selo nº " + txtNumSelo1->texto() + " ?")) return;
+    const QString motivo = digita("Digite o motivo do cancelamento:", "Cancelamento de Selos").trimmed();
+    if (motivo.isEmpty()) {
+        QApplication::beep();
+        return mensagem("Não é possivel cancelar o selo sem digitar o motivo !", Icone::Critico);
+    }
+    const bool feito = cancelaSelo(selo(RsSelo1), motivo);
+    txtNumSelo1->clear();
+    foca(txtNumSelo1);
+    if (!feito) return;
+    QApplication::beep();
+    mensagem("O Selo foi cancelado com sucesso !");
+}
+
+void frmManutencaoSelos::estorna()
+{
+    const QString numero = txtNumSelo1->texto().trimmed();
+    if (!pergunta("Confirma o estorno do lançamento? Selo nº " + numero)) return;
+    const bool feito = estornaSelos({selo(RsSelo1)});
+    esquece();
+    if (!feito) return;
+    QApplication::beep();
+    mensagem("O Selo nº " + numero + " foi estornado com sucesso !");
+}
+
+void frmManutencaoSelos::reutiliza()
+{
+    const bool grupo = optGrupo->isChecked();
+    ctlTexto *codigo = grupo ? txtCodGrupo : txtCodAto1;
+    const struct {
+        bool falta;
+        const char *texto;
+        QWidget *campo;
+    } exigencias[] = {
+        {mskDtLancto1->vazio(), "O campo Data de Lançamento é obrigatório !", mskDtLancto1},
+        {codigo->texto().isEmpty(), grupo ? "O campo Codigo do Grupo é obrigatório !" : "O campo Codigo do Ato é obrigatório !",
+         codigo},
+        {habilitado(txtValorRef) && txtValorRef->texto().toDouble() <= 0, "O campo Valor de Referência é obrigatório !",
+         txtValorRef},
+        {txtQtdeOcorrencias->texto().toInt() <= 0, "O campo Quantidade de Ocorrências é obrigatório !", txtQtdeOcorrencias},
+        {chkAtoGratuito->isChecked() && cboAtosGratuitos->indice() < 0, "O campo Observação do Ato Gratuito é obrigatório !",
+         cboAtosGratuitos},
+        {escolha.descricao().isEmpty(), grupo ? "Selecione um Grupo válido !" : "Selecione um Ato válido !",
+         grupo ? cmdPesquisaGrupo : cmdPesquisaAto1}};
+    for (const auto &exigencia : exigencias)
+        if (exigencia.falta) {
+            QApplication::beep();
+            mensagem(exigencia.texto, Icone::Critico);
+            return foca(exigencia.campo);
+        }
+
+    Cobranca c;
+    c.termo = txtNuTermo1->texto();
+    c.livro = txtNuLivro1->texto();
+    c.folha = txtNuFolha1->texto();
+    c.observacao = txtObs1->texto();
+    c.dtRegistro = Estacao::hoje();
+    c.dtLancto = Functions::Data(mskDtLancto1->texto());
+    c.tipoCertidao = FLAG_TIPO_ATO == "NA" ? "N" : FLAG_TIPO_ATO == "OB" ? "O" : "";
+    escolha.entrega(c);
+    c.reutiliza = {selo(RsSelo1)};
+    if (const QString nao = c.impedimento(); !nao.isEmpty()) return mensagem(nao, Icone::Critico);
+    if (const QStringList sem = c.semValor(); !sem.isEmpty())
+        if (!pergunta("Sem valor na tabela: " + sem.join(", ") + ". Registrar mesmo assim?")) return;
+    if (const qint64 total = c.valor().total; total > 0) c.parcelas = {{total, c.dtLancto, c.observacao.trimmed(), {}, {}, {}}};
+    if (!c.grava()) return;
+
+    DataGrid1->solta();
+    frRegistro1->hide();
+    cmdPesquisaSelo1->hide();
+    btnConfirmar->setEnabled(false);
+    txtNumSelo1->setEnabled(false); // the stamp is of this seal
+    txtAnoCad->setEnabled(false);
+    mensagem("O Selo foi reutilizado com sucesso !");
+    cmdGerarEstampa->show();
+    if (pergunta("Deseja gerar a Estampa do Selo?")) geraEstampa();
+}
+
+void frmManutencaoSelos::geraEstampa()
+{
+    frmEstampaSelos::mostraEstampa(selo(RsSelo1).codigo(), taxasDoSelo(selo(RsSelo1)), this);
+}
+
+void frmManutencaoSelos::troca()
+{
+    mostraAto1();
+    if (lblDescricaoAto1->text().isEmpty() && txtCodAto1->texto() != RsSelo1["CD_ATO"]) {
+        mensagem("Ato não encontrado !", Icone::Critico);
+        return foca(txtCodAto1);
+    }
+    const bool feito = trocaSelos(selo(RsSelo1), selo(RsSelo2), txtCodAto1->texto().toLongLong());
+    if (feito) mensagem("O Selo foi trocado com sucesso !");
+    txtNumSelo1->clear();
+    foca(txtNumSelo1);
+}

@@ -1,0 +1,133 @@
+#include "fees_seals/manutencaoSelos.h"
+#include "core/Functions.h"
+#include "core/sessao.h"
+#include "platform/Estacao.h"
+#include "platform/mensagens.h"
+
+namespace {
+const char *const esteSelo = " WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ?";
+QVariantList chave(const Selo &selo) { return {selo.numero, selo.ano, selo.lote}; }
+
+clsBaseRc fi()
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::FI));
+    return base;
+}
+
+/// `escreve` says false when another workstation was faster.
+bool guarda(const std::function<bool()> &escreve)
+{
+    {
+        clsTransacao t({Banco::RC, Banco::FI});
+        if (escreve() || !t.aberta()) return t.grava();
+    }
+    mensagem("Outro usuário alterou este selo. Nada foi gravado.", Icone::Critico);
+    return false;
+}
+
+void audita(const char *movimento, const clsRegistros &selo)
+{
+    Functions::GravaAuditoria(
+        int(Banco::RC), 0, QString("%1 SELO T.%2,L.%3,F.%4").arg(movimento, selo["NU_TERMO"], selo["NU_LIVRO"], selo["NU_FOLHA"]),
+        Config.Usuario, Config.Micro);
+}
+
+/// After the seal has left its launch: `restam` others share what is left of the amounts.
+void reduz(const char *tabela, const QStringList &valores, const char *coluna, qint64 qual, int restam)
+{
+    if (!restam) {
+        fi().ExeCommand(QString("DELETE FROM %1 WHERE %2 = ?").arg(tabela, coluna), {qual});
+        return;
+    }
+    QStringList menores;
+    for (const QString &valor : valores) menores << QString("%1 = round(%1 * ?1 / (?1 + 1.0), 2)").arg(valor);
+    fi().ExeCommand(QString("UPDATE %1 SET %2 WHERE %3 = ?2").arg(tabela, menores.join(", "), coluna), {restam, qual});
+}
+/// After a seal has left its launch.
+void reduzLancamento(qint64 lancto, bool caixaTambem)
+{
+    const clsRegistros resto = fi().Executa(
+        "SELECT ID_TICKET, (SELECT count(*) FROM SE_SELOS WHERE id_lancto = L.ID) AS doLancto, (SELECT count(*) FROM "
+        "SE_LANCAMENTO J JOIN SE_SELOS S ON S.id_lancto = J.ID WHERE J.ID_TICKET = L.ID_TICKET) AS doTicket "
+        "FROM SE_LANCAMENTO L WHERE ID = ?",
+        {lancto});
+    const int doLancto = resto.valor("doLancto").toInt();
+    reduz("SE_LANCAMENTO", {"VR_RECOLHER", "VR_RECOMPE", "VR_EMOLUMENTOS"}, "ID", lancto, doLancto);
+    reduz("SE_LANCAMENTO_DETALHE", {"VR_RECOLHER", "VR_RECOMPE", "VR_EMOLUMENTO"}, "ID_LANCTO", lancto, doLancto);
+    const qint64 ticket = resto.valor("ID_TICKET").toLongLong();
+    if (caixaTambem && ticket > 0) // 0 stands for all entries without one
+        reduz("SE_CAIXA", {"VALOR"}, "ID_TICKET", ticket, resto.valor("doTicket").toInt());
+}
+
+clsRegistros le(const Selo &selo) { return fi().Executa(QString("SELECT * FROM SE_SELOS") + esteSelo, chave(selo)); }
+
+QString comAutor(const QString &motivo)
+{
+    return "Usuario:" + Config.Usuario.trimmed() + " Micro:" + Config.Micro + " em " +
+           Estacao::agora().toString("dd/MM/yyyy hh:mm") + ", escreveu: " + QString(motivo).replace('\'', '`');
+}
+} // namespace
+
+bool cancelaSelo(const Selo &selo, const QString &motivo)
+{
+    return guarda([&] {
+        audita("CANCELA", le(selo));
+        return fi().ExeCommand(QString("UPDATE SE_SELOS SET CD_SITUACAO = 2, DT_CANCEL = ?, no_motivo = ?") + esteSelo +
+                                   " AND CD_SITUACAO IN (1, 3)",
+                               QVariantList{Estacao::hoje(), comAutor(motivo)} + chave(selo)) == 1;
+    });
+}
+
+bool cancelaSelos(const QList<Selo> &selos, const QString &motivo)
+{
+    return guarda([&] {
+        for (const Selo &selo : selos) {
+            const qint64 lancto = le(selo).valor("id_lancto").toLongLong();
+            const int feito =
+                fi().ExeCommand(QString("UPDATE SE_SELOS SET CD_SITUACAO = 2, DT_CANCEL = ?, no_motivo = ?, id_lancto = NULL") +
+                                    esteSelo + " AND CD_SITUACAO <> 2",
+                                QVariantList{Estacao::hoje(), comAutor(motivo)} + chave(selo));
+            if (feito && lancto > 0) reduzLancamento(lancto, false);
+        }
+        return true;
+    });
+}
+
+bool estornaSelos(const QList<Selo> &selos, int para)
+{
+    return guarda([&] {
+        for (const Selo &selo : selos) {
+            const clsRegistros antes = le(selo);
+            if (!estampaSelo(selo, {}, {seloUsado, seloCancelado, para == seloLivre ? seloEstornado : seloUsado}, para))
+                return false;
+            const qint64 lancto = antes.valor("id_lancto").toLongLong();
+            if (lancto <= 0) continue;
+            reduzLancamento(lancto, true);
+            audita("ESTORNO", antes);
+        }
+        return true;
+    });
+}
+
+bool trocaSelos(const Selo &um, const Selo &outro, qint64 atoDeUm)
+{
+    return guarda([&] {
+        QVariantMap deUm, deOutro;
+        const clsRegistros a = le(um), b = le(outro);
+        for (const ColunaSelo &coluna : colunasDoSelo()) {
+            deUm[coluna.nome] = (coluna.troca ? b : a).valor(coluna.nome);
+            deOutro[coluna.nome] = (coluna.troca ? a : b).valor(coluna.nome);
+        }
+        deOutro["CD_ATO"] = atoDeUm;
+        return estampaSelo(um, deUm, {seloUsado}) && estampaSelo(outro, deOutro, {seloUsado});
+    });
+}
+
+bool excluiSelos(const QList<Selo> &selos)
+{
+    return guarda([&] {
+        for (const Selo &selo : selos) fi().ExeCommand(QString("DELETE FROM SE_SELOS") + esteSelo, chave(selo));
+        return true;
+    });
+}
