@@ -10,7 +10,6 @@ ListaSelos::ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo
     lstSelo->marcavel();
     lstSelo->setToolTip("Marque o(s) Selo(s) a ser(em) impresso(s)");
     janela->ao(cmdRegistraAto, [this] { registraAto(); });
-    faltaAinda(cmdRegistraAto, "fees_seals");
     esvazia();
 }
 

@@ -1,15 +1,9 @@
 #include "fees_seals/clsSelos.h"
-#include "core/Functions.h"
-#include "platform/clsJanela.h"
+#include "fees_seals/frmSelos.h"
 
 void clsSelos::ChamaTeleDeAtivaSelo(const Ato &ato)
 {
-    const auto frmSelos = janela("frmSelos");
-    if (!frmSelos) return;
-    preenche(frmSelos.get(),
-             {{"txtNuTermo", ato.termo}, {"txtNuLivro", ato.livro}, {"txtNuFolha", ato.folha}, {"txtObs", ato.descricao}});
-    if (Functions::Data(ato.data).isValid()) preenche(frmSelos.get(), {{"mskDtRegistro", ato.data}});
-    frmSelos->setProperty("CodigoInternoCNO", ato.id);
-    frmSelos->setProperty("QuemChamouFRM", ato.quemChamou);
-    frmSelos->mostraModal();
+    const auto f = nova<frmSelos>();
+    f->recebe(ato);
+    f->mostraModal();
 }

@@ -2,6 +2,7 @@
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/ListaSelos.h"
+#include "fees_seals/frmSelos.h"
 
 namespace {
 struct Registro : clsJanela {
@@ -22,11 +23,6 @@ struct Registro : clsJanela {
         for (int i = 0; i < lstSelo->count(); ++i) r << lstSelo->texto(i) + (lstSelo->marcado(i) ? "*" : "");
         return r.join(' ');
     }
-};
-struct Cobranca : clsJanela {
-    CONTROLES(ctlTexto, txtNuTermo, txtNuLivro, txtNuFolha, txtObs)
-    CONTROLES(ctlMascara, mskDtRegistro)
-    Cobranca() : clsJanela("frmSelos", "") { mskDtRegistro->setMascara("##/##/####"); }
 };
 } // namespace
 
@@ -59,8 +55,7 @@ TEST_F(Escritorio, listaDeSelos)
     espera("Você não pode registrar um ato sem antes confirmar o cadastro.");
     f->selos.registraAto();
     f->ato.id = 10;
-    const auto antes = std::exchange(fabricas, {{"frmSelos", [] { return std::shared_ptr<clsJanela>(janela<Cobranca>()); }}});
-    atende<Cobranca>([](auto &c) {
+    atende<frmSelos>([](frmSelos &c) {
         EXPECT_EQ(strFormularioAtivo, "frmNascimento");
         EXPECT_EQ(c.txtNuTermo->texto() + c.txtNuLivro->texto() + c.txtNuFolha->texto() + c.mskDtRegistro->texto(),
                   "12012 A03404/03/2024");
@@ -69,7 +64,6 @@ TEST_F(Escritorio, listaDeSelos)
         c.descarrega();
     });
     f->selos.registraAto();
-    fabricas = antes;
     EXPECT_EQ(f->listados(), "AAA00001 AAA00002* AAA00004 AAA00005*");
 
     mostra(f.get());

@@ -1,5 +1,10 @@
+#include "cash/frmParcelamento.h"
+#include "core/globais.h"
+#include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/frmEstampaSelos.h"
+#include "fees_seals/frmPesquisaSelo.h"
+#include "fees_seals/frmSelos.h"
 #include "platform/Caminhos.h"
 #include <QApplication>
 #include <QClipboard>
@@ -21,4 +26,133 @@ TEST_F(Escritorio, estampaDoSelo)
         f.cmdRetornar->click();
     });
     frmEstampaSelos::mostraEstampa("012345.ABC1907.00001", "Emol.: R$16,57   Encargos: R$4,15   Total: R$20,72");
+}
+
+static void digitaEm(QLineEdit *campo, const char *texto)
+{
+    campo->setFocus();
+    campo->selectAll();
+    QTest::keyClicks(campo, texto);
+}
+
+class Cobrar : public Escritorio {
+protected:
+    Cobrar()
+    {
+        CodigoServentiaCNJ = "12345";
+        Config.ReterFARPEN = 1;
+        le("UPDATE SE_ATOS SET VALOR_EMOL = 16.57, VALOR_FISCALIZACAO = 1.66, VALOR_FADESPES = 0.83, VALOR_FUNEMP = 0.83, "
+           "VALOR_FUNCAD = 0.83, VR_RUDAVEL = 0, valor_ato = 20.72, tipo_selo = 4, qtde_selo = 1 WHERE cd_ato IN (17, 18, 21, "
+           "63)");
+        le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao, CD_SERIE, selo_inicial, selo_final) "
+           "VALUES (7, '24', 4, 0, 'ABC', 1, 4)");
+        le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, cd_ato) VALUES ('ABC00001', '24', 7, 0, 0), "
+           "('ABC00002', '24', 7, 0, 0), ('ABC00003', '24', 7, 0, 0), ('ABC00004', '24', 7, 0, 0)");
+    }
+    void paga()
+    {
+        espera("Deseja Lançar no caixa?");
+        atende<frmParcelamento>([](frmParcelamento &p) { p.btnOkTotal->click(); });
+    }
+};
+
+TEST_F(Cobrar, umAto)
+{
+    atende<frmSelos>([this](frmSelos &f) {
+        mostra(&f);
+        espera("Não foi informado nenhum ato.");
+        f.cmdAtivaSelos->click();
+        EXPECT_TRUE(f.txtCodAto->hasFocus());
+
+        digitaEm(f.txtCodAto, "9999");
+        espera("Ato não encontrado!");
+        tecla(Qt::Key_Tab);
+        QTest::qWait(1);
+        EXPECT_TRUE(f.txtCodAto->hasFocus());
+        f.optNotas->setChecked(true);
+        EXPECT_EQ(f.txtNuTermo->texto() + f.txtNuLivro->texto() + f.txtNuFolha->texto(), "");
+        digitaEm(f.txtCodAto, "17");
+        espera("Para realizar o Registro desse Ato é necessário utilizar o módulo de Reconhecimento de Firma.");
+        tecla(Qt::Key_Tab);
+        EXPECT_EQ(f.txtCodAto->texto(), "");
+        digitaEm(f.txtCodAto, "21");
+        espera("Deseja informar a quantidade de ocorrências?", false);
+        espera("Favor informar o Valor de Referência para o emolumento.");
+        tecla(Qt::Key_Tab);
+        QTest::qWait(1);
+        EXPECT_TRUE(f.txtValorRef->hasFocus());
+        fotografa(&f, "frmSelos-escritura");
+        espera("Favor preencher o campo Valor de Referência corretamente!");
+        f.cmdAtivaSelos->click();
+        digitaEm(f.txtValorRef, "x12,5");
+        tecla(Qt::Key_Tab);
+        EXPECT_EQ(f.txtValorRef->texto(), "12.50");
+
+        f.optRudavel->setChecked(true);
+        EXPECT_EQ(f.txtNuTermo->texto() + f.txtNuLivro->texto() + f.txtNuFolha->texto(), "12012 A034");
+        digitaEm(f.txtCodAto, "63");
+        espera("Deseja informar a quantidade de ocorrências?", false);
+        tecla(Qt::Key_Tab);
+        EXPECT_EQ(f.cmbTipoLote->texto() + '|' + f.lblvalor->text(), "Selo Digital|R$ 20,72");
+        f.txtQtde->setValue(2);
+        f.chkAtoGratuito->setChecked(true);
+        EXPECT_EQ(f.lblvalor->text(), "R$ 0,00");
+        espera("Não foi informada a observação do ato gratuito.");
+        f.cmdAtivaSelos->click();
+        f.chkAtoGratuito->setChecked(false);
+        espera("Não existem selos cadastrados. Favor confirmar o registro do ato antes de gerar a estampa!");
+        f.cmdGerarEstampaSelos->click();
+
+        espera("Confirma o Lançamento?");
+        paga();
+        espera("Ativação feita com sucesso !");
+        f.cmdAtivaSelos->click();
+        fotografa(&f, "frmSelos-feita");
+        EXPECT_EQ(f.lstCertidao->texto(0) + f.lblQuantosCertidao->text() + f.lblAno->text() + f.lblSeq->text(), "ABC0000102247");
+        EXPECT_FALSE(f.cmdAtivaSelos->isEnabled());
+        atende<frmEstampaSelos>([](frmEstampaSelos &e) {
+            EXPECT_EQ(e.lblSeloDigitalEstampa->text() + '|' + e.lblEmolEstampa->text(),
+                      "012345.ABC2407.00001|Emol.: R$16,57   Encargos: R$4,15   Total: R$20,72");
+            e.cmdRetornar->click();
+        });
+        f.cmdGerarEstampaSelos->click();
+        f.cmdRetornar->click();
+    });
+    clsSelos::ChamaTeleDeAtivaSelo({"12", "012 A", "034", "04/03/2024", "Nascimento de: ANA", 10});
+    EXPECT_EQ(le("SELECT NU_SELO, cd_ato, NU_TERMO, NU_LIVRO, DT_REGISTRO, no_observacao FROM SE_SELOS WHERE CD_SITUACAO = 1"),
+              "ABC00001|63|000012|012 A|04/03/2024|Nascimento de: ANA ABC00002|63|000012|012 A|04/03/2024|Nascimento de: ANA");
+    EXPECT_EQ(le("SELECT VALOR, HISTORICO, CD_ORIGEM FROM SE_CAIXA"), "41,44|Nascimento de: ANA|10");
+    EXPECT_TRUE(SelosAtivados.isEmpty());
+}
+
+TEST_F(Cobrar, selosDasEtiquetas)
+{
+    le("INSERT INTO FIR_CLIENTE (FCL_CO_CLIENTE, FCL_NO_CLIENTE) VALUES (5, 'ANA '), (6, 'RUI')");
+    const AtosNotas firmas{"frmImprimirEtiqueta", 4, "ANA", {5, 6}, "S", {}};
+    atende<frmSelos>([this](frmSelos &f) {
+        mostra(&f);
+        EXPECT_EQ(f.txtCodGrupo->texto() + '|' + f.txtQtde->text() + '|' + f.txtObs->texto(),
+                  "1|4|" + f.lblNomeGrupo->text() + " - ANA");
+        espera("Sem valor na tabela: 6 - Busca de Papéis, Proc. e Doc Arquivados, Por Período de 3 Anos. Registrar mesmo "
+               "assim?");
+        espera("Confirma o Lançamento?");
+        paga();
+        espera("Ativação feita com sucesso !");
+        f.cmdAtivaSelos->click();
+        f.cmdRetornar->click();
+    });
+    EXPECT_TRUE(frmSelos::AtivarSelosNotas(firmas, nullptr));
+    EXPECT_EQ(le("SELECT NU_SELO, FCL_CO_CLIENTE, FIRMA_TIPO, TIPO_SERVICO FROM SE_SELOS ORDER BY 1"),
+              "ABC00001|5|S|TN ABC00002|6|S|TN ABC00003|5|S|TN ABC00004|6|S|TN");
+    atende<frmPesquisaSelo>([this](frmPesquisaSelo &f) {
+        mostra(&f);
+        fotografa(&f, "frmPesquisaSelo-firmas");
+        const QStringList linhas = f.txtSelos->toPlainText().split('\n');
+        EXPECT_EQ(linhas.filter("CLIENTE").join('|'), "CLIENTE: ANA|CLIENTE: RUI|CLIENTE: ANA|CLIENTE: RUI");
+        EXPECT_EQ(linhas.value(3), "SELO: 012345.ABC2407.00001");
+        EXPECT_TRUE(linhas.value(4).startsWith("ATO: 16 - Reconhecimento"));
+        f.cmdRetorna->click();
+    });
+    frmPesquisaSelo::mostraSelos("frmImprimirEtiqueta", nullptr);
+    frmSelos::LimpaArraysSelos();
 }

@@ -1,0 +1,14 @@
+#pragma once
+#include "platform/clsJanela.h"
+#include <QTextEdit>
+
+/// The seals that a label window of the notary has just charged, as one text: their codes, acts and clients.
+class frmPesquisaSelo : public clsJanela {
+public:
+    static void mostraSelos(const QString &strFormularioOrigemSelo, QWidget *dono); ///< "frmImprimirEtiqueta", "frmAutenticacao"
+    static QString RetornarCliente(qint64 codigo);                                  ///< the name of a signature-card client
+
+    frmPesquisaSelo();
+    CONTROLES(QTextEdit, txtSelos)
+    CONTROLES(QPushButton, cmdRetorna)
+};

@@ -1,0 +1,162 @@
+#include "fees_seals/frmSelos.h"
+#include "core/Functions.h"
+#include "core/clsRotinas.h"
+#include "platform/Estacao.h"
+
+bool frmSelos::AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai)
+{
+    const auto j = nova<frmSelos>();
+    j->recebeNotas(atos);
+    j->mostraModal(formPai);
+    return j->F_bolConfirmou;
+}
+
+void frmSelos::LimpaArraysSelos()
+{
+    SelosAtivados.clear();
+    ClientesFirma.clear();
+}
+
+frmSelos::frmSelos()
+    : clsJanela("frmSelos", "Registra Atos"),
+      escolha(this,
+              {optIndividual, optGrupo, txtCodAto, txtCodGrupo, txtDescricaoAto, lblNomeGrupo, cmdPesquisaAto, cmdPesquisaGrupo,
+               cmdRetornar, txtQtdeOcorrencias, chkAtoGratuito, cboAtosGratuitos, txtValorRef, txtNuImoveis, txtValorAvaliacao},
+              [this] { return optNotas->isChecked(); })
+{
+    for (ctlTexto *campo : lugar) campo->largura(14);
+    for (ctlMascara *data : {mskDtRegistro, mskDtLancto}) {
+        data->setMascara("##/##/####");
+        aoSair(data, [data] { data->setText(clsRotinas::AjustaAno(data->texto())); });
+    }
+    optRudavel->setText("Atos de Registro Civil");
+    optNotas->setText("Atos de Notas");
+    optSomenteDae->setText("Somente &DAE");
+    optSomenteSelo->setText("Somente &Selo");
+    optDaeEselo->setText("D&AE e Selo");
+    txtDescricaoAto->setEnabled(false);
+    cmbTipoLote->acrescenta("");
+    for (const TipoSelo &tipo : tipos) cmbTipoLote->acrescenta(tipo.nome);
+    cmbTipoLote->setEnabled(false); // it follows from the act
+    txtQtde->setRange(1, 9999);
+    lblObsAto->setText("Observação:");
+    QFont forte = lblvalor->font();
+    forte.setBold(true);
+    lblvalor->setFont(forte);
+    optGrupo->setMinimumWidth(optIndividual->sizeHint().width());
+    cmdGerarEstampaSelos->setText("&Gerar Estampa");
+    cmdAtivaSelos->setText("&Confirmar");
+    cmdRetornar->setText("&Retornar");
+
+    QList<Item> listas;
+    for (const TipoSelo &tipo : tipos) {
+        tipo.lista->linhas(4);
+        tipo.lista->setMaximumWidth(145);
+        tipo.quantos->setText("00");
+        listas << coluna({linha({tipo.nome, mola(), tipo.quantos}), tipo.lista});
+    }
+    monta(coluna(
+        {quadro("Dados do Registro", ficha({{"Termo", txtNuTermo},
+                                            {"Livro", txtNuLivro},
+                                            {"Folha", txtNuFolha},
+                                            {"DT.Registro", mskDtRegistro},
+                                            {"Obs.", estica(txtObs), 4}},
+                                           4)),
+         linha({quadro("Escolha uma opção", linha({optRudavel, optNotas})),
+                estica(quadro("DAE", linha({optSomenteDae, optSomenteSelo, optDaeEselo, mola(), "Dt.Lancto", mskDtLancto})))}),
+         quadro("Atos", coluna({linha({optIndividual, txtCodAto, cmdPesquisaAto, estica(txtDescricaoAto)}),
+                                linha({optGrupo, txtCodGrupo, cmdPesquisaGrupo, estica(lblNomeGrupo)}),
+                                ficha({{"Tipo", cmbTipoLote},
+                                       {"Qtde", txtQtde},
+                                       {"Quantidade Ocorrências", txtQtdeOcorrencias},
+                                       {"Valor", estica(lblvalor)}},
+                                      4),
+                                linha({chkAtoGratuito, lblObsAto, estica(cboAtosGratuitos)})})),
+         quadro(
+             fmeValores,
+             ficha({{"Valor Referência", txtValorRef}, {"Número Imóveis", txtNuImoveis}, {"Valor Avaliação", txtValorAvaliacao}},
+                   3)),
+         quadro("Selos", coluna({linha(listas), linha({"Seq:", lblSeq, "Ano:", lblAno, mola()})})),
+         botoes({cmdGerarEstampaSelos, cmdAtivaSelos, cmdRetornar})}));
+    fmeValores->hide();
+    for (QRadioButton *inicial : {optRudavel, optDaeEselo, optIndividual}) inicial->setChecked(true); // each in its frame by now
+
+    escolha.aoEscolher = [this] { mostraAto(); };
+    escolha.aoMudar = [this] { mostraValor(); };
+    for (QRadioButton *servico : {optRudavel, optNotas}) ao(servico, [this] { escolheServico(); });
+    connect(txtQtde, &QSpinBox::valueChanged, this, [this] { mostraValor(); });
+    ao(cmdAtivaSelos, [this] { confirma(); });
+    ao(cmdGerarEstampaSelos, [this] { geraEstampa(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmSelos::aoCarregar()
+{
+    mskDtLancto->setText(Estacao::hoje().toString("dd/MM/yyyy"));
+    escolha.CarregaComboAtosGratuitos();
+    mostraAto();
+}
+
+void frmSelos::recebe(const clsSelos::Ato &ato)
+{
+    registro = ato;
+    txtNuTermo->setText(ato.termo);
+    txtNuLivro->setText(ato.livro);
+    txtNuFolha->setText(ato.folha);
+    txtObs->setText(ato.descricao);
+    if (Functions::Data(ato.data).isValid()) mskDtRegistro->setText(ato.data);
+}
+
+void frmSelos::recebeNotas(const AtosNotas &atos)
+{
+    notas = atos;
+    escolha.etiquetas = true;
+    optNotas->setChecked(true);
+    optRudavel->setEnabled(false);
+    txtQtde->setEnabled(false);
+    if (!atos.reutiliza.isEmpty()) setWindowTitle("Registra Atos - Reutilização Selo " + atos.reutiliza[0].numero);
+    if (atos.autenticacao())
+        optGrupo->setEnabled(false);
+    else
+        optGrupo->setChecked(true);
+    escolha.escolhe(atos.autenticacao() ? 18 : 1);
+    cmdAtivaSelos->setFocus();
+}
+
+void frmSelos::escolheServico()
+{
+    const bool deNotas = optNotas->isChecked();
+    if (deNotas) m_lugar = {txtNuTermo->texto(), txtNuLivro->texto(), txtNuFolha->texto()};
+    for (int i = 0; i < lugar.size(); ++i) {
+        lugar[i]->setText(deNotas ? "" : m_lugar.value(i)); // the notary's acts belong to no term
+        lugar[i]->setEnabled(!deNotas);
+    }
+    fmeValores->setVisible(deNotas);
+    escolha.limpa();
+}
+
+void frmSelos::mostraAto()
+{
+    const Cobranca c = cobranca();
+    cmbTipoLote->setIndice(escolha.codigo() > 0 ? c.tipoSelo() : 0);
+    txtDescricaoAto->setCursorPosition(0);
+    if (escolha.etiquetas) {
+        txtQtde->setValue(notas.quantidade);
+        txtObs->setText(notas.autenticacao() ? notas.observacao : escolha.descricao() + " - " + notas.observacao);
+    } else {
+        clsBaseRc base;
+        if (base.Conecta(int(Banco::FI)))
+            txtQtde->setValue(base.Executa("SELECT qtde_selo FROM SE_ATOS WHERE cd_ato = ?", {c.ato}).valor("qtde_selo").toInt());
+    }
+    mostraValor();
+}
+
+void frmSelos::mostraValor()
+{
+    const Cobranca c = cobranca();
+    lblObsAto->setEnabled(c.gratuito);
+    Emolumentos valor;
+    if (!c.gratuito && c.grupo > 0) valor = emolumentosGrupo(c.grupo, c.ocorrencias) * c.quantidade;
+    if (!c.gratuito && c.ato > 0) valor = emolumentosAto(c.ato) * (notas.autenticacao() ? c.quantidade : 1);
+    lblvalor->setText("R$ " + formataNumero(valor.total / 100.0));
+}
