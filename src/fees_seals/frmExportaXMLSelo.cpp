@@ -1,0 +1,138 @@
+#include "fees_seals/frmExportaXMLSelo.h"
+#include "core/Functions.h"
+#include "core/globais.h"
+#include "platform/Ajustes.h"
+#include "platform/Estacao.h"
+#include "platform/clsArquivoTexto.h"
+
+frmExportaXMLSelo::frmExportaXMLSelo() : clsJanela("frmExportaXMLSelo", "Exportação do Selo Digital para XML")
+{
+    for (ctlMascara *data : {mskDtInicial, mskDtFinal}) data->setMascara("##/##/####");
+    lblAguarde->setText("Aguarde... Processando Informações.");
+    cmdExportar->setText("&Exportar Dados");
+    cmdRetornar->setText("&Retornar");
+    monta(coluna({lblMensagem, linha({"Data do Registro   de:", mskDtInicial, "até:", mskDtFinal, mola()}), lblAguarde,
+                  botoes({cmdExportar, cmdRetornar}), ProgressBar1}));
+    lblMensagem->setMinimumWidth(420);
+    lblAguarde->hide();
+    ProgressBar1->hide();
+
+    ao(cmdExportar, [this] {
+        lblAguarde->show();
+        sbGeraXMLSelo();
+        lblAguarde->hide();
+    });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+QString frmExportaXMLSelo::RetornaNomeFirma(qint64 cliente)
+{
+    const clsRegistros r = base.Executa("SELECT FCL_NO_CLIENTE FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = ?", {cliente});
+    return r && r.RecordCount() ? r["FCL_NO_CLIENTE"] : QString();
+}
+
+bool frmExportaXMLSelo::TemSegundaFirma(const QString &observacao)
+{
+    PrimeiroNome.clear();
+    SegundoNome.clear();
+    qsizetype fim = 0;
+    for (QString *nome : {&PrimeiroNome, &SegundoNome}) {
+        const qsizetype inicio = observacao.indexOf('(', fim);
+        fim = observacao.indexOf(')', inicio);
+        if (inicio < 0 || fim < 0) return false;
+        if (const qint64 cliente = Functions::Valor(observacao.mid(inicio + 1, fim - inicio - 1)))
+            *nome = RetornaNomeFirma(cliente);
+    }
+    return !SegundoNome.isEmpty();
+}
+
+QString frmExportaXMLSelo::inconsistencias(const QDate &inicio, const QDate &fim) const
+{
+    QString erros;
+    if (!inicio.isValid()) erros += "Data inicial inválida.\n";
+    if (!fim.isValid()) erros += "Data final inválida.\n";
+    if (!erros.isEmpty()) return erros;
+    if (inicio > fim) erros += "Data inicial maior que data final.";
+    if (std::min(inicio, fim).year() < 2011) erros += QString("Ano inválido: %1.\n").arg(inicio.year());
+    if (inicio.year() != fim.year()) erros += "O período definido deve estar contido no mesmo ano.\n";
+    return erros;
+}
+
+/// The tables are copied before the first new price of a year: what a year charged stands in the next copy, or is still in force.
+static QString anoDosPrecos(clsBaseRc &base, int ano)
+{
+    for (; ano < Estacao::hoje().year(); ++ano) {
+        const QString copia = QString("_%1").arg(ano);
+        if (base.TemEstaTabela("SE_ATOS" + copia) && base.Executa("SELECT 1 FROM SE_ATOS" + copia + " LIMIT 1").RecordCount())
+            return copia;
+    }
+    return {};
+}
+
+void frmExportaXMLSelo::sbGeraXMLSelo()
+{
+    const auto informa = [this](const QString &texto, const char *cor) {
+        lblMensagem->setStyleSheet(QString("color: %1").arg(cor));
+        lblMensagem->setText(texto);
+    };
+    lblMensagem->clear();
+    const QDate inicio = Functions::Data(mskDtInicial->texto()), fim = Functions::Data(mskDtFinal->texto());
+    const QString erros = inconsistencias(inicio, fim);
+    if (!erros.isEmpty()) return mensagem(erros, Icone::Critico, "Exportação XML - INCONSISTÊNCIAS");
+    if (!base.Conecta(int(Banco::FI))) return;
+
+    const QString pasta = clsBaseRc::DriveRede() + ":\\Vessora\\Selo";
+    const QString arquivo =
+        pasta + "\\SELO_ID" + CodigoServentiaCNJ.rightJustified(6, '0').right(6) + Estacao::hoje().toString("ddMMyyyy") + ".xml";
+    Functions::ApagaArquivo(pasta + "\\*.xml");
+    const QString ano = anoDosPrecos(base, inicio.year());
+    const clsRegistros selos =
+        base.Executa("SELECT S.*, A.cd_corregedoria, A.VALOR_EMOL, A.valor_fiscalizacao, A.VR_RUDAVEL FROM SE_SELOS S "
+                     "JOIN SE_ATOS" +
+                         ano +
+                         " A ON A.cd_ato = S.CD_ATO WHERE S.CD_LOTE IS NOT NULL AND S.CD_SITUACAO = 1 AND S.DT_LANCTO >= ? "
+                         "AND S.DT_LANCTO < ? AND A.cd_corregedoria <> '0' ORDER BY S.NU_SELO",
+                     {inicio, fim.addDays(1)});
+    if (!selos) return;
+    if (!selos.RecordCount()) return informa("Não existem registros a serem exportados!", "#c00000");
+
+    lblAguarde->hide();
+    informa("Exportando Banco de Dados do Selo Digital !", "#000000");
+    for (QPushButton *botao : {cmdExportar, cmdRetornar}) botao->setEnabled(false);
+    ProgressBar1->setRange(0, selos.RecordCount());
+    ProgressBar1->show();
+    const bool gravado = grava(arquivo, selos, ano);
+    ProgressBar1->hide();
+    for (QPushButton *botao : {cmdExportar, cmdRetornar}) botao->setEnabled(true);
+    if (!gravado) {
+        informa("O arquivo não foi gravado!", "#c00000");
+        return mensagem("Não foi possível gravar o arquivo " + arquivo, Icone::Critico);
+    }
+    informa("Exportação Concluída com Sucesso !", "#008000");
+    mensagem("Arquivo(s) gravado em " + pasta);
+    if (pergunta("Deseja abrir o Portal do Selo Digital do Tribunal de Justiça para enviar o arquivo?") &&
+        !Estacao::abreEndereco(Ajustes::le("Enderecos/SeloDigital")))
+        mensagem("Não foi possível executar o navegador!", Icone::Aviso, "Vessora");
+}
+
+bool frmExportaXMLSelo::grava(const QString &arquivo, const clsRegistros &selos, const QString &ano)
+{
+    const Ampulheta ampulheta;
+    clsArquivoTexto xml(arquivo, clsArquivoTexto::Cria);
+    if (!xml.aberto()) return false;
+    const QString serventia = CodigoServentiaCNJ.rightJustified(6, '0').right(6);
+    for (const QString &linha :
+         {QString("<?xml version=\"1.0\" encoding=\"iso-8859-1\" ?>"), QString("<!-- gerado por Vessora -->"),
+          QString("<arquivo_selos>"), "    <id_arquivo>" + serventia + Estacao::agora().toString("yyyyMdHms") + "</id_arquivo>",
+          "    <serventia>" + serventia + "</serventia>", QString("    <qtde_notas>%1</qtde_notas>").arg(selos.RecordCount()),
+          QString("    <notas>")})
+        xml.linha(linha);
+    for (const auto &selo : selos) {
+        for (const QString &linha : nota(selo, ano)) xml.linha(linha);
+        ProgressBar1->setValue(selo.n + 1);
+        if (selo.n % 100 == 0) cedeVez();
+    }
+    xml.linha("    </notas>");
+    xml.linha("</arquivo_selos>");
+    return xml.fecha();
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include "platform/clsBaseRc.h"
+#include "platform/clsJanela.h"
+#include <QProgressBar>
+
+/// Writes the file by which the state court learns of every seal used in a period.
+class frmExportaXMLSelo : public clsJanela {
+public:
+    frmExportaXMLSelo();
+    CONTROLES(ctlMascara, mskDtInicial, mskDtFinal)
+    CONTROLES(QPushButton, cmdExportar, cmdRetornar)
+    CONTROLES(QLabel, lblAguarde, lblMensagem)
+    CONTROLES(QProgressBar, ProgressBar1)
+
+    QString RetornaNomeFirma(qint64 cliente);        ///< "" when there is none
+    bool TemSegundaFirma(const QString &observacao); ///< "... (12) ... (34)": both clients signed; sets the two names
+    QString PrimeiroNome, SegundoNome;
+
+private:
+    using Linha = clsRegistros::Linha;
+    QString inconsistencias(const QDate &inicio, const QDate &fim) const;
+    void sbGeraXMLSelo();
+    bool grava(const QString &arquivo, const clsRegistros &selos, const QString &ano); ///< ano: of the tables with the prices
+    QStringList nota(const Linha &selo, const QString &ano);
+    QString atributos(const Linha &selo, const Linha &ato, bool grupo);
+
+    clsBaseRc base;
+};

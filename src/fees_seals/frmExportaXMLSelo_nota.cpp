@@ -1,0 +1,103 @@
+#include "core/globais.h"
+#include "fees_seals/frmExportaXMLSelo.h"
+#include "fees_seals/selo.h"
+#include "platform/clsArquivoTexto.h"
+#include <cmath>
+
+// The blanks before and behind some values belong to the format.
+
+static QString atributo(const char *nome, const QString &valor, const char *igual = "=")
+{
+    return ' ' + QString(nome) + igual + '"' + escapaXml(valor) + '"';
+}
+static QString dinheiro(double valor) { return formataNumero(valor, 2, false).replace(',', '.'); }
+static QString dinheiro(const QVariant &valor) { return dinheiro(valor.toDouble()); }
+
+static QString codigo(const clsRegistros::Linha &selo)
+{
+    return Selo{selo["NU_SELO"], selo["ANO_CAD"], selo.valor("CD_LOTE").toLongLong()}.codigoExportado();
+}
+
+static QString imoveis(const clsRegistros::Linha &selo)
+{
+    if (!selo.valor("NUM_IMOVEIS").isNull()) return atributo("num_imoveis", selo["NUM_IMOVEIS"]);
+    const QString ato = selo["cd_corregedoria"];
+    return ato == "19" || ato == "20" ? atributo("num_imoveis", "1") : QString();
+}
+
+/// Service tax of one act; half a cent goes to the even one.
+static double iss(double emolumento) { return std::nearbyint(std::round(AliquotaISS * emolumento * 1e8) / 1e6) / 100; }
+
+QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
+{
+    const QString servico = selo["TIPO_SERVICO"];
+    QStringList linhas{QString(8, ' ') + "<nota" + atributo("num_nota", selo.valor("id_nota_xml").toString()) +
+                       atributo("dt_emissao", selo.valor("DT_LANCTO").toDate().toString(Qt::ISODate)) +
+                       atributo("servico", servico.isEmpty() ? "RCPN" : servico) + '>'};
+    if (selo.valor("cd_grupo").toInt() > 0) {
+        const clsRegistros atos = base.Executa(
+            "SELECT A.cd_ato, A.cd_corregedoria, A.VALOR_EMOL, A.valor_fiscalizacao, A.VR_RUDAVEL FROM SE_ATOS_GRUPO" + ano +
+                " G JOIN SE_ATOS" + ano +
+                " A ON A.cd_ato = G.CD_ATO WHERE G.CD_GRUPO = ? AND A.cd_corregedoria <> '0' ORDER BY G.ID",
+            {selo.valor("cd_grupo")});
+        if (atos.RecordCount())
+            linhas << QString(12, ' ') + "<atoc" + atributo("selo", codigo(selo), "= ") + imoveis(selo) + "> ";
+        for (const auto &ato : atos) {
+            linhas << QString(15, ' ') + "<atof" + atributos(selo, ato, true) + "/>";
+            const bool assinado = !selo.valor("ATO_GRATUITO").toInt() && ato.valor("cd_ato").toInt() != 6;
+            if (assinado && TemSegundaFirma(selo["no_observacao"]) && !PrimeiroNome.isEmpty())
+                linhas << QString(linhas.last()).replace(escapaXml(PrimeiroNome), escapaXml(SegundoNome));
+        }
+        if (atos.RecordCount()) linhas << QString(12, ' ') + "</atoc>";
+    } else {
+        linhas << QString(15, ' ') + "<ato" + atributos(selo, selo, false) + "></ato>";
+    }
+    return linhas << QString(8, ' ') + "</nota>";
+}
+
+QString frmExportaXMLSelo::atributos(const Linha &selo, const Linha &ato, bool grupo)
+{
+    const int ano = selo.valor("DT_LANCTO").toDate().year(), numero = ato.valor("cd_ato").toInt();
+    const int cdGrupo = selo.valor("cd_grupo").toInt();
+    const QString corte = ato["cd_corregedoria"];
+    const bool gratuito = selo.valor("ATO_GRATUITO").toInt(), porOcorrencia = numero == 6;
+    const int ocorrencias = std::max(1, selo.valor("qtde_ocorrencia").toInt()), vezes = porOcorrencia ? ocorrencias : 1;
+    const double emolumento = gratuito ? 0 : ato.valor("VALOR_EMOL").toDouble();
+    const double fiscalizacao = gratuito ? 0 : ato.valor("valor_fiscalizacao").toDouble();
+    const QString fundo = dinheiro(ano > 2011 && selo.valor("VALOR_EMOL").toDouble() > 0 ? emolumento * 5 / 100 : 0);
+
+    QString s = atributo("codigo", corte, grupo ? "= " : "=");
+    if (!grupo) s += atributo("selo", codigo(selo));
+    s += atributo("qtde", "1") + atributo("valor_emol", dinheiro(vezes * emolumento)) +
+         atributo("valor_funepj", dinheiro(vezes * fiscalizacao), grupo ? "= " : "=") + atributo("valor_fadespes", fundo);
+    if (gratuito) s += ' ';
+    if (ano > 2013) s += atributo("valor_funemp", fundo);
+    if (ano > 2014) s += atributo("valor_funcad", fundo);
+    if (gratuito)
+        s += atributo("obs_ato", selo["OBS_ATO"]);
+    else if (ato.valor("VR_RUDAVEL").toDouble() > 0)
+        s += atributo("valor_farpen", dinheiro(ato.valor("VR_RUDAVEL")));
+
+    if (!porOcorrencia || (gratuito && !grupo)) { // else the act names neither deed nor record nor client
+        if (!selo.valor("VALOR_REF").isNull() && !(grupo && numero == 13))
+            s += atributo("valor_ref", dinheiro(selo.valor("VALOR_REF")));
+        if (!grupo && (corte == "19" || corte == "20")) s += imoveis(selo);
+        if (grupo ? cdGrupo > 4 && cdGrupo < 40 : corte == "20")
+            s += atributo("valor_avalia", dinheiro(selo.valor("VALOR_AVALIA")));
+        if (selo["TIPO_SERVICO"] == "RCPN") {
+            s += atributo("livro", selo.valor("NU_LIVRO").toString()) + atributo("folha", selo.valor("NU_FOLHA").toString()) +
+                 atributo("termo", selo.valor("NU_TERMO").toString()) + ' ';
+        } else {
+            const QVariant cliente = selo.valor("FCL_CO_CLIENTE");
+            const bool semFirma = !gratuito && !cliente.toLongLong() && (grupo ? cdGrupo == 1 : corte == "16");
+            if (!cliente.isNull())
+                s += atributo("nome_firma", semFirma ? "FAVOR ENTRAR EM CONTATO COM O CARTÓRIO PARA CORREÇÃO DA FIRMA RECONHECIDA"
+                                                     : RetornaNomeFirma(cliente.toLongLong()));
+            if (!selo["FIRMA_TIPO"].isEmpty()) s += atributo("firma_tipo", selo["FIRMA_TIPO"]);
+        }
+    }
+    if (!grupo || porOcorrencia) s += atributo("qtde_ocorrencia", QString::number(ocorrencias));
+    if (numero == 77 && !selo["CERTIDAO_TIPO"].isEmpty()) s += atributo("certidao_tipo", selo["CERTIDAO_TIPO"].toUpper());
+    if (const double imposto = iss(emolumento)) s += atributo("taxas", QString::number(imposto, 'g', 12));
+    return s;
+}
