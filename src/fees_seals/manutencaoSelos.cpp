@@ -33,7 +33,7 @@ void audita(const char *movimento, const clsRegistros &selo)
         Config.Usuario, Config.Micro);
 }
 
-/// After the seal has left its launch: `restam` others share what is left of the amounts.
+/// Takes one seal's equal share off the amounts; `restam` others are left, and with none the rows go.
 void reduz(const char *tabela, const QStringList &valores, const char *coluna, qint64 qual, int restam)
 {
     if (!restam) {
@@ -44,6 +44,7 @@ void reduz(const char *tabela, const QStringList &valores, const char *coluna, q
     for (const QString &valor : valores) menores << QString("%1 = round(%1 * ?1 / (?1 + 1.0), 2)").arg(valor);
     fi().ExeCommand(QString("UPDATE %1 SET %2 WHERE %3 = ?2").arg(tabela, menores.join(", "), coluna), {restam, qual});
 }
+
 /// After a seal has left its launch.
 void reduzLancamento(qint64 lancto, bool caixaTambem)
 {
