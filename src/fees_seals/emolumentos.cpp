@@ -30,14 +30,18 @@ Emolumentos Emolumentos::operator*(int vezes) const
     return {fiscalizacao * vezes, farpen * vezes, emol * vezes, total * vezes};
 }
 
+qint64 issDoAto(qint64 emolumento)
+{
+    // The rate as a whole number: half a cent stays exactly half, and goes to the even cent.
+    return std::llrint(emolumento * std::round(AliquotaISS * 10000) / 10000);
+}
+
 Emolumentos emolumentos(const clsRegistros::Linha &ato, int ocorrencias)
 {
     const bool retem = Config.ReterFARPEN == 1;
     const qint64 emol = centavos(ato, "VALOR_EMOL"), farpen = centavos(ato, "VR_RUDAVEL");
-    // The rate as a whole number: half a cent stays exactly half, and goes to the even cent.
-    const qint64 iss = std::llrint(emol * std::round(AliquotaISS * 10000) / 10000);
     const Emolumentos um{centavos(ato, "VALOR_FISCALIZACAO"), retem ? farpen : 0, emol,
-                         centavos(ato, "valor_ato") - (retem ? 0 : farpen) + iss};
+                         centavos(ato, "valor_ato") - (retem ? 0 : farpen) + issDoAto(emol)};
     return um * std::max(1, ocorrencias);
 }
 

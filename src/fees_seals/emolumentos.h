@@ -16,6 +16,7 @@ struct Emolumentos {
     Emolumentos operator*(int vezes) const;
 };
 
+qint64 issDoAto(qint64 emolumento);                                           ///< service tax, both in cents
 Emolumentos emolumentos(const clsRegistros::Linha &ato, int ocorrencias = 1); ///< of a row of SE_ATOS
 Emolumentos emolumentosAto(qint64 ato, int ocorrencias = 1);
 Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias = 1); ///< the occurrences count for act 6 only

@@ -129,6 +129,7 @@ bool frmExportaXMLSelo::grava(const QString &arquivo, const clsRegistros &selos,
         xml.linha(linha);
     for (const auto &selo : selos) {
         for (const QString &linha : nota(selo, ano)) xml.linha(linha);
+        if (!base.DadosOK()) return false; // a seal without its acts would count as declared
         ProgressBar1->setValue(selo.n + 1);
         if (selo.n % 100 == 0) cedeVez();
     }

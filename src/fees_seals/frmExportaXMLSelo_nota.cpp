@@ -1,8 +1,7 @@
-#include "core/globais.h"
+#include "fees_seals/emolumentos.h"
 #include "fees_seals/frmExportaXMLSelo.h"
 #include "fees_seals/selo.h"
 #include "platform/clsArquivoTexto.h"
-#include <cmath>
 
 // The blanks before and behind some values belong to the format.
 
@@ -24,9 +23,6 @@ static QString imoveis(const clsRegistros::Linha &selo)
     const QString ato = selo["cd_corregedoria"];
     return ato == "19" || ato == "20" ? atributo("num_imoveis", "1") : QString();
 }
-
-/// Service tax of one act; half a cent goes to the even one.
-static double iss(double emolumento) { return std::nearbyint(std::round(AliquotaISS * emolumento * 1e8) / 1e6) / 100; }
 
 QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
 {
@@ -98,6 +94,6 @@ QString frmExportaXMLSelo::atributos(const Linha &selo, const Linha &ato, bool g
     }
     if (!grupo || porOcorrencia) s += atributo("qtde_ocorrencia", QString::number(ocorrencias));
     if (numero == 77 && !selo["CERTIDAO_TIPO"].isEmpty()) s += atributo("certidao_tipo", selo["CERTIDAO_TIPO"].toUpper());
-    if (const double imposto = iss(emolumento)) s += atributo("taxas", QString::number(imposto, 'g', 12));
+    if (const qint64 iss = issDoAto(qRound64(emolumento * 100))) s += atributo("taxas", QString::number(iss / 100.0, 'g', 12));
     return s;
 }
