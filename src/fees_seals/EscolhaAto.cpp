@@ -29,8 +29,9 @@ EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::funct
         codigo->setMaxLength(6);
         codigo->soDigitos();
         janela->aoSair(codigo, [this, codigo] { // once for each code, and not on the way out
-            const QWidget *para = QApplication::focusWidget();
-            if (para != c.cmdRetornar && !qobject_cast<const QRadioButton *>(para) && codigo->texto() != m_procurado) procura();
+            QWidget *para = QApplication::focusWidget();
+            const QList<QWidget *> fora = c.recomecos + QList<QWidget *>{c.cmdRetornar, c.optIndividual, c.optGrupo};
+            if (!fora.contains(para) && codigo->texto() != m_procurado) procura();
         });
     }
     for (QRadioButton *opcao : {c.optIndividual, c.optGrupo}) {

@@ -16,6 +16,7 @@ public:
         ctlCombo *cboAtosGratuitos;
         ctlTexto *txtValorRef, *txtNuImoveis, *txtValorAvaliacao;
         const char *naoEncontrado = " não encontrado!";
+        QList<QWidget *> recomecos = {}; ///< options that clear the choice: no look-up on the way to them
     };
     /// `notas`: the notary's acts are meant, else those of the civil registry.
     EscolhaAto(clsJanela *janela, const Controles &controles, std::function<bool()> notas);

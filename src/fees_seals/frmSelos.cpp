@@ -18,11 +18,25 @@ void frmSelos::LimpaArraysSelos()
 }
 
 frmSelos::frmSelos()
-    : clsJanela("frmSelos", "Registra Atos"),
-      escolha(this,
-              {optIndividual, optGrupo, txtCodAto, txtCodGrupo, txtDescricaoAto, lblNomeGrupo, cmdPesquisaAto, cmdPesquisaGrupo,
-               cmdRetornar, txtQtdeOcorrencias, chkAtoGratuito, cboAtosGratuitos, txtValorRef, txtNuImoveis, txtValorAvaliacao},
-              [this] { return optNotas->isChecked(); })
+    : clsJanela("frmSelos", "Registra Atos"), escolha(this,
+                                                      {optIndividual,
+                                                       optGrupo,
+                                                       txtCodAto,
+                                                       txtCodGrupo,
+                                                       txtDescricaoAto,
+                                                       lblNomeGrupo,
+                                                       cmdPesquisaAto,
+                                                       cmdPesquisaGrupo,
+                                                       cmdRetornar,
+                                                       txtQtdeOcorrencias,
+                                                       chkAtoGratuito,
+                                                       cboAtosGratuitos,
+                                                       txtValorRef,
+                                                       txtNuImoveis,
+                                                       txtValorAvaliacao,
+                                                       " não encontrado!",
+                                                       {optRudavel, optNotas}},
+                                                      [this] { return optNotas->isChecked(); })
 {
     for (ctlTexto *campo : lugar) campo->largura(14);
     for (ctlMascara *data : {mskDtRegistro, mskDtLancto}) {

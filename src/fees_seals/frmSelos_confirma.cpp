@@ -39,6 +39,7 @@ void frmSelos::confirma()
     if (optIndividual->isChecked() && txtCodAto->texto().isEmpty()) return recusa("Não foi informado nenhum ato.", txtCodAto);
     if (optGrupo->isChecked() && txtCodGrupo->texto().isEmpty())
         return recusa("Não foi informado nenhum grupo de atos.", txtCodGrupo);
+    if (escolha.descricao().isEmpty()) return escolha.procura(); // typed, but not found among the acts of this service
     if (!escolha.fnVerificaValorRef()) {
         mensagem("Favor preencher o campo Valor de Referência corretamente!", Icone::Nenhum);
         txtValorRef->setEnabled(true);
@@ -50,6 +51,7 @@ void frmSelos::confirma()
         c.tipoCertidao = frmSelosTipoCertidao::TipoCertidao(this);
         if (c.tipoCertidao.isEmpty()) return;
     }
+    if (!c.dtLancto.isValid()) foca(mskDtLancto);
     if (const QString motivo = c.impedimento(); !motivo.isEmpty()) return mensagem(motivo, Icone::Critico);
     if (const QStringList atos = c.semValor();
         !atos.isEmpty() && !pergunta("Sem valor na tabela: " + atos.join(", ") + ". Registrar mesmo assim?"))

@@ -64,11 +64,15 @@ TEST_F(Cobrar, umAto)
         f.cmdAtivaSelos->click();
         EXPECT_TRUE(f.txtCodAto->hasFocus());
 
-        digitaEm(f.txtCodAto, "9999");
+        digitaEm(f.txtCodAto, "17"); // an act of the notary
         espera("Ato não encontrado!");
         tecla(Qt::Key_Tab);
         QTest::qWait(1);
         EXPECT_TRUE(f.txtCodAto->hasFocus());
+        espera("Ato não encontrado!");
+        f.cmdAtivaSelos->click();
+        QTest::qWait(1);
+
         f.optNotas->setChecked(true);
         EXPECT_EQ(f.txtNuTermo->texto() + f.txtNuLivro->texto() + f.txtNuFolha->texto(), "");
         digitaEm(f.txtCodAto, "17");
