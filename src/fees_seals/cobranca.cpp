@@ -20,6 +20,8 @@ static clsRegistros atos(const Cobranca &c)
                         {c.grupo});
 }
 
+static int vezes(const Cobranca &c) { return c.reutiliza.isEmpty() ? std::max(1, c.quantidade) : int(c.reutiliza.size()); }
+
 static Emolumentos cadaVez(const Cobranca &c)
 {
     if (c.gratuito || c.modo == Cobranca::SomenteSelo) return {};
@@ -32,7 +34,7 @@ int Cobranca::tipoSelo() const
     return a.RecordCount() ? a.valor("tipo_selo").toInt() : 0;
 }
 
-Emolumentos Cobranca::valor() const { return cadaVez(*this) * quantidade; }
+Emolumentos Cobranca::valor() const { return cadaVez(*this) * vezes(*this); }
 
 QStringList Cobranca::semValor() const
 {
@@ -58,7 +60,7 @@ QString Cobranca::impedimento() const
                 return "Este selo não pode ser reutilizado, está cancelado ou ativo !";
         return "";
     }
-    return modo == SomenteDae ? "" : faltaSelo(a.valor("tipo_selo").toInt(), quantidade);
+    return modo == SomenteDae ? "" : faltaSelo(a.valor("tipo_selo").toInt(), vezes(*this));
 }
 
 /// One launch with the unit fees of a group's acts.
@@ -139,7 +141,7 @@ static bool guarda(Cobranca &c)
     const clsRegistros ato = atos(c);
     c.selos = !c.reutiliza.isEmpty()           ? c.reutiliza
               : c.modo == Cobranca::SomenteDae ? QList<Selo>()
-                                               : proximosSelos(ato.valor("tipo_selo").toInt(), c.quantidade);
+                                               : proximosSelos(ato.valor("tipo_selo").toInt(), vezes(c));
     c.ticket = Functions::ProximoTicket();
     const clsRegistros contador = fi().Executa("SELECT ID_LANCTO, ID_NOTA_XML FROM CONTADOR");
     qint64 lancamento = std::max(1ll, contador.valor("ID_LANCTO").toLongLong()),
@@ -147,7 +149,7 @@ static bool guarda(Cobranca &c)
     const Emolumentos taxas = cadaVez(c);
     QVariantMap valores = uso(c, ato.valor("cd_ato").toLongLong());
     const QList<int> de = c.reutiliza.isEmpty() ? QList<int>{seloLivre} : QList<int>{seloLivre, seloEstornado};
-    for (int i = 0; i < c.quantidade; ++i) {
+    for (int i = 0; i < vezes(c); ++i) {
         const qint64 id = taxas.algum() ? lancamento++ : 0;
         if (id && !lanca(c, id, taxas)) return false;
         if (c.selos.isEmpty()) {

@@ -33,7 +33,7 @@ struct Cobranca {
 
     QList<qint64> clientes; ///< of a recognition; its seals go round them
     QString firmaTipo;      ///< "A", "S" or "P"
-    QList<Selo> reutiliza;  ///< these seals, free or reversed, in place of the next ones; as many as `quantidade`
+    QList<Selo> reutiliza;  ///< these seals, free or reversed, in place of the next ones; their number is the quantity
 
     QList<ParcelaCaixa> parcelas; ///< empty: nothing goes into the cash
 

@@ -78,6 +78,7 @@ TEST_F(Balcao, umAtoComSeloLancamentoECaixa)
     EXPECT_EQ(SeloDigitalDoTermo("13", "012 A", "034"), "Erro ao emitir Selo Digital!");
 
     Cobranca livre = certidao();
+    livre.quantidade = 0; // an empty field charges once
     livre.gratuito = true;
     livre.motivoGratuito = "Lei 4.737/65";
     ASSERT_TRUE(livre.grava());
