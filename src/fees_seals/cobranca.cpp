@@ -152,7 +152,7 @@ static bool guarda(Cobranca &c)
     for (int i = 0; i < vezes(c); ++i) {
         const qint64 id = taxas.algum() ? lancamento++ : 0;
         if (id && !lanca(c, id, taxas)) return false;
-        if (c.selos.isEmpty()) {
+        if (c.modo == Cobranca::SomenteDae && c.reutiliza.isEmpty()) {
             if (!marcaSemSelo(c, i, id)) return false;
             continue;
         }
