@@ -23,14 +23,12 @@ void ListaSelos::esvazia()
 void ListaSelos::mostra(const QString &termo, const QString &livro, const QString &folha)
 {
     esvazia();
-    const qint64 numero = Functions::Valor(termo);
-    if (numero <= 0) return;
+    if (Functions::Valor(termo) <= 0) return;
     clsBaseRc base;
     if (!base.Conecta(int(Banco::FI))) return;
-    for (const auto &selo :
-         base.Executa("SELECT NU_SELO, ANO_CAD, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? "
-                      "AND (? OR NU_FOLHA = ?) AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
-                      {QString("%1").arg(numero, 6, 10, QChar('0')), livro.trimmed(), folha.isNull(), folha.trimmed()})) {
+    for (const auto &selo : base.Executa("SELECT NU_SELO, ANO_CAD, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? "
+                                         "AND (? OR NU_FOLHA = ?) AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
+                                         {termoDoSelo(termo), livro.trimmed(), folha.isNull(), folha.trimmed()})) {
         lstSelo->acrescenta(selo["NU_SELO"], selo["ANO_CAD"]);
         lstSelo->setFocusPolicy(Qt::StrongFocus);
         lstSelo->marca(lstSelo->count() - 1, selo.valor("DT_LANCTO").toDate() == Estacao::hoje());
@@ -46,18 +44,19 @@ void ListaSelos::registraAto()
     mostra(cobrado.termo, cobrado.livro);
 }
 
-QList<ListaSelos::Selo> ListaSelos::marcados() const
+QList<Selo> ListaSelos::marcados() const
 {
     QList<Selo> selos;
     for (int i = 0; i < lstSelo->count(); ++i)
-        if (lstSelo->marcado(i)) selos << Selo{lstSelo->texto(i), lstSelo->dado(i).toString()};
+        if (lstSelo->marcado(i)) selos << seloDoNumero(lstSelo->texto(i), lstSelo->dado(i).toString());
     return selos;
 }
 
 bool ListaSelos::ValidaSelo()
 {
     QStringList numeros;
-    for (const Selo &selo : marcados()) numeros << selo.numero;
+    SelosMarcados = marcados();
+    for (const Selo &selo : std::as_const(SelosMarcados)) numeros << selo.numero;
     txtNuSelo->setText(numeros.join(junto));
     if (!numeros.isEmpty() || ObrigaMarcarSelo == 0) return true;
     if (ObrigaMarcarSelo == 1) return mensagem("Não há nenhum selo marcado!"), true;

@@ -1,5 +1,6 @@
 #pragma once
 #include "fees_seals/clsSelos.h"
+#include "fees_seals/selo.h"
 #include "platform/clsJanela.h"
 
 /// The seals of a registration window's act: listed in lstSelo, where the marked ones are printed, and charged by "Registra Ato".
@@ -15,11 +16,9 @@ public:
     void descreveNoClique(); ///< a clicked seal says which act it was used for, and when
     void registraAto();      ///< what "Registra Ato" does
 
-    /// Before a certificate or book page is printed: writes the marked seals into txtNuSelo. False: the office wants one marked.
+    /// Before a certificate or book page is printed: writes the marked seals into txtNuSelo and SelosMarcados. False: the office
+    /// wants one marked.
     bool ValidaSelo();
-    struct Selo {
-        QString numero, ano; ///< the numbers return every year
-    };
     QList<Selo> marcados() const;
 
 private:
