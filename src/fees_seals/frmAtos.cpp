@@ -6,6 +6,8 @@
 #include "upgrade/taxas.h"
 #include <QRegularExpression>
 
+static const QDate inicio(2005, 4, 1); // of the present fee table
+
 static void poePonto(ctlTexto *campo)
 {
     if (campo->texto().contains(',')) campo->setText(campo->texto().replace(',', '.'));
@@ -75,8 +77,10 @@ frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
 void frmAtos::aoAtivar()
 {
     if (Estacao::hoje().month() != 11 || !base.Conecta(int(Banco::FI))) return;
-    const clsRegistros semPreco = // 77 is free by law
-        base.Executa("SELECT 1 FROM SE_ATOS WHERE TABELA > 0 AND coalesce(valor_ato, 0) = 0 AND cd_ato <> 77 LIMIT 1");
+    const clsRegistros semPreco = // among the acts of the list; 77 is free by law
+        base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato > 0 AND DT_VALFIN >= ? AND TABELA > 0 AND coalesce(valor_ato, 0) = 0 "
+                     "AND cd_ato <> 77 LIMIT 1",
+                     {inicio});
     if (!semPreco || semPreco.RecordCount()) return; // a new office still types its prices
     for (QPushButton *botao : {cmdIncluir, cmdAlterar, cmdExcluir, cmdConfirmar, cmdCancelar}) botao->hide();
 }
@@ -85,8 +89,8 @@ void frmAtos::AlimentaGrid(const QString &codigo)
 {
     muda(Consulta);
     if (!base.Conecta(int(Banco::FI))) return;
-    const clsRegistros atos = base.Executa(
-        "SELECT * FROM SE_ATOS WHERE cd_ato > 0 AND DT_VALFIN >= ? ORDER BY no_descricao COLLATE PT", {QDate(2005, 4, 1)});
+    const clsRegistros atos =
+        base.Executa("SELECT * FROM SE_ATOS WHERE cd_ato > 0 AND DT_VALFIN >= ? ORDER BY no_descricao COLLATE PT", {inicio});
     GridAtos->dados(atos);
     if (!atos) return;
     GridAtos->resizeColumnsToContents();
@@ -198,7 +202,7 @@ void frmAtos::Confirma()
     const bool novo = m_modo == Inclusao;
     if (!valida() || !pergunta(novo ? "Confirma inclusão?" : "Confirma Alteração?")) return;
     QVariantMap ato{{"CD_CORREGEDORIA", txtCdCorregedoria->texto().trimmed()},
-                    {"no_descricao", txtDescricaoAto->texto()},
+                    {"no_descricao", novo ? txtDescricaoAto->texto().trimmed() : txtDescricaoAto->texto()},
                     {"TABELA", cmPago->indice()},
                     {"qtde_selo", txtQtde->texto().toInt()},
                     {"tipo_selo", cmbTipoLote->indice()}};
@@ -214,7 +218,7 @@ bool frmAtos::grava(QVariantMap ato)
     qint64 codigo;
     do codigo = proximoNumero(Banco::FI, "CONTADOR", "nu_ato");
     while (base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato = ?", {codigo}).RecordCount()); // loaded with the state's table
-    ato.insert({{"cd_ato", codigo}, {"DT_VALINI", QDate(2005, 4, 1)}, {"DT_VALFIN", QDate(9999, 12, 31)}});
+    ato.insert({{"cd_ato", codigo}, {"DT_VALINI", inicio}, {"DT_VALFIN", QDate(9999, 12, 31)}});
     inclui(Banco::FI, "SE_ATOS", ato);
     if (!t.grava()) return false;
     txtCdAto->setText(QString::number(codigo));

@@ -41,7 +41,7 @@ void frmConsultaEstoque::processa()
     const clsRegistros lotes = base.Executa(
         "SELECT l.*, coalesce(s.usados, 0) AS usados, coalesce(s.livres, 0) AS livres FROM SE_LOTES l LEFT JOIN "
         "(SELECT CD_LOTE, trim(ANO_CAD) AS ano, sum(CD_SITUACAO NOT IN (0, 2)) AS usados, sum(CD_SITUACAO = 0) AS livres "
-        "FROM SE_SELOS GROUP BY 1, 2) s ON s.CD_LOTE = l.cd_lote AND s.ano = trim(l.ano_cad) ORDER BY l.rowid");
+        "FROM SE_SELOS GROUP BY 1, 2) s ON s.CD_LOTE = l.cd_lote AND s.ano IS trim(l.ano_cad) ORDER BY l.rowid");
     if (!lotes) return;
     if (!lotes.RecordCount()) return mensagem("Nenhum lote cadastrado!!", Icone::Critico);
     cmdImprimir->setEnabled(true);

@@ -137,10 +137,11 @@ void frmLotes::Exclui()
     if (!senha->SenhaCorreta ||
         !pergunta("A exclusão do lote também irá excluir todos os selos, confirma? ", "Controle de Selos"))
         return;
+    // the oldest lots have no year
     const QVariantList lote{GridLotes->registros().valor("cd_lote"), GridLotes->registros().valor("ano_cad")};
     clsTransacao t({Banco::FI});
-    AbreDados.ExeCommand("DELETE FROM SE_LOTES WHERE cd_lote = ? AND ano_cad = ?", lote);
-    AbreDados.ExeCommand("DELETE FROM SE_SELOS WHERE CD_LOTE = ? AND ANO_CAD = ?", lote);
+    AbreDados.ExeCommand("DELETE FROM SE_LOTES WHERE cd_lote = ? AND ano_cad IS ?", lote);
+    AbreDados.ExeCommand("DELETE FROM SE_SELOS WHERE CD_LOTE = ? AND ANO_CAD IS ?", lote);
     if (t.grava()) CarregaLotes();
 }
 
@@ -206,7 +207,7 @@ void frmLotes::alteraSituacao()
     if (!pergunta("Confirma alteração do lote?")) return;
     if (cmbSituacao->indice() < 0) return void(recusa("O campo situação está em branco. Favor informar!", cmbSituacao));
     const clsRegistros lote = GridLotes->registros();
-    const int linhas = AbreDados.ExeCommand("UPDATE SE_LOTES SET cd_situacao = ? WHERE cd_lote = ? AND ano_cad = ?",
+    const int linhas = AbreDados.ExeCommand("UPDATE SE_LOTES SET cd_situacao = ? WHERE cd_lote = ? AND ano_cad IS ?",
                                             {cmbSituacao->indice(), lote.valor("cd_lote"), lote.valor("ano_cad")});
     if (!AbreDados.DadosOK()) return;
     linhas ? mensagem("Lote alterado com sucesso!")

@@ -33,7 +33,7 @@ frmPesquisaAtos::frmPesquisaAtos() : clsJanela("frmPesquisaAtos", "Consulta Atos
                   linha({quadro("Ordernar por:", linha({optDescricao, optCodigo})), mola(), cmdSelecionar, cmdCancelar})}));
 
     ao(GridPesquisa, [this] { mostraAto(); });
-    ao(optCodigo, [this] { AlimentaGrid(); });
+    for (QRadioButton *ordem : {optDescricao, optCodigo}) ao(ordem, [this] { AlimentaGrid(); });
     aoEscolher(GridPesquisa, [this] { seleciona(); });
     ao(cmdSelecionar, [this] { seleciona(); });
     ao(cmdCancelar, [this] { descarrega(); });

@@ -30,6 +30,8 @@ TEST_F(Escritorio, escolheUmAto)
         EXPECT_EQ(f.txtCodigo->texto() + '|' + f.cmbTipoLote->texto() + '|' + f.txtQuantidade->texto(), "904||0");
         f.optCodigo->click();
         EXPECT_EQ(f.txtCodigo->texto(), "1");
+        f.optDescricao->click();
+        EXPECT_EQ(f.txtCodigo->texto(), "904");
         f.cmdCancelar->click();
     });
     EXPECT_EQ(frmPesquisaAtos::PesquisaAto(2, nullptr), 0);
@@ -91,7 +93,7 @@ TEST_F(Escritorio, tabelaDeAtos)
 
     f->cmdIncluir->click();
     digitaEm(f->txtCdCorregedoria, "EQLG01");
-    digitaEm(f->txtDescricaoAto, "Ato novo");
+    digitaEm(f->txtDescricaoAto, " Ato novo ");
     espera("Selecione o Número Tabela."); // not that of the row shown before
     f->cmdConfirmar->click();
     f->cmPago->setIndice(9);
@@ -107,9 +109,10 @@ TEST_F(Escritorio, tabelaDeAtos)
     f->txtVrAto->setText("10,96");
     espera("Confirma inclusão?");
     f->cmdConfirmar->click();
-    EXPECT_EQ(le("SELECT cd_ato, CD_CORREGEDORIA, no_descricao, TABELA, qtde_selo, tipo_selo, VALOR_EMOL, VALOR_FISCALIZACAO, "
+    EXPECT_EQ(le("SELECT cd_ato, CD_CORREGEDORIA, '<' || no_descricao || '>', TABELA, qtde_selo, tipo_selo, VALOR_EMOL, "
+                 "VALOR_FISCALIZACAO, "
                  "VALOR_FUNEMP, VALOR_FUNCAD, valor_ato, DT_VALFIN, (SELECT nu_ato FROM CONTADOR) FROM SE_ATOS WHERE cd_ato > 3"),
-              "4|EQLG01|Ato novo|9|1|4|8,76|0,88|0,44|0,44|10,96|31/12/9999|5");
+              "4|EQLG01|<Ato novo>|9|1|4|8,76|0,88|0,44|0,44|10,96|31/12/9999|5");
     EXPECT_EQ(f->txtCdAto->texto(), "4");
     fotografa(f.get(), "frmAtos-ato");
 
@@ -142,6 +145,7 @@ TEST_F(Escritorio, tabelaDeAtos)
 
     Estacao::relogioNoTeste = QDateTime(QDate(2024, 11, 1), QTime(8, 0));
     le("UPDATE SE_ATOS SET valor_ato = 1");
+    le("INSERT INTO SE_ATOS (cd_ato, TABELA, DT_VALFIN) VALUES (900, 3, '2004-12-31')"); // no longer listed, never priced
     const auto g = nova<frmAtos>();
     g->Tag = "INCLUIATO";
     mostra(g.get());

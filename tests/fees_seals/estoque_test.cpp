@@ -92,6 +92,8 @@ TEST_F(Estoque, oQueRestaDeCadaLote)
 
     lote(7, "19", "ABC", 100, 4, "2019-05-15");
     lote(7, "20", "ABD", 10, 6, "2020-01-02");
+    le("INSERT INTO SE_LOTES (cd_lote, selo_inicial, selo_final) VALUES (7, 1, 10)"); // from before lots had a year
+    le("INSERT INTO SE_SELOS (NU_SELO, CD_LOTE, CD_SITUACAO) VALUES ('S1', 7, 0)");
     selos(7, "19", 45, 0);
     selos(7, "19", 40, 1, "2019-05-31");
     selos(7, "19", 10, 2, "2019-06-01", 9999);
@@ -109,6 +111,7 @@ TEST_F(Estoque, oQueRestaDeCadaLote)
     EXPECT_EQ(f->lstEstoque->texto(2), "     Usados .......: 00045   45,00%");
     EXPECT_EQ(f->lstEstoque->texto(3), "     Restante .....: 00045   45,00%"); // cancelled ones are gone
     EXPECT_EQ(f->lstEstoque->texto(7), "     Restante .....: 00000   0,00%");
+    EXPECT_EQ(f->lstEstoque->texto(11), "     Restante .....: 00001   10,00%");
     EXPECT_TRUE(f->lstResumo->texto(1).startsWith("            0040 "));
     EXPECT_EQ(f->lstResumo->texto(2), "            0010 Ato não encontrado!!");
     f->cmdImprimir->click();

@@ -103,4 +103,15 @@ TEST_F(Escritorio, loteDeSelos)
     espera("A exclusão do lote também irá excluir todos os selos, confirma? ");
     f->cmdExcluir->click();
     EXPECT_EQ(le(selos) + f->txtCCL->texto() + f->txtNuSelos->texto(), "");
+
+    // A lot from before lots had a year
+    le("INSERT INTO SE_LOTES (cd_lote, cd_situacao) VALUES (3, 0)");
+    const auto antigo = nova<frmLotes>();
+    mostra(antigo.get());
+    antigo->cmdAlterar->click();
+    antigo->cmbSituacao->setIndice(2);
+    espera("Confirma alteração do lote?");
+    espera("Lote alterado com sucesso!");
+    antigo->cmdConfirmar->click();
+    EXPECT_EQ(le("SELECT cd_lote, cd_situacao FROM SE_LOTES"), "3|2");
 }
