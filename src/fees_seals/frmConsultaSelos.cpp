@@ -48,7 +48,7 @@ frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta m
                          cmdRetornar})}));
     for (QPushButton *deMuitos : {cmdCancelaSelos, cmdEstornar, cmdExcluir}) deMuitos->hide(); // seals are corrected one by one
 
-    ao(optData, [this] { escolheTipo(); });
+    for (QRadioButton *tipo : {optSelo, optData}) ao(tipo, [this] { escolheTipo(); });
     ao(cmdPesquisar, [this] { pesquisa(); });
     ao(DataGrid1, [this] { mostraSelo(); });
     ao(Command1, [this] { ImprimeControle(); });
@@ -59,7 +59,6 @@ frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta m
         ao(opcao, [=, this] { cmdCancelaSelos->setEnabled(!opcao->isChecked()); });
     ao(cmdRetornar, [this] { descarrega(); });
     optSelo->setChecked(true);
-    escolheTipo();
     for (QPushButton *deEncontrados : {cmdCancelaSelos, cmdExcluir}) deEncontrados->setEnabled(false);
 }
 
@@ -107,9 +106,9 @@ void frmConsultaSelos::pesquisa()
     DataGrid1->dados(selos);
     txtEncontrados->setText(QString::number(selos.RecordCount()));
     Command1->setEnabled(selos.RecordCount());
+    mostraSelo();
     for (QPushButton *deMuitos : {cmdCancelaSelos, cmdExcluir})
         deMuitos->setEnabled(selos.RecordCount() && !chkAgrupa->isChecked() && !chkMostraCancelados->isChecked());
-    mostraSelo();
 }
 
 void frmConsultaSelos::mostraSelo()

@@ -13,7 +13,8 @@ QList<Selo> frmConsultaSelos::encontrados(std::initializer_list<int> situacoes) 
 
 void frmConsultaSelos::cancela()
 {
-    if (!pergunta("Confirma o cancelamento de " + txtEncontrados->texto() + " selo(s)?") ||
+    if (!DataGrid1->registros().RecordCount() ||
+        !pergunta("Confirma o cancelamento de " + txtEncontrados->texto() + " selo(s)?") ||
         !pergunta("Tem Certeza que deseja cancelar este(s) selo(s)!!"))
         return;
     const QString motivo = digita("Digite o motivo do cancelamento:", "Cancelamento de Selos").trimmed();

@@ -171,7 +171,10 @@ void frmManutencaoSelos::mostraCamposReutiliza()
     const bool notas = FLAG_TIPO_ATO == "TN";
     frRegistro1->show();
     cmdPesquisar->hide();
-    for (QWidget *posicao : {txtNuTermo1, txtNuLivro1, txtNuFolha1}) mostraCampo(posicao, !notas);
+    for (ctlTexto *posicao : {txtNuTermo1, txtNuLivro1, txtNuFolha1}) {
+        mostraCampo(posicao, !notas);
+        if (notas) posicao->clear(); // a record may have been chosen before
+    }
     for (QWidget *valor : {txtNuImoveis, txtValorRef, txtValorAvaliacao}) mostraCampo(valor, notas);
     chkAtoGratuito->setChecked(false);
     optAtoIndividual1->setChecked(true);
@@ -206,6 +209,7 @@ void frmManutencaoSelos::achaSelo1()
     mskDtLancto1->setReadOnly(true);
     txtObs1->setReadOnly(true);
     aoSair(txtCodAto1, [this] { mostraAto1(); });
+    optAtoIndividual1->setChecked(true);
     mostraUso(RsSelo1, mskDtLancto1, txtNuTermo1, txtNuLivro1, txtNuFolha1, txtCodAto1, lblDescricaoAto1, txtObs1);
     frRegistro1->show();
     for (QWidget *segundo : QList<QWidget *>{txtNumSelo2, cmdPesquisaSelo2}) segundo->setEnabled(true);

@@ -53,12 +53,13 @@ void frmManutencaoSelos::reutiliza()
 {
     const bool grupo = optGrupo->isChecked();
     ctlTexto *codigo = grupo ? txtCodGrupo : txtCodAto1;
+    const QDate dtLancto = Functions::Data(mskDtLancto1->texto());
     const struct {
         bool falta;
         const char *texto;
         QWidget *campo;
     } exigencias[] = {
-        {mskDtLancto1->vazio(), "O campo Data de Lançamento é obrigatório !", mskDtLancto1},
+        {!dtLancto.isValid(), "O campo Data de Lançamento é obrigatório !", mskDtLancto1},
         {codigo->texto().isEmpty(), grupo ? "O campo Codigo do Grupo é obrigatório !" : "O campo Codigo do Ato é obrigatório !",
          codigo},
         {habilitado(txtValorRef) && txtValorRef->texto().toDouble() <= 0, "O campo Valor de Referência é obrigatório !",
@@ -81,7 +82,7 @@ void frmManutencaoSelos::reutiliza()
     c.folha = txtNuFolha1->texto();
     c.observacao = txtObs1->texto();
     c.dtRegistro = Estacao::hoje();
-    c.dtLancto = Functions::Data(mskDtLancto1->texto());
+    c.dtLancto = dtLancto;
     c.tipoCertidao = FLAG_TIPO_ATO == "NA" ? "N" : FLAG_TIPO_ATO == "OB" ? "O" : "";
     escolha.entrega(c);
     c.reutiliza = {selo(RsSelo1)};

@@ -44,4 +44,9 @@ TEST_F(Escritorio, consultaDeSelos)
     f->mskDtFinal->setText("04/03/2024");
     f->cmdPesquisar->click();
     EXPECT_EQ(f->txtEncontrados->texto(), "2");
+    f->optSelo->click(); // and back
+    EXPECT_TRUE(f->txtSeloInicial->isEnabled() && !f->mskDtInicial->isEnabled());
+    f->chkMostraCancelados->click();
+    f->cmdPesquisar->click();
+    EXPECT_FALSE(f->cmdCancelaSelos->isEnabled());
 }

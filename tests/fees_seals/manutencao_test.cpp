@@ -121,6 +121,7 @@ TEST_F(Selos, trocaDoisSelos)
     acha("ABC00001", "ABC00009");
     fotografa(f.get(), "frmManutencaoSelos-troca");
     EXPECT_EQ(f->txtNuLivro2->texto() + '|' + f->txtCodAto1->texto(), "012 A|2");
+    EXPECT_TRUE(f->optAtoIndividual1->isChecked());
     espera("O Selo foi trocado com sucesso !");
     f->btnConfirmar->click();
     EXPECT_EQ(le("SELECT cd_grupo, CD_ATO, id_lancto, NU_TERMO, qtde_ocorrencia, id_nota_xml FROM SE_SELOS WHERE NU_SELO IN "
@@ -144,8 +145,10 @@ TEST_F(Selos, reutilizaUmSelo)
     f->txtNumSelo1->setText("ABC00003");
     espera("Selecione o registro para ativar o selo !");
     f->cmdPesquisar->click();
+    f->txtNuTermo1->setText("12"); // of a record that was chosen first
     atende<frmQualPesquisaReutilizaSelo>([](frmQualPesquisaReutilizaSelo &q) { q.cmdOutros->click(); });
     f->cmdPesquisaSelo1->click();
+    f->mskDtLancto1->setText("31/02/2024");
     espera("O campo Data de Lançamento é obrigatório !");
     f->btnConfirmar->click();
     f->mskDtLancto1->setText("05/03/2024");
@@ -165,7 +168,8 @@ TEST_F(Selos, reutilizaUmSelo)
         e.cmdRetornar->click();
     });
     f->btnConfirmar->click();
-    EXPECT_EQ(le("SELECT CD_SITUACAO, CD_ATO, VALOR_REF, TIPO_SERVICO FROM SE_SELOS WHERE NU_SELO = 'ABC00003'"), "1|30|5000|TN");
+    EXPECT_EQ(le("SELECT CD_SITUACAO, CD_ATO, VALOR_REF, TIPO_SERVICO, NU_TERMO FROM SE_SELOS WHERE NU_SELO = 'ABC00003'"),
+              "1|30|5000|TN|");
     EXPECT_EQ(le("SELECT VR_RECOLHER, VR_RECOMPE, VR_EMOLUMENTOS, VALOR FROM SE_LANCAMENTO L JOIN SE_CAIXA C ON C.ID_TICKET = "
                  "L.ID_TICKET JOIN SE_SELOS S ON S.id_lancto = L.ID WHERE NU_SELO = 'ABC00003'"),
               "10|5|100|130");
