@@ -103,8 +103,8 @@ void frmParcelamento::GravaLancamentoAVista()
     const QDate lancamento = dataValida(mskDtLancto, "Data de lançamento inválida!");
     if (!lancamento.isValid()) return;
     if (pergunta("Deseja Lançar no caixa?")) {
-        parcelas = {{*valor, lancamento, historico(txtObs), "", "", ""}};
-        if (!grava(lancamento)) return;
+        parcelas = {{*valor, lancamento, lancamento, historico(txtObs), "", "", ""}};
+        if (!grava()) return;
     }
     descarrega();
 }
@@ -148,6 +148,7 @@ void frmParcelamento::finaliza()
     for (const auto &p : linhas) {
         const QDate vencimento = p.valor("DT_VENCTO").toDate();
         parcelas << ParcelaCaixa{.centavos = qRound64(p.valor("VALOR").toDouble() * 100),
+                                 .lancamento = lancamento,
                                  .vencimento = vencimento,
                                  .historico = QString("Parc. %1 - ").arg(parcelas.size() + 1) + historico(txtObs),
                                  .cheque = p["NU_CHEQUE"],
@@ -155,12 +156,12 @@ void frmParcelamento::finaliza()
                                  .titular = p["TITULAR_CHQ"],
                                  .pago = vencimento == lancamento};
     }
-    if (!grava(lancamento)) return;
+    if (!grava()) return;
     if (Tag != "frmSelos") mensagem("O Parcelamento foi registrado no caixa com sucesso!");
     descarrega();
 }
 
-bool frmParcelamento::grava(const QDate &lancamento)
+bool frmParcelamento::grava()
 {
     if (Tag == "frmSelos") return true;
     clsTransacao tr({Banco::FI});
@@ -168,7 +169,7 @@ bool frmParcelamento::grava(const QDate &lancamento)
         base.ExeCommand("INSERT INTO SE_CAIXA (DAT_LANCTO, CD_TIPO, VALOR, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, HISTORICO, "
                         "TIPO_ORIGEM, CD_ORIGEM, ID_TICKET, COD_ATO, DESCRI_ATO, PAGO) "
                         "VALUES (?, 0, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
-                        {lancamento, p.centavos / 100.0, p.vencimento, p.cheque, p.banco, p.titular, p.historico,
+                        {p.lancamento, p.centavos / 100.0, p.vencimento, p.cheque, p.banco, p.titular, p.historico,
                          Functions::Valor(txtTipoOrigem->texto()), Functions::Valor(txtCdOrigem->texto()),
                          Functions::Valor(txtCdTicket->texto()), txtCdAto->texto(), txtDescAto->texto().trimmed(), int(p.pago)});
     return tr.grava();

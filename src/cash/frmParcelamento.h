@@ -28,7 +28,7 @@ private:
     void insereParcela();
     void excluiParcela();
     void finaliza();
-    bool grava(const QDate &lancamento); ///< true also for a charge, which stores them itself
+    bool grava(); ///< true also for a charge, which stores them itself
 
     clsBaseRc base;
 };

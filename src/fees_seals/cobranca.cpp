@@ -128,7 +128,7 @@ static bool entraNoCaixa(const Cobranca &c)
         if (fi().ExeCommand(
                 "INSERT INTO SE_CAIXA (DAT_LANCTO, CD_TIPO, VALOR, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, HISTORICO, "
                 "TIPO_ORIGEM, CD_ORIGEM, ID_TICKET, COD_ATO, DESCRI_ATO, PAGO) VALUES (?, 0, ?, ?, ?, ?, ?, ?, 0, ?, ?, ?, ?, ?)",
-                {c.dtLancto, p.centavos / 100.0, p.vencimento, p.cheque, p.banco, p.titular,
+                {p.lancamento, p.centavos / 100.0, p.vencimento, p.cheque, p.banco, p.titular,
                  QString(p.historico).replace('\'', '`'), c.id, c.ticket, QString::number(c.grupo ? c.grupo : c.ato),
                  c.descricao.trimmed(), int(p.pago)}) != 1)
             return false;

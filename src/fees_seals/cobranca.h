@@ -6,7 +6,7 @@
 /// One cash entry of a charge, as the instalment window hands it back.
 struct ParcelaCaixa {
     qint64 centavos = 0;
-    QDate vencimento;
+    QDate lancamento, vencimento;
     QString historico;
     QString cheque, banco, titular; ///< empty for a payment at once
     bool pago = true;

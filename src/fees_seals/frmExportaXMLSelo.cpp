@@ -43,7 +43,7 @@ bool frmExportaXMLSelo::TemSegundaFirma(const QString &observacao)
         if (const qint64 cliente = Functions::Valor(observacao.mid(inicio + 1, fim - inicio - 1)))
             *nome = RetornaNomeFirma(cliente);
     }
-    return !SegundoNome.isEmpty();
+    return !PrimeiroNome.isEmpty() && !SegundoNome.isEmpty();
 }
 
 QString frmExportaXMLSelo::inconsistencias(const QDate &inicio, const QDate &fim) const

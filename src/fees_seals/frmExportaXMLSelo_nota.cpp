@@ -41,7 +41,7 @@ QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
         for (const auto &ato : atos) {
             linhas << QString(15, ' ') + "<atof" + atributos(selo, ato, true) + "/>";
             const bool assinado = !selo.valor("ATO_GRATUITO").toInt() && ato.valor("cd_ato").toInt() != 6;
-            if (assinado && TemSegundaFirma(selo["no_observacao"]) && !PrimeiroNome.isEmpty())
+            if (assinado && TemSegundaFirma(selo["no_observacao"]))
                 linhas << QString(linhas.last()).replace(escapaXml(PrimeiroNome), escapaXml(SegundoNome));
         }
         if (atos.RecordCount()) linhas << QString(12, ' ') + "</atoc>";

@@ -89,7 +89,8 @@ void frmManutencaoSelos::reutiliza()
     if (const QString nao = c.impedimento(); !nao.isEmpty()) return mensagem(nao, Icone::Critico);
     if (const QStringList sem = c.semValor(); !sem.isEmpty())
         if (!pergunta("Sem valor na tabela: " + sem.join(", ") + ". Registrar mesmo assim?")) return;
-    if (const qint64 total = c.valor().total; total > 0) c.parcelas = {{total, c.dtLancto, c.observacao.trimmed(), {}, {}, {}}};
+    if (const qint64 total = c.valor().total; total > 0)
+        c.parcelas = {{total, c.dtLancto, c.dtLancto, c.observacao.trimmed(), {}, {}, {}}};
     if (!c.grava()) return;
 
     DataGrid1->solta();

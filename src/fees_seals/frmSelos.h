@@ -53,7 +53,7 @@ private:
     Cobranca cobranca() const;
     void recusa(const QString &motivo, QWidget *controle);
     void confirma();
-    void recebePagamento(Cobranca &cobranca);
+    bool recebePagamento(Cobranca &cobranca); ///< true: in instalments
     void mostraSelos();
     void geraEstampa();
 

@@ -57,8 +57,9 @@ void frmSelos::confirma()
         !atos.isEmpty() && !pergunta("Sem valor na tabela: " + atos.join(", ") + ". Registrar mesmo assim?"))
         return;
     if (!pergunta("Confirma o Lançamento?")) return;
-    if (c.valor().total > 0) recebePagamento(c);
+    const bool parcelado = c.valor().total > 0 && recebePagamento(c);
     if (!c.grava()) return;
+    if (parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
 
     feita = c;
     F_bolConfirmou = true;
@@ -72,7 +73,7 @@ void frmSelos::confirma()
                                    : "O Selo " + c.reutiliza[0].numero + " foi reutilizado com sucesso !");
 }
 
-void frmSelos::recebePagamento(Cobranca &c)
+bool frmSelos::recebePagamento(Cobranca &c)
 {
     const auto caixa = nova<frmParcelamento>();
     caixa->Tag = objectName();
@@ -82,6 +83,7 @@ void frmSelos::recebePagamento(Cobranca &c)
     caixa->txtObs->setText(c.observacao);
     caixa->mostraModal(this);
     c.parcelas = caixa->parcelas;
+    return !c.parcelas.isEmpty() && caixa->cmbParcelamento->indice() == 1;
 }
 
 void frmSelos::mostraSelos()

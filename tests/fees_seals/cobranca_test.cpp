@@ -63,7 +63,7 @@ TEST_F(Balcao, umAtoComSeloLancamentoECaixa)
     lote(7, "19", 1, 3); // the same numbers, a year later
     le("UPDATE SE_SELOS SET CD_SITUACAO = 1 WHERE ANO_CAD = '18'");
     Cobranca c = certidao();
-    c.parcelas = {{c.valor().total, c.dtLancto, "D'Ávila", "", "", ""}};
+    c.parcelas = {{c.valor().total, c.dtLancto, c.dtLancto, "D'Ávila", "", "", ""}};
     ASSERT_TRUE(c.grava());
     EXPECT_EQ(le("SELECT NU_SELO, ANO_CAD, NU_TERMO, NU_LIVRO, id_nota_xml, id_lancto, TIPO_SERVICO FROM SE_SELOS "
                  "WHERE CD_ATO = 63"),

@@ -136,6 +136,7 @@ TEST_F(ExportaSelo, recusaOPeriodo)
 
     EXPECT_TRUE(f->TemSegundaFirma("(12) e ( 34 )"));
     EXPECT_EQ(f->PrimeiroNome + '|' + f->SegundoNome, "Ana & Filhos|Rui");
-    for (const char *uma : {"", "12", "(12)", "(12) (99)", "(12) (34", "(12) ()"}) EXPECT_FALSE(f->TemSegundaFirma(uma)) << uma;
+    for (const char *uma : {"", "() (34)", "12", "(12)", "(12) (99)", "(12) (34", "(12) ()"})
+        EXPECT_FALSE(f->TemSegundaFirma(uma)) << uma;
     EXPECT_EQ(f->PrimeiroNome, "Ana & Filhos");
 }

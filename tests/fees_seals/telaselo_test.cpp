@@ -140,12 +140,21 @@ TEST_F(Cobrar, selosDasEtiquetas)
         espera("Sem valor na tabela: 6 - Busca de Papéis, Proc. e Doc Arquivados, Por Período de 3 Anos. Registrar mesmo "
                "assim?");
         espera("Confirma o Lançamento?");
-        paga();
+        atende<frmParcelamento>([](frmParcelamento &p) {
+            p.mskDtLancto->setText("05/03/2024");
+            p.cmbParcelamento->setIndice(1);
+            p.txtValorParcela->setTexto("10,00");
+            p.mskDtVencto->setText("05/04/2024");
+            p.btnOkParcela->click();
+            p.btnConfirmar->click();
+        });
+        espera("O Parcelamento foi registrado no caixa com sucesso!");
         espera("Ativação feita com sucesso !");
         f.cmdAtivaSelos->click();
         f.cmdRetornar->click();
     });
     EXPECT_TRUE(frmSelos::AtivarSelosNotas(firmas, nullptr));
+    EXPECT_EQ(le("SELECT DAT_LANCTO, DT_VENCTO, VALOR, PAGO FROM SE_CAIXA"), "05/03/2024|05/04/2024|10|0");
     EXPECT_EQ(le("SELECT NU_SELO, FCL_CO_CLIENTE, FIRMA_TIPO, TIPO_SERVICO FROM SE_SELOS ORDER BY 1"),
               "ABC00001|5|S|TN ABC00002|6|S|TN ABC00003|5|S|TN ABC00004|6|S|TN");
     atende<frmPesquisaSelo>([this](frmPesquisaSelo &f) {
