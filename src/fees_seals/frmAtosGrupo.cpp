@@ -6,7 +6,7 @@
 #include <QStyle>
 
 namespace {
-enum Dado { Grupo = Qt::UserRole, Linha }; // of a node. Groups and totals have no row; a row whose act is missing counts as 0
+enum Dado { Grupo = Qt::UserRole, Linha }; // of a node. Groups and totals have no row; the line of a group without acts has row 0
 const QDate inicio(2005, 3, 31), semFim(9999, 12, 31);
 
 using Parcelas = std::array<double, 7>; // Emol., Farpen, Funepj, Fadespes, Funemp, Funcad, Final
@@ -84,7 +84,7 @@ frmAtosGrupo::frmAtosGrupo() : clsJanela("frmAtosGrupo", "AGRUPANDO ATOS")
 clsRegistros frmAtosGrupo::leGrupos()
 {
     if (!base.Conecta(int(Banco::FI))) return {};
-    return base.Executa("SELECT G.ID, G.cd_grupo, G.nome_grupo, G.tipo_grupo, A.* FROM SE_ATOS_GRUPO G "
+    return base.Executa("SELECT G.ID, G.cd_grupo, G.nome_grupo, G.tipo_grupo, G.CD_ATO AS membro, A.* FROM SE_ATOS_GRUPO G "
                         "LEFT JOIN SE_ATOS A ON A.cd_ato = G.CD_ATO AND A.cd_ato > 0 "
                         "WHERE G.DT_VALINI >= ? AND G.DT_VALFIN >= ? ORDER BY G.cd_grupo, G.ID",
                         {inicio, QDate(2020, 1, 1)});
@@ -116,7 +116,8 @@ void frmAtosGrupo::MontaArvore(qint64 aberto)
             totais = {};
         }
         const bool temAto = !linha.valor("cd_ato").isNull();
-        acrescenta(temAto ? linhaDoAto(linha) : "Nenhum ato relacionado ", arquivo, temAto ? linha.valor("ID") : 0);
+        acrescenta(temAto ? linhaDoAto(linha) : "Nenhum ato relacionado ", arquivo,
+                   linha.valor("membro").toInt() ? linha.valor("ID") : 0); // an act that left the fee table can still go
         soma(totais, parcelas(linha));
         const clsRegistros::Linha seguinte{&linhas, linha.n + 1};
         if (seguinte.n == linhas.RecordCount() || seguinte.valor("cd_grupo") != linha.valor("cd_grupo"))
@@ -197,7 +198,7 @@ void frmAtosGrupo::Exclui()
     if (!grupo) return;
     const auto *no = trvGrupos->currentItem();
     const qint64 linha = no->data(0, Linha).toLongLong();
-    if (!linha && no->parent()) return; // a total, or a row without its act
+    if (!linha && no->parent()) return; // a total, or a group without acts
     if (!pergunta(linha ? "Exclui Ato?" : "Exclui Grupo?")) return;
     bool usado = false;
     {

@@ -210,11 +210,16 @@ TEST_F(Escritorio, gruposDeAtos)
     espera("Imprimir?");
     f->cmdImprimir->click();
 
+    le("INSERT INTO SE_ATOS_GRUPO (ID, cd_grupo, CD_ATO, nome_grupo, DT_VALINI, DT_VALFIN) VALUES (9000, 3, 9999, '1001', "
+       "'2005-03-31', '9999-12-31')"); // its act left the fee table
     cadastro("Casal", 1);
     f->cmdEditaGrupoAto->click();
     EXPECT_EQ(f->trvGrupos->currentItem()->text(0), "Casal --- TN");
     f->trvGrupos->setCurrentItem(f->trvGrupos->currentItem()->child(0));
     EXPECT_FALSE(f->cmdNovoAto->isEnabled());
+    espera("Exclui Ato?");
+    f->cmdExcluir->click();
+    f->trvGrupos->setCurrentItem(f->trvGrupos->currentItem()->child(1));
     espera("Exclui Ato?");
     f->cmdExcluir->click();
     EXPECT_EQ(f->trvGrupos->currentItem()->childCount(), 2);
