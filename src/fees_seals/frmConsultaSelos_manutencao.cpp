@@ -5,8 +5,8 @@
 QList<Selo> frmConsultaSelos::encontrados(std::initializer_list<int> situacoes) const
 {
     QList<Selo> selos;
-    for (const auto &selo : DataGrid1->registros())
-        if (std::ranges::count(situacoes, selo["CD_SITUACAO"].toInt()))
+    for (const auto &selo : DataGrid1->registros()) // a period also lists charges without a seal: they have no lot
+        if (selo.valor("CD_LOTE").toLongLong() && std::ranges::count(situacoes, selo["CD_SITUACAO"].toInt()))
             selos << Selo{selo["SELO"], selo["ANO_CAD"], selo.valor("CD_LOTE").toLongLong()};
     return selos;
 }
@@ -28,12 +28,11 @@ void frmConsultaSelos::cancela()
 /// Only the last seals in use become free again.
 void frmConsultaSelos::estorna()
 {
-    const clsRegistros &selos = DataGrid1->registros();
-    if (!selos.RecordCount() || !pergunta("Confirma o estorno de " + txtEncontrados->texto() + " selo(s)")) return;
-    const clsRegistros::Linha ultimo{&selos, selos.RecordCount() - 1};
-    const QString seguinte = ultimo["SELO"].left(3) + QString::number(ultimo["SELO"].mid(3).toInt() + 1).rightJustified(5, '0');
-    if (base.Executa("SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_SITUACAO = 1",
-                     {seguinte, ultimo["ANO_CAD"]})
+    const QList<Selo> selos = encontrados({seloLivre, seloUsado, seloCancelado, seloEstornado});
+    if (selos.isEmpty() || !pergunta("Confirma o estorno de " + txtEncontrados->texto() + " selo(s)")) return;
+    const Selo &ultimo = selos.last();
+    const QString seguinte = ultimo.numero.left(3) + QString::number(ultimo.numero.mid(3).toInt() + 1).rightJustified(5, '0');
+    if (base.Executa("SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_SITUACAO = 1", {seguinte, ultimo.ano})
             .RecordCount()) {
         QApplication::beep();
         return mensagem("Já foi usado mais SELOS! Não é possivel estornar", Icone::Critico);

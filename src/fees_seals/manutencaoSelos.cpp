@@ -121,6 +121,7 @@ bool trocaSelos(const Selo &um, const Selo &outro, qint64 atoDeUm)
             deOutro[coluna.nome] = (coluna.troca ? a : b).valor(coluna.nome);
         }
         deOutro["CD_ATO"] = atoDeUm;
+        if (atoDeUm != a.valor("CD_ATO").toLongLong()) deOutro["cd_grupo"] = 0; // else the group would hide the correction
         return estampaSelo(um, deUm, {seloUsado}) && estampaSelo(outro, deOutro, {seloUsado});
     });
 }

@@ -103,7 +103,6 @@ TEST_F(Selos, estornaECancela)
 TEST_F(Selos, trocaDoisSelos)
 {
     const char *const tudo = "SELECT * FROM SE_SELOS ORDER BY NU_SELO, ANO_CAD";
-    const QString antes = le(tudo);
     const auto f = abre("TROCA");
     const auto acha = [&](const char *um, const char *outro) {
         f->txtNumSelo1->setText(um);
@@ -118,6 +117,7 @@ TEST_F(Selos, trocaDoisSelos)
     espera("Este selo não foi ativado ou está cancelado !");
     acha("ABC00001", "ABC00003");
     le("UPDATE SE_SELOS SET NU_SELO = 'ABC00009' WHERE ANO_CAD = '18'"); // of another year
+    const QString antes = le(tudo);
     acha("ABC00001", "ABC00009");
     fotografa(f.get(), "frmManutencaoSelos-troca");
     EXPECT_EQ(f->txtNuLivro2->texto() + '|' + f->txtCodAto1->texto(), "012 A|2");
@@ -130,8 +130,12 @@ TEST_F(Selos, trocaDoisSelos)
     acha("ABC00001", "ABC00009");
     espera("O Selo foi trocado com sucesso !");
     f->btnConfirmar->click();
-    le("UPDATE SE_SELOS SET NU_SELO = 'ABC00001' WHERE ANO_CAD = '18'");
     EXPECT_EQ(le(tudo), antes);
+    acha("ABC00001", "ABC00009");
+    f->txtCodAto1->setText("65"); // corrected: no longer the group
+    espera("O Selo foi trocado com sucesso !");
+    f->btnConfirmar->click();
+    EXPECT_EQ(le("SELECT cd_grupo, CD_ATO FROM SE_SELOS WHERE NU_SELO = 'ABC00009'"), "0|65");
 }
 
 TEST_F(Selos, reutilizaUmSelo)
@@ -221,6 +225,14 @@ TEST_F(Selos, corrigeVariosSelos)
     f->cmdEstornar->click();
     EXPECT_EQ(le(selos), "ABC00001|19|1|40|501 ABC00002|19|0|0|nada ABC00003|19|0|0|nada DEF00001|19|1|0|0");
     EXPECT_EQ(le("SELECT VALOR FROM SE_CAIXA"), "55,56 20 33");
+    le("INSERT INTO SE_SELOS (NU_SELO, CD_SITUACAO, DT_LANCTO) VALUES ('SEM SELO', 1, '2019-05-15')");
+    f->optData->click();
+    for (ctlMascara *data : {f->mskDtInicial, f->mskDtFinal}) data->setText("15/05/2019");
+    f->cmdPesquisar->click();
+    espera("Exclui o(s) 1  Selos?", false);
+    f->cmdExcluir->click();
+    le("DELETE FROM SE_SELOS WHERE NU_SELO = 'SEM SELO'");
+    f->optSelo->click();
 
     acha("ABC00001", "ABC00002");
     for (int vez = 0; vez < 2; ++vez) { // the second time changes nothing
