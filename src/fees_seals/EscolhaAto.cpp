@@ -196,8 +196,8 @@ void EscolhaAto::entrega(Cobranca &cobranca) const
     cobranca.ocorrencias = std::max(1, c.txtQtdeOcorrencias->texto().toInt());
     cobranca.gratuito = c.chkAtoGratuito->isChecked();
     if (cobranca.gratuito) cobranca.motivoGratuito = c.cboAtosGratuitos->texto().section(" - ", 1, 1);
-    if (c.txtNuImoveis->isEnabled()) cobranca.numImoveis = c.txtNuImoveis->texto().toInt();
-    if (!c.txtValorRef->isEnabled()) return;
-    cobranca.valorRef = c.txtValorRef->texto().toDouble();
+    if (!notas()) return;
+    cobranca.numImoveis = std::max(1, c.txtNuImoveis->texto().toInt());
     cobranca.valorAvaliacao = c.txtValorAvaliacao->texto().toDouble();
+    if (c.txtValorRef->isEnabled()) cobranca.valorRef = c.txtValorRef->texto().toDouble();
 }

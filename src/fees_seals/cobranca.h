@@ -29,7 +29,7 @@ struct Cobranca {
     QString motivoGratuito;                        ///< without its code: "Lei 4.737/65 (Código Eleitoral)"
     bool notas = false;                            ///< notary service, else civil registry
     QString tipoCertidao;                          ///< "N" birth, "O" death
-    QVariant valorRef, numImoveis, valorAvaliacao; ///< of deeds; Null where they do not apply
+    QVariant valorRef, numImoveis, valorAvaliacao; ///< of the notary's acts; Null where they do not apply
 
     QList<qint64> clientes; ///< of a recognition; its seals go round them
     QString firmaTipo;      ///< "A", "S" or "P"

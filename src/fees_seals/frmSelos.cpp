@@ -119,6 +119,7 @@ void frmSelos::recebe(const clsSelos::Ato &ato)
     txtNuFolha->setText(ato.folha);
     txtObs->setText(ato.descricao);
     if (Functions::Data(ato.data).isValid()) mskDtRegistro->setText(ato.data);
+    cmdAtivaSelos->setFocus(); // a code typed at once must not replace the term
 }
 
 void frmSelos::recebeNotas(const AtosNotas &atos)

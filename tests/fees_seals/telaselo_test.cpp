@@ -60,6 +60,7 @@ TEST_F(Cobrar, umAto)
 {
     atende<frmSelos>([this](frmSelos &f) {
         mostra(&f);
+        EXPECT_TRUE(f.cmdAtivaSelos->hasFocus()); // not the term
         espera("Não foi informado nenhum ato.");
         f.cmdAtivaSelos->click();
         EXPECT_TRUE(f.txtCodAto->hasFocus());
@@ -155,8 +156,8 @@ TEST_F(Cobrar, selosDasEtiquetas)
     });
     EXPECT_TRUE(frmSelos::AtivarSelosNotas(firmas, nullptr));
     EXPECT_EQ(le("SELECT DAT_LANCTO, DT_VENCTO, VALOR, PAGO FROM SE_CAIXA"), "05/03/2024|05/04/2024|10|0");
-    EXPECT_EQ(le("SELECT NU_SELO, FCL_CO_CLIENTE, FIRMA_TIPO, TIPO_SERVICO FROM SE_SELOS ORDER BY 1"),
-              "ABC00001|5|S|TN ABC00002|6|S|TN ABC00003|5|S|TN ABC00004|6|S|TN");
+    EXPECT_EQ(le("SELECT NU_SELO, FCL_CO_CLIENTE, FIRMA_TIPO, TIPO_SERVICO, NUM_IMOVEIS, VALOR_AVALIA FROM SE_SELOS ORDER BY 1"),
+              "ABC00001|5|S|TN|1|0 ABC00002|6|S|TN|1|0 ABC00003|5|S|TN|1|0 ABC00004|6|S|TN|1|0");
     atende<frmPesquisaSelo>([this](frmPesquisaSelo &f) {
         mostra(&f);
         fotografa(&f, "frmPesquisaSelo-firmas");
