@@ -1,0 +1,53 @@
+#pragma once
+#include <QMap>
+#include <QVariant>
+#include <optional>
+
+/// One record with its satellite rows. Columns are named "table.column" or "column", in any case.
+class RegistroModelo {
+public:
+    void junta(const QString &tabela, const QVariantMap &linha);
+    bool aberto() const { return !colunas.isEmpty(); }
+    bool tem(const QString &nome) const;
+    QVariant valor(const QString &nome) const; ///< a wrong table still finds its column; invalid: there is none
+    QString texto(const QString &nome) const { return valor(nome).toString().trimmed(); }
+
+private:
+    QVariantMap colunas;
+};
+
+/// What the window that prints hands over.
+struct FontesModelo {
+    RegistroModelo nascimento, casamento, obito;
+    RegistroModelo testemunhas, testemunhasProcesso; ///< of the marriage
+    QMap<QString, RegistroModelo> livroE;            ///< by table, in lower case: "e_ausencia"
+    QMap<QString, RegistroModelo> cartorios;         ///< "pRsCartNoivo", "pRsObiNa" ...
+    QStringList averbacoes;                          ///< texts of the marked annotations
+    QList<int> selos;                                ///< ID of the marked seals, in their order
+};
+
+/// A field cut into its parts; these are RTF of the model.
+struct CampoModelo {
+    QString nome, prefixo, sufixo, alternativa, alternativa2, opcao;
+};
+
+enum class Enfeite { QuandoHa, Sempre, Nenhum }; ///< when prefix and suffix stand around the value
+enum class Maiusculas { Nao, Valor, Tudo };      ///< what "fxMaiusculo(" turns into capitals
+
+struct FuncaoModelo {
+    QString nome;
+    std::optional<QString> (*calcula)(const CampoModelo &, const FontesModelo &); ///< plain text; nothing: the field stays
+    Enfeite enfeite = Enfeite::QuandoHa;
+    Maiusculas maiusculas = Maiusculas::Nao;
+};
+const QList<FuncaoModelo> &funcoesModelo(); ///< all subjects' functions, joined in funcoes.cpp
+
+enum class Destino { Rtf, Xml };
+/// A paragraph (Rtf: all lines up to the next that begins with \par; Xml: one line) with its fields and gender choices replaced.
+QString MesclaLinhaModelo(QString paragrafo, const FontesModelo &fontes, Destino destino);
+
+QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao); ///< opcao: "!3!", or "" for the value alone
+/// The words for a coded column; "" for a column that has none and for an unknown code.
+QString TextoCodigoNA(const QString &coluna, const RegistroModelo &nascimento);
+QString TextoCodigoOB(const QString &coluna, const RegistroModelo &obito);
+QString TextoCodigoCA(const QString &coluna, const RegistroModelo &casamento);
