@@ -123,6 +123,7 @@ QString taxasDoSelo(const Selo &selo)
 /// Rows without a lot are charges without a seal.
 static Selo seloDoTermo(const QString &termo, const QString &livro, const QString &folha)
 {
+    if (termo.trimmed().isEmpty()) return {}; // else one of the notary's, which belong to no term
     for (const auto &linha :
          fi().Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? AND "
                       "NU_FOLHA = ? AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",

@@ -78,12 +78,14 @@ TEST_F(Balcao, umAtoComSeloLancamentoECaixa)
     EXPECT_EQ(SeloDigitalDoTermo("13", "012 A", "034"), "Erro ao emitir Selo Digital!");
 
     Cobranca livre = certidao();
-    livre.quantidade = 0; // an empty field charges once
+    livre.quantidade = 0;                         // an empty field charges once
+    livre.termo = livre.livro = livre.folha = ""; // of the notary
     livre.gratuito = true;
     livre.motivoGratuito = "Lei 4.737/65";
     ASSERT_TRUE(livre.grava());
     EXPECT_EQ(le("SELECT NU_SELO, id_lancto, OBS_ATO, id_nota_xml FROM SE_SELOS WHERE ATO_GRATUITO = 1"),
               "ABC00002|0|Lei 4.737/65|2");
+    EXPECT_EQ(SeloDigitalDoTermo("", "", ""), "Erro ao emitir Selo Digital!"); // a record without a term yet
     EXPECT_EQ(taxasDoSelo(livre.selos.first()), "Emol.: R$0.00   Encargos: R$0.00   Total: R$0.00");
     EXPECT_EQ(le("SELECT count(*) FROM SE_LANCAMENTO"), "1");
 }
