@@ -1,4 +1,5 @@
 #pragma once
+#include "fees_seals/selo.h"
 #include <QMap>
 #include <QVariant>
 #include <optional>
@@ -22,8 +23,10 @@ struct FontesModelo {
     RegistroModelo testemunhas, testemunhasProcesso; ///< of the marriage
     QMap<QString, RegistroModelo> livroE;            ///< by table, in lower case: "e_ausencia"
     QMap<QString, RegistroModelo> cartorios;         ///< "pRsCartNoivo", "pRsObiNa" ...
-    QStringList averbacoes;                          ///< texts of the marked annotations
-    QList<int> selos;                                ///< ID of the marked seals, in their order
+    QStringList averbacoes, nomesAverbacoes;         ///< texts and names of the marked annotations
+    QList<Selo> selos;                               ///< the marked ones, in their order
+    QString juntaSelos = ",  ";                      ///< between their codes; the second copy of a birth has ","
+    QString recebiDe;                                ///< who pays, as typed; empty: the child
 };
 
 /// A field cut into its parts; these are RTF of the model.
@@ -36,7 +39,9 @@ enum class Maiusculas { Nao, Valor, Tudo };      ///< what "fxMaiusculo(" turns 
 
 struct FuncaoModelo {
     QString nome;
-    std::optional<QString> (*calcula)(const CampoModelo &, const FontesModelo &); ///< plain text; nothing: the field stays
+    /// Plain text; nothing: the field stays. It may change the parts around its text: a part of the model that is to be printed
+    /// itself (the alternative, the text for "yes") goes into the prefix.
+    std::optional<QString> (*calcula)(CampoModelo &, const FontesModelo &);
     Enfeite enfeite = Enfeite::QuandoHa;
     Maiusculas maiusculas = Maiusculas::Nao;
 };
