@@ -1,0 +1,161 @@
+#include "models/frmPesquisaAusencia.h"
+#include "core/Functions.h"
+#include "core/frmCalendario.h"
+#include "core/globais.h"
+#include "core/mdFuncoes.h"
+
+static constexpr int maximo = 500;
+
+std::optional<qint64> frmPesquisaAusencia::escolhe(TipoLivroE tipo, QWidget *dono)
+{
+    const auto j = nova<frmPesquisaAusencia>();
+    j->tipos[size_t(tipo)]->setChecked(true);
+    for (QRadioButton *outro : j->tipos) outro->setEnabled(outro->isChecked());
+    j->mostraModal(dono);
+    return j->escolhido;
+}
+
+frmPesquisaAusencia::frmPesquisaAusencia() : clsJanela("frmPesquisaAusencia", "Pesquisa no Livro E")
+{
+    for (size_t i = 0; i < tipos.size(); ++i) tipos[i]->setText(tiposLivroE[i].legenda);
+    optAusencia->setChecked(true);
+    optNome->setText("&Nome");
+    optNome->setChecked(true);
+    optTermo->setText("&Termo");
+    optDtCadastro->setText("&Data de Cadastro");
+    chkqqposicao->setText("&Qualquer posição");
+    for (ctlMascara *data : {txtDtInicial, txtDtFinal}) data->setMascara("##/##/####");
+    for (QPushButton *calendario : {cmdDtInicial, cmdDtFinal}) calendario->setText("..."), calendario->setMaximumWidth(32);
+    cmdPesquisar->setText("&Pesquisar");
+    cmdLimpar->setText("&Limpar");
+    cmdSelecionar->setText("&Selecionar");
+    cmdCancelar->setText("&Cancelar");
+    GridPesquisa->colunas(
+        {{"Nome:", 5155}, {"Termo:", 1000}, {"Livro:", 900}, {"Folha:", 1000}, {"Data Registro:", 1500, "dd/MM/yyyy"}});
+    GridPesquisa->altura(10);
+
+    monta(coluna({quadro("Tipo do Registro", linha({coluna({optAusencia, optEmancipa, optInterdicao}),
+                                                    coluna({optT_N, optT_C, optT_O}), coluna({optR_S, optT_E, optT_ON})})),
+                  quadro("Tipo de Pesquisa", coluna({linha({optNome, optTermo, optDtCadastro, mola(), chkqqposicao}),
+                                                     linha({lblNome, estica(txtNome)}),
+                                                     linha({"Período:", txtDtInicial, cmdDtInicial, "a", txtDtFinal, cmdDtFinal,
+                                                            mola(), cmdPesquisar, cmdLimpar})})),
+                  estica(GridPesquisa), linha({lblRegistros, mola(), cmdSelecionar, cmdCancelar})}));
+    mudaPesquisa();
+    foca(txtNome);
+
+    for (QRadioButton *opcao : {optNome, optTermo, optDtCadastro})
+        ao(opcao, [this, opcao] {
+            if (opcao->isChecked()) mudaPesquisa();
+        });
+    ao(chkqqposicao, [this] { LimparCampos(); });
+    ao(cmdLimpar, [this] { LimparCampos(); });
+    ao(cmdDtInicial, [this] { escolheData(txtDtInicial); });
+    ao(cmdDtFinal, [this] { escolheData(txtDtFinal); });
+    ao(cmdPesquisar, [this] { pesquisa(); });
+    ao(GridPesquisa, [this] {
+        lblRegistros->setText(QString("Registro %1 de %2").arg(GridPesquisa->linha() + 1).arg(GridPesquisa->linhas()));
+    });
+    aoEscolher(GridPesquisa, [this] { seleciona(); });
+    ao(cmdSelecionar, [this] { seleciona(); });
+    ao(cmdCancelar, [this] { descarrega(); });
+}
+
+const DadosLivroE &frmPesquisaAusencia::tipo() const
+{
+    size_t i = 0;
+    while (!tipos[i]->isChecked()) ++i;
+    return tiposLivroE[i];
+}
+
+void frmPesquisaAusencia::LimparCampos()
+{
+    txtNome->clear();
+    if (optDtCadastro->isChecked()) return;
+    txtDtInicial->clear();
+    txtDtFinal->clear();
+}
+
+void frmPesquisaAusencia::mudaPesquisa()
+{
+    LimparCampos();
+    const bool porData = optDtCadastro->isChecked();
+    if (!porData) lblNome->setText(optTermo->isChecked() ? "Termo:" : "Nome:");
+    for (QWidget *campo : QList<QWidget *>{lblNome, txtNome}) campo->setEnabled(!porData);
+    for (QWidget *campo : QList<QWidget *>{txtDtInicial, txtDtFinal, cmdDtInicial, cmdDtFinal}) campo->setEnabled(porData);
+    if (porData) foca(txtDtInicial);
+}
+
+bool frmPesquisaAusencia::periodoCerto()
+{
+    const auto recusa = [](const char *texto, QWidget *campo) {
+        mensagem(texto, Icone::Critico, "Vessora");
+        foca(campo);
+        return false;
+    };
+    for (ctlMascara *data : {txtDtInicial, txtDtFinal})
+        if (data->vazio()) return recusa("Informe o período para realizar a pesquisa!", data);
+    const QDate inicial = Functions::Data(txtDtInicial->texto()), final = Functions::Data(txtDtFinal->texto());
+    if (!inicial.isValid()) return recusa("Período inválido, erro na data inicial!", txtDtInicial);
+    if (!final.isValid()) return recusa("Período inválido, erro na data final!", txtDtFinal);
+    if (inicial > final) return recusa("Período inválido, data inicial maior do que a data final!", txtDtInicial);
+    return true;
+}
+
+void frmPesquisaAusencia::pesquisa()
+{
+    QString texto = txtNome->texto().trimmed();
+    const bool porData = optDtCadastro->isChecked(), porTermo = optTermo->isChecked();
+    if (texto.isEmpty() && !porData && !chkqqposicao->isChecked()) {
+        mensagem("Informe ao menos um campo para realizar a pesquisa.", Icone::Critico);
+        return foca(txtNome);
+    }
+    if (porData && !periodoCerto()) return;
+
+    const DadosLivroE &t = tipo();
+    const bool numero = !texto.isEmpty() && std::ranges::all_of(texto, [](QChar c) { return c >= '0' && c <= '9'; });
+    QString onde;
+    QVariantList valores;
+    if (porData) {
+        onde = QString(" WHERE %1 >= ? AND %1 < ?").arg(t.data);
+        valores = {Functions::Data(txtDtInicial->texto()), Functions::Data(txtDtFinal->texto()).addDays(1)};
+    } else if (porTermo && !texto.isEmpty()) {
+        if (numero) txtNome->setText(texto = texto.rightJustified(6, '0'));
+        onde = QString(" WHERE %1 = ?").arg(t.termo);
+        valores = {texto};
+    } else if (!texto.isEmpty()) {
+        onde = QString(" WHERE (%1 LIKE ?1%2)")
+                   .arg(numero ? t.termo : t.nome, !numero && *t.nome2 ? QString(" OR %1 LIKE ?1").arg(t.nome2) : QString());
+        valores = {(chkqqposicao->isChecked() ? "%" : "") + texto + '%'};
+    }
+    const QString nomes = *t.nome2 ? QString("trim(coalesce(%1, '') || ' ' || coalesce(%2, ''))").arg(t.nome, t.nome2) : t.nome;
+    mdFuncoes::ConectaLivroE();
+    const auto achados =
+        BaseLivroE.Executa(QString("SELECT %1 AS nomes, %2 AS termo, %3 AS livro, %4 AS folha, %5 AS data, %6 AS id "
+                                   "FROM %7%8 ORDER BY %9 COLLATE PT LIMIT ")
+                                   .arg(nomes, t.termo, t.livro, t.folha, t.data, t.id, t.tabela, onde, t.nome) +
+                               QString::number(maximo),
+                           valores);
+    listado = &t;
+    GridPesquisa->dados(achados);
+    if (!achados.RecordCount()) return lblRegistros->setText(achados ? "Nenhum registro encontrado!" : "");
+    foca(GridPesquisa);
+    if (achados.RecordCount() == maximo)
+        lblRegistros->setText("Esta pesquisa selecionou muitos registros e somente 500 serão apresentados");
+}
+
+void frmPesquisaAusencia::seleciona()
+{
+    if (GridPesquisa->linha() < 0) {
+        mensagem("Pesquise antes para depois selecionar um registro.", Icone::Critico);
+        return foca(cmdPesquisar);
+    }
+    const clsRegistros &r = GridPesquisa->registros();
+    escolhido = r.valor("id").toLongLong();
+    if (*listado->janela && carregada(listado->janela)) {
+        const int n = mdFuncoes::ContaImagens(listado->imagens, *escolhido, mdFuncoes::ChaveImagem(r["termo"], r["livro"]));
+        if (auto *digitalizacoes = janela(listado->janela)->findChild<QLabel *>("lblQdtdDigitalizacao"))
+            digitalizacoes->setText(n ? QString::number(n) + (n == 1 ? " Digitalização" : " Digitalizações") : QString());
+    }
+    descarrega();
+}

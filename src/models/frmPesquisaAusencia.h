@@ -1,0 +1,33 @@
+#pragma once
+#include "book_e/tiposLivroE.h"
+#include "platform/clsJanela.h"
+#include <optional>
+
+/// Finds a record of book E by name, term or date. From the menu the clerk also chooses its kind.
+class frmPesquisaAusencia : public clsJanela {
+public:
+    static std::optional<qint64> escolhe(TipoLivroE tipo, QWidget *dono); ///< the record's key; nothing when the clerk cancels
+
+    frmPesquisaAusencia();
+    CONTROLES(QRadioButton, optAusencia, optEmancipa, optInterdicao, optT_N, optT_C, optT_O, optR_S, optT_E, optT_ON)
+    CONTROLES(QRadioButton, optNome, optTermo, optDtCadastro)
+    CONTROLES(QLabel, lblNome, lblRegistros)
+    CONTROLES(ctlTexto, txtNome)
+    CONTROLES(QCheckBox, chkqqposicao)
+    CONTROLES(ctlMascara, txtDtInicial, txtDtFinal)
+    CONTROLES(QPushButton, cmdDtInicial, cmdDtFinal, cmdPesquisar, cmdLimpar, cmdSelecionar, cmdCancelar)
+    CONTROLES(ctlGrade, GridPesquisa)
+
+private:
+    void LimparCampos();
+    void mudaPesquisa();
+    bool periodoCerto();
+    void pesquisa();
+    void seleciona();
+    const DadosLivroE &tipo() const;
+
+    const std::array<QRadioButton *, tiposLivroE.size()> tipos{optAusencia, optEmancipa, optInterdicao, optT_N, optT_C,
+                                                               optT_O,      optR_S,      optT_E,        optT_ON};
+    const DadosLivroE *listado = nullptr; ///< the kind that the grid shows
+    std::optional<qint64> escolhido;
+};

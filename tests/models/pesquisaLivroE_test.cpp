@@ -1,0 +1,123 @@
+#include "escritorio.h"
+#include "models/frmPesquisaAusencia.h"
+#include "models/frmQualPesquisaLivroE.h"
+
+class PesquisaLivroE : public Escritorio {
+protected:
+    PesquisaLivroE() { base.Conecta(int(Banco::LivroE)); }
+    ~PesquisaLivroE() override { fabricas = antes; }
+    template <class T>
+    void abre(const char *nome)
+    {
+        fabricas[nome] = [] { return std::shared_ptr<clsJanela>(janela<T>()); };
+    }
+    clsBaseRc base;
+    const decltype(fabricas) antes = fabricas;
+};
+
+struct Ausencia : clsJanela {
+    Ausencia() : clsJanela("frmLivroE_Ausencia", "") {}
+    CONTROLES(QLabel, lblQdtdDigitalizacao)
+};
+
+TEST_F(PesquisaLivroE, TermFindsOneAbsenceAndCountsItsPages)
+{
+    base.ExeCommand(
+        "INSERT INTO E_AUSENCIA (ID_AUSENCIA, NOAUSENTE, TERMO, LIVRO, FOLHA, DATAAUSENCIA) VALUES "
+        "(7, 'ANA LIMA', '000012', '001', '010', '2010-03-31'), (8, 'EVA LIMA', '000120', '001', '011', '2010-04-01')");
+    base.ExeCommand("INSERT INTO IMA_AUSENCIA (CD_IMA, ID_IMAGEM) VALUES (1, 7), (2, 7), (3, 8)");
+    abre<Ausencia>("frmLivroE_Ausencia");
+    const auto aberta = janela<Ausencia>();
+
+    atende<frmPesquisaAusencia>([this](auto &j) {
+        EXPECT_FALSE(j.optT_C->isEnabled());
+        EXPECT_EQ(j.focusWidget(), j.txtNome);
+        espera("Informe ao menos um campo para realizar a pesquisa.");
+        j.cmdPesquisar->click();
+        espera("Pesquise antes para depois selecionar um registro.");
+        j.cmdSelecionar->click();
+        struct {
+            QRadioButton *por;
+            const char *texto;
+            bool qualquer;
+            const char *achados;
+        } casos[] = {{j.optNome, "lima", false, "Nenhum registro encontrado!"},
+                     {j.optNome, "lima", true, "Registro 1 de 2"},
+                     {j.optNome, "0001", false, "Registro 1 de 1"}, // digits look for terms
+                     {j.optTermo, "12", false, "Registro 1 de 1"}};
+        for (const auto &c : casos) {
+            c.por->setChecked(true);
+            j.chkqqposicao->setChecked(c.qualquer);
+            j.txtNome->setText(c.texto);
+            j.cmdPesquisar->click();
+            EXPECT_EQ(j.lblRegistros->text(), QString(c.achados)) << c.texto;
+        }
+        EXPECT_EQ(j.txtNome->texto(), "000012");
+        fotografa(&j, "frmPesquisaAusencia");
+        j.cmdSelecionar->click();
+    });
+    EXPECT_EQ(frmPesquisaAusencia::escolhe(TipoLivroE::Ausencia, nullptr), 7);
+    EXPECT_EQ(aberta->lblQdtdDigitalizacao->text(), "2 Digitalizações");
+
+    atende<frmPesquisaAusencia>([this](auto &j) {
+        j.optDtCadastro->setChecked(true);
+        j.txtDtInicial->setText("01/03/2010");
+        j.txtDtFinal->setText("31/02/2010");
+        espera("Período inválido, erro na data final!");
+        j.cmdPesquisar->click();
+        j.txtDtFinal->setText("31/03/2010");
+        j.cmdPesquisar->click();
+        EXPECT_EQ(j.GridPesquisa->linhas(), 1);
+        EXPECT_EQ(j.GridPesquisa->valor(4), "31/03/2010");
+        j.cmdCancelar->click();
+    });
+    EXPECT_EQ(frmPesquisaAusencia::escolhe(TipoLivroE::Ausencia, nullptr), std::nullopt);
+}
+
+TEST_F(PesquisaLivroE, EveryKindIsFoundAndAWholeBookIsCutAt500)
+{
+    base.ExeCommand(
+        "WITH n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 600) "
+        "INSERT INTO E_TRANSCRICAO_CASAMENTO (nu_sequencia, NO_NOIVO, NO_NOIVA) SELECT i, 'JOSÉ', 'EVA ' || i FROM n");
+    const auto j = janela<frmPesquisaAusencia>();
+    mostra(j.get());
+    j->chkqqposicao->setChecked(true);
+    for (auto *tipo :
+         {j->optAusencia, j->optEmancipa, j->optInterdicao, j->optT_N, j->optT_O, j->optR_S, j->optT_E, j->optT_ON}) {
+        tipo->setChecked(true);
+        j->cmdPesquisar->click();
+        EXPECT_EQ(j->lblRegistros->text(), "Nenhum registro encontrado!");
+    }
+    j->optT_C->setChecked(true);
+    j->cmdPesquisar->click();
+    EXPECT_EQ(j->GridPesquisa->linhas(), 500);
+    EXPECT_EQ(j->lblRegistros->text(), "Esta pesquisa selecionou muitos registros e somente 500 serão apresentados");
+    j->txtNome->setText("eva 600");
+    j->cmdPesquisar->click();
+    EXPECT_EQ(j->GridPesquisa->valor(0), "JOSÉ EVA 600");
+}
+
+struct Noivos : clsJanela {
+    Noivos() : clsJanela("frmPesquisaCasamento", "") {}
+    CONTROLES(QRadioButton, optNomeNoivo, optNomeNoiva)
+};
+
+TEST_F(PesquisaLivroE, ChooserOpensTheSearchForItsCaller)
+{
+    abre<Noivos>("frmPesquisaCasamento");
+    atende<frmQualPesquisaLivroE>([this](auto &j) {
+        atende<Noivos>([](auto &pesquisa) {
+            EXPECT_EQ(pesquisa.Tag, "AMU");
+            EXPECT_TRUE(pesquisa.optNomeNoiva->isChecked());
+            pesquisa.descarrega();
+        });
+        fotografa(&j, "frmQualPesquisaLivroE");
+        j.cmdCasamentoMulher->click();
+    });
+    frmQualPesquisaLivroE::pergunta("A", nullptr);
+    atende<frmQualPesquisaLivroE>([](auto &j) {
+        EXPECT_FALSE(j.cmdCasamentoHomem->isEnabled() || j.cmdCasamentoMulher->isEnabled());
+        j.descarrega();
+    });
+    frmQualPesquisaLivroE::pergunta("E", nullptr);
+}
