@@ -48,11 +48,15 @@ struct FuncaoModelo {
 const QList<FuncaoModelo> &funcoesModelo(); ///< all subjects' functions, joined in funcoes.cpp
 
 enum class Destino { Rtf, Xml };
+/// A slip in the model that ends the print: a part opened and not closed, an option or a code that is no number.
+struct ErroModelo {
+    QString campo;
+};
 /// A paragraph (Rtf: all lines up to the next that begins with \par; Xml: one line) with its fields and gender choices replaced.
 QString MesclaLinhaModelo(QString paragrafo, const FontesModelo &fontes, Destino destino);
 
 QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao); ///< opcao: "!3!", or "" for the value alone
-/// The words for a coded column; "" for a column that has none and for an unknown code.
-QString TextoCodigoNA(const QString &coluna, const RegistroModelo &nascimento);
-QString TextoCodigoOB(const QString &coluna, const RegistroModelo &obito);
-QString TextoCodigoCA(const QString &coluna, const RegistroModelo &casamento);
+/// The words for a coded column, "" for an unknown code; nothing: the column has no codes.
+std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo &nascimento);
+std::optional<QString> TextoCodigoOB(const QString &coluna, const RegistroModelo &obito);
+std::optional<QString> TextoCodigoCA(const QString &coluna, const RegistroModelo &casamento);

@@ -1,0 +1,269 @@
+#include "models/mescla.h"
+#include "core/Functions.h"
+#include "platform/Rtf.h"
+#include "platform/mensagens.h"
+#include <QRegularExpression>
+
+void RegistroModelo::junta(const QString &tabela, const QVariantMap &linha)
+{
+    for (auto [coluna, valor] : linha.asKeyValueRange()) {
+        const QString nome = coluna.toLower();
+        colunas[tabela.toLower() + '.' + nome] = valor;
+        if (!colunas.contains(nome)) colunas[nome] = valor;
+    }
+}
+
+bool RegistroModelo::tem(const QString &nome) const
+{
+    return colunas.contains(nome.toLower()) || colunas.contains(nome.section('.', 1).toLower());
+}
+
+QVariant RegistroModelo::valor(const QString &nome) const
+{
+    const auto achado = colunas.find(nome.toLower());
+    return achado != colunas.end() ? *achado : colunas.value(nome.section('.', 1).toLower());
+}
+
+/// As if typed in one go: word processors split text into runs.
+static QString juntaPartes(QString campo)
+{
+    static const QRegularExpression rtf(R"((\\[{}\\]|\\'..|\\u-?\d+ ?)|[{}\r\n]|\\[a-z]+-?\d*[ \r\n]?)");
+    return campo.replace(rtf, "\\1");
+}
+
+/// Finds a mark also where runs begin or end inside it.
+static QRegularExpression marca(const QString &texto)
+{
+    QStringList letras;
+    for (const QChar c : texto) letras << QRegularExpression::escape(QString(c));
+    return QRegularExpression(letras.join(R"((?:[{}\r\n]|\\[a-z]+-?\d*[ \r\n]?)*+)"));
+}
+
+/// The braces that the document misses when this text goes.
+static QString chaves(const QString &rtf)
+{
+    int n = 0;
+    for (qsizetype i = 0; i < rtf.size(); ++i) {
+        if (rtf[i] == '\\')
+            ++i;
+        else if (rtf[i] == '{')
+            ++n;
+        else if (rtf[i] == '}')
+            --n;
+    }
+    return QString(qAbs(n), n > 0 ? '{' : '}');
+}
+
+/// Capitals for RTF of the model, whose accented letters are codes.
+static QString maiusculas(const QString &rtf)
+{
+    static const QRegularExpression letra(R"(\\u(-?\d+) ?(?:\\'..|[^\\])?|\\'([0-9a-fA-F]{2}))");
+    QString r;
+    qsizetype fim = 0;
+    for (const auto &m : letra.globalMatch(rtf)) {
+        r += rtf.mid(fim, m.capturedStart() - fim).toUpper();
+        const QChar c(m.hasCaptured(1) ? ushort(m.captured(1).toInt()) : ushort(m.captured(2).toInt(nullptr, 16)));
+        // 0x80 to 0x9F are signs of the code page, no letters of Portuguese
+        r += !m.hasCaptured(1) && c.unicode() < 0xA0 ? m.captured() : escapaRtf(c.toUpper());
+        fim = m.capturedEnd();
+    }
+    return r + rtf.mid(fim).toUpper();
+}
+
+/// Takes the text between two marks out of the field.
+static QString recorta(QString &campo, QChar abre, QChar fecha)
+{
+    const qsizetype inicio = campo.indexOf(abre);
+    if (inicio < 0) return {};
+    const qsizetype fim = campo.indexOf(fecha, inicio + 1);
+    if (fim < 0) throw ErroModelo{campo};
+    const QString parte = campo.mid(inicio + 1, fim - inicio - 1);
+    campo.remove(inicio, fim - inicio + 1);
+    return parte;
+}
+
+static CampoModelo corta(QString campo)
+{
+    CampoModelo r;
+    if (const qsizetype opcao = campo.indexOf('!'); opcao >= 0) {
+        r.opcao = campo.mid(opcao);
+        campo.truncate(opcao);
+    }
+    campo.remove('%').remove('<').remove('>');
+    r.prefixo = recorta(campo, '[', ']');
+    r.sufixo = recorta(campo, '{', '}');
+    if (r.sufixo.endsWith('\\')) r.sufixo.chop(1); // of the brace that was typed
+    r.alternativa = recorta(campo, '#', '#');
+    r.alternativa2 = recorta(campo, '|', '|');
+    r.nome = campo.remove('\\').remove('#').remove('|').trimmed();
+    return r;
+}
+
+namespace {
+struct Mescla {
+    const FontesModelo &fontes;
+    Destino destino;
+
+    QString escapa(const QString &valor) const { return destino == Destino::Rtf ? escapaRtf(valor) : valor.toHtmlEscaped(); }
+    QString cerca(const CampoModelo &c, const QString &valor) const
+    {
+        return valor.trimmed().isEmpty() ? QString() : c.prefixo + escapa(valor) + c.sufixo;
+    }
+
+    std::optional<QString> AvaliaFuncaoModelo(const CampoModelo &c) const
+    {
+        const FuncaoModelo *f = nullptr; // the longest: some names begin like others
+        for (const FuncaoModelo &outra : funcoesModelo())
+            if (c.nome.contains(outra.nome) && (!f || outra.nome.size() > f->nome.size())) f = &outra;
+        if (!f) return {};
+        std::optional<QString> valor = f->calcula(c, fontes);
+        if (!valor) return {};
+        const bool altas = c.nome.contains("fxMaiusculo(") && f->maiusculas != Maiusculas::Nao;
+        const QString texto = escapa(altas ? valor->toUpper() : *valor);
+        if (f->enfeite == Enfeite::Nenhum || (f->enfeite == Enfeite::QuandoHa && valor->trimmed().isEmpty())) return texto;
+        if (altas && f->maiusculas == Maiusculas::Tudo) return maiusculas(c.prefixo) + texto + maiusculas(c.sufixo);
+        return c.prefixo + texto + c.sufixo;
+    }
+
+    QString nascimento(const CampoModelo &c) const
+    {
+        const RegistroModelo &r = fontes.nascimento;
+        const QVariant valor = r.valor(c.nome);
+        QString texto;
+        if (!valor.isNull()) {
+            const auto palavras = TextoCodigoNA(c.nome, r);
+            texto = cerca(c, palavras ? *palavras : DataHoraPorExtenso(valor, c.opcao));
+        }
+        if (c.nome.section('.', 1).toLower() == "texto") {
+            for (const QString &averbacao : fontes.averbacoes) texto += (texto.isEmpty() ? "" : ".") + escapa(averbacao);
+            if (const QString cpf = r.texto("nu_cpf"); cpf.size() == 11)
+                texto += (texto.isEmpty() ? "CPF: " : " CPF: ") + Functions::FormataCPF(cpf);
+        }
+        return texto.isEmpty() && !valor.isNull() ? c.alternativa : texto;
+    }
+
+    QString casamento(const CampoModelo &c) const
+    {
+        const RegistroModelo &r = fontes.casamento;
+        const QString coluna = c.nome.section('.', 1).toLower();
+        const QVariant valor = r.valor(c.nome);
+        QString texto = valor.isNull() ? QString() : TextoCodigoCA(c.nome, r).value_or(DataHoraPorExtenso(valor, c.opcao));
+        if ((coluna == "no_obs" || coluna == "nome_avb") && !fontes.averbacoes.isEmpty()) {
+            const QString averbacoes = fontes.averbacoes.join(". ");
+            return escapa(texto.isEmpty() ? averbacoes : texto + ". " + averbacoes);
+        }
+        if (coluna == "ho_casamento") texto = DataHoraPorExtenso(valor, {}).left(5);
+        if (texto.startsWith("do regime", Qt::CaseInsensitive)) texto = texto.remove("Do Regime de").trimmed();
+        if (coluna == "naturalidade_noivo" || coluna == "naturalidade_noiva") texto = comPais(texto, r.texto("pais_" + coluna));
+        if (coluna.startsWith("uf_natural_noiv") && texto.toUpper() == "ET") texto.clear();
+        return cerca(c, texto);
+    }
+
+    QString obito(const CampoModelo &c) const
+    {
+        const RegistroModelo &r = fontes.obito;
+        const QString coluna = c.nome.section('.', 1).toLower();
+        if (r.texto("cd_tipo") == "1") { // a stillbirth has weeks in place of an age
+            if (coluna == "idade_pessoa")
+                return r.valor("cd_duracao_gest").isNull() ? "" : *TextoCodigoOB("cd_duracao_gest", r) + " semanas";
+            if (coluna.contains("idade_pessoa") || coluna == "tipo_idade") return {};
+        }
+        const QVariant valor = r.valor(c.nome);
+        if (valor.isNull()) return {};
+        const auto palavras = coluna == "cd_duracao_gest" ? std::nullopt : TextoCodigoOB(c.nome, r);
+        QString texto = palavras ? *palavras : DataHoraPorExtenso(valor, c.opcao);
+        if (coluna == "natural_pessoa") texto = comPais(texto, r.texto("no_pais_natural"));
+        if (coluna == "est_natural_pessoa" && texto == "ET") texto.clear();
+        return texto.isEmpty() ? c.alternativa : cerca(c, texto);
+    }
+
+    static QString comPais(const QString &lugar, const QString &pais)
+    {
+        return pais.isEmpty() || pais.toUpper() == "BRASIL" ? lugar : lugar + " - " + pais;
+    }
+
+    std::optional<QString> resolve(const CampoModelo &c) const
+    {
+        if (c.nome.contains("fx")) return AvaliaFuncaoModelo(c);
+        if (!c.nome.contains('.')) return {};
+        const QString tabela = c.nome.section('.', 0, 0);
+        if (const RegistroModelo r = fontes.livroE.value(tabela); r.tem(c.nome)) {
+            const QVariant valor = r.valor(c.nome);
+            if (valor.isNull()) return {};
+            const QString texto = cerca(c, DataHoraPorExtenso(valor, c.opcao));
+            return texto.isEmpty() ? c.alternativa : texto;
+        }
+        if (tabela.startsWith("na") && fontes.nascimento.tem(c.nome)) return nascimento(c);
+        if (tabela.startsWith("ca")) {
+            if (fontes.casamento.tem(c.nome)) return casamento(c);
+            const bool qualifica = c.nome.endsWith("qualif_testemunhas", Qt::CaseInsensitive);
+            const RegistroModelo &r = qualifica ? fontes.testemunhas : fontes.testemunhasProcesso;
+            if (r.tem(c.nome)) return cerca(c, DataHoraPorExtenso(r.valor(c.nome), c.opcao));
+        }
+        if (tabela.startsWith("ob") && fontes.obito.tem(c.nome)) return obito(c);
+        if (const RegistroModelo r = fontes.cartorios.value(tabela); r.tem(c.nome))
+            return cerca(c, DataHoraPorExtenso(r.valor(c.nome), c.opcao));
+        return {};
+    }
+
+    QString escolhas(const QString &texto, const QRegularExpression &inicio, const RegistroModelo &r, const QString &coluna,
+                     int masculino) const
+    {
+        QString saida;
+        qsizetype fim = 0;
+        for (auto m = inicio.match(texto); r.tem(coluna) && m.hasMatch(); m = inicio.match(texto, fim)) {
+            const qsizetype fecha = texto.indexOf(')', m.capturedEnd());
+            const QString escrita = texto.mid(m.capturedStart(), fecha < 0 ? -1 : fecha + 1 - m.capturedStart());
+            QString partes = destino == Destino::Rtf ? juntaPartes(escrita) : escrita;
+            if (fecha < 0 || !partes.contains(';')) throw ErroModelo{partes.left(100)};
+            partes = partes.mid(partes.indexOf('(') + 1).chopped(1);
+            const QVariant sexo = r.valor(coluna);
+            saida += texto.mid(fim, m.capturedStart() - fim);
+            if (!sexo.isNull() && sexo.toInt() == masculino) saida += partes.section(';', 0, 0);
+            if (!sexo.isNull() && sexo.toInt() == masculino + 1) saida += partes.section(';', 1);
+            if (destino == Destino::Rtf) saida += chaves(escrita);
+            fim = fecha + 1;
+        }
+        return saida + texto.mid(fim);
+    }
+};
+} // namespace
+
+QString MesclaLinhaModelo(QString paragrafo, const FontesModelo &fontes, Destino destino)
+{
+    static const QRegularExpression obito = marca("SeMFob("), nascimento = marca("SeMFna("), abre = marca("<%"),
+                                    fecha = marca("%>");
+    const Mescla mescla{fontes, destino};
+    paragrafo = mescla.escolhas(paragrafo, obito, fontes.obito, "obito.cd_sexo", 1);
+    paragrafo = mescla.escolhas(paragrafo, nascimento, fontes.nascimento, "nascimento.cd_sexo", 0);
+
+    QString saida;
+    qsizetype fim = 0;
+    for (auto m = abre.match(paragrafo); m.hasMatch(); m = abre.match(paragrafo, fim)) {
+        saida += paragrafo.mid(fim, m.capturedStart() - fim);
+        const auto ultimo = fecha.match(paragrafo, m.capturedEnd());
+        if (!ultimo.hasMatch()) {
+            mensagem("Não existe '%>' na linha " + paragrafo.mid(m.capturedStart(), 1000), Icone::Critico);
+            saida += m.captured().replace('%', '!');
+            fim = m.capturedEnd();
+            continue;
+        }
+        fim = ultimo.capturedEnd();
+        const QString escrito = paragrafo.mid(m.capturedStart(), fim - m.capturedStart());
+        const QString campo = destino == Destino::Rtf ? juntaPartes(escrito) : escrito;
+        if (campo.contains("autor")) {
+            saida += escrito;
+            continue;
+        }
+        try {
+            const auto valor = mescla.resolve(corta(campo));
+            if (!valor)
+                saida += QString(escrito).replace('%', '!');
+            else
+                saida += *valor + (destino == Destino::Rtf ? chaves(escrito) : QString());
+        } catch (const ErroModelo &) {
+            throw ErroModelo{campo};
+        }
+    }
+    return saida + paragrafo.mid(fim);
+}

@@ -1,0 +1,135 @@
+#include "core/clsRotinas.h"
+#include "core/mdFuncoes.h"
+#include "models/mescla.h"
+#include <QDateTime>
+
+static QString comoTexto(const QVariant &valor)
+{
+    if (valor.typeId() == QMetaType::QTime) return valor.toTime().toString("hh:mm");
+    if (valor.typeId() == QMetaType::QDate) return valor.toDate().toString("dd/MM/yyyy");
+    if (valor.typeId() == QMetaType::Double) return QString::number(valor.toDouble(), 'g', 15).replace('.', ',');
+    if (valor.typeId() != QMetaType::QDateTime) return valor.toString().trimmed();
+    const QDateTime quando = valor.toDateTime();
+    if (quando.date() == QDate(1899, 12, 30)) return quando.toString("hh:mm"); // a time alone is kept on this day
+    return quando.toString(quando.time() == QTime(0, 0) ? "dd/MM/yyyy" : "dd/MM/yyyy hh:mm:ss");
+}
+
+static QString dataIgnorada(const QString &data)
+{
+    const QString dia = data.left(2), mes = data.mid(3, 2), ano = data.mid(6, 4);
+    if (data == "IG/IG/IGIG") return "data ignorada";
+    if (dia != "IG" || ano.toInt() <= 0) return {};
+    if (mes == "IG") return "dia e mês ignorados do ano de " + ano;
+    return mes.toInt() > 0 ? "dia ignorado do mês de " + clsRotinas::mes(mes.toInt()) + " do ano de " + ano : QString();
+}
+
+static QString horaPorExtenso(const QString &hora)
+{
+    bool certa, certos;
+    const int horas = hora.section(':', 0, 0).toInt(&certa), minutos = hora.section(':', 1, 1).toInt(&certos);
+    if (!certa || !certos) return {};
+    QString r = horas ? clsRotinas::Executa(horas, "F") + (horas > 1 ? " horas" : " hora") : "zero hora";
+    if (minutos) r += " e " + clsRotinas::Executa(minutos, "M") + (minutos > 1 ? " minutos" : " minuto");
+    return r;
+}
+
+QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao)
+{
+    const QString texto = comoTexto(valor);
+    if (opcao.isEmpty()) return texto == "IG/IG/IGIG" || texto == "IG:IG" ? QString() : texto;
+    const qsizetype fim = opcao.indexOf('!', 1);
+    bool numero;
+    const int n = opcao.mid(1, fim < 0 ? 1 : fim - 1).toInt(&numero);
+    if (!numero) throw ErroModelo{opcao};
+
+    // Only at the places of a date: names hold "IG" too.
+    if (const QString data = texto.toUpper(); data.contains("IG") && (data.mid(2, 1) == "/" || data.mid(2, 1) == ":"))
+        return dataIgnorada(data);
+    if (n == 0) return texto;
+    if (n == 1) return QString(texto).replace('/', '-');
+    if (n == 10) return horaPorExtenso(texto);
+    if (n == 11) {
+        const int inteiro = texto.toInt(&numero);
+        return numero ? clsRotinas::Executa(inteiro, "M") : texto; // "12 A" is not twelve
+    }
+    const QDate data = QDate::fromString(texto.left(10), "dd/MM/yyyy");
+    if (!data.isValid()) return {};
+    const QString dia = data.day() == 1 ? "primeiro" : clsRotinas::Executa(data.day(), "M"), mes = clsRotinas::mes(data.month()),
+                  ano = clsRotinas::Executa(data.year(), "M");
+    switch (n) {
+    case 2:
+    case 8: return data.toString("dd") + " de " + mes + " de " + data.toString("yyyy");
+    case 3: return dia + " de " + mes + " de " + ano;
+    case 4: return data.toString("dd");
+    case 5: return data.toString("MM");
+    case 6: return data.toString("yyyy");
+    case 7: return dia;
+    case 9: return ano;
+    default: return {};
+    }
+}
+
+static int codigo(const QString &coluna, const RegistroModelo &registro)
+{
+    bool numero;
+    const QString texto = registro.texto(coluna);
+    if (texto.isEmpty()) return -1;
+    const int n = texto.toInt(&numero);
+    if (!numero) throw ErroModelo{coluna};
+    return n;
+}
+
+static QString semTabela(const QString &coluna) { return coluna.section('.', -1).toLower(); }
+
+std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo &nascimento)
+{
+    static const QStringList homem = {"casado", "desquitado", "divorciado", "viúvo", "solteiro", "separado judicialmente"};
+    static const QMap<QString, QStringList> textos = {
+        {"cd_pessoa",
+         {"o próprio registrando", "o pai", "a mãe", "avô paterno", "avó paterna", "avô materno", "avó materna", "tio paterno",
+          "tia paterna", "tio materno", "tia materna"}},
+        {"cd_sexo", {"masculino", "feminino", "ignorado"}},
+        {"cd_estcivil_pai", homem},
+        {"cd_est_civil_1", homem},
+        {"cd_est_civil_2", homem},
+        {"cd_estcivil_mae", {"casada", "desquitada", "divorciada", "viúva", "solteira", "separada judicialmente"}},
+        {"cd_tipo_local", {"outros", "hospital", "outros estabelecimentos de saúde", "domicílio", "via pública", "ignorado"}},
+    };
+    const auto achado = textos.find(semTabela(coluna));
+    if (achado == textos.end()) return {};
+    return achado->value(codigo(coluna, nascimento));
+}
+
+std::optional<QString> TextoCodigoOB(const QString &coluna, const RegistroModelo &obito)
+{
+    const QString nome = semTabela(coluna);
+    if (nome == "cd_sexo" || nome == "cdsexo")
+        return QStringList{"ignorado", "masculino", "feminino"}.value(codigo(coluna, obito));
+    if (nome == "no_cor") return mdFuncoes::DescricaoCor(codigo(coluna, obito)).trimmed();
+    if (nome == "cd_duracao_gest")
+        return QStringList{"Ignorada", "menos de 22", "de 22 a 27", "de 28 a 31", "de 32 a 36", "de 37 a 41", "de 42 a mais"}
+            .value(codigo(coluna, obito));
+    if (nome == "est_civil_pessoa") {
+        const int n = codigo(coluna, obito);
+        const QString fim = obito.texto("obito.cd_sexo") == "1" ? "o" : "a";
+        if (n >= 0 && n <= 5) return QStringList{"ignorad", "casad", "desquitad", "divorciad", "viúv", "solteir"}[n] + fim;
+        if (n == 6) return "separad" + fim + " judicialmente";
+        return n == 7 ? "união consensual" : n == 8 ? "ignorado" : "";
+    }
+    if (nome == "tipo_idade") {
+        const int n = codigo(coluna, obito);
+        if (n < 0 || n > 10) return obito.texto(coluna);
+        if (n == 5) return "ignorado";
+        const bool varios = obito.texto("idade_pessoa").toInt() > 1;
+        const QString unidade = (varios ? QStringList{"anos", "dias", "horas", "meses", "minutos"}
+                                        : QStringList{"ano", "dia", "hora", "mês", "minuto"})[n % 6];
+        return n > 5 ? unidade + " aproximadamente" : unidade;
+    }
+    return {};
+}
+
+std::optional<QString> TextoCodigoCA(const QString &coluna, const RegistroModelo &casamento)
+{
+    if (semTabela(coluna) != "cd_local_casamento") return {};
+    return QStringList{"", "igreja", "cartório", "residência"}.value(codigo(coluna, casamento));
+}

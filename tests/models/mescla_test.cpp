@@ -1,0 +1,79 @@
+#include "escritorio.h"
+#include "models/mescla.h"
+
+static FontesModelo nascimento()
+{
+    FontesModelo f;
+    f.nascimento.junta("NASCIMENTO", {{"NO_PESSOA", "ANA LIMA"},
+                                      {"dt_nascimento", "05/03/2010"},
+                                      {"ho_nascimento", "14:30"},
+                                      {"cd_sexo", 1},
+                                      {"no_apelido", ""},
+                                      {"no_nulo", QVariant()}});
+    f.nascimento.junta("NA_PAIS", {{"no_pai", "JOSÉ {LIMA}"}});
+    f.nascimento.junta("NA_DECLARANTE", {{"cd_pessoa", 2}});
+    f.nascimento.junta("NA_ANOAVE", {{"TEXTO", QVariant()}, {"nu_cpf", "12345678909"}});
+    f.averbacoes = {"Casou-se.", "Divorciou-se."};
+    return f;
+}
+
+TEST(Mescla, camposDeUmNascimento)
+{
+    const std::pair<const char *, const char *> casos[] = {
+        {R"(<%nascimento.no_pessoa[**]\{**\}%>)", "**ANA LIMA**"},
+        {"{\\b <%nasci}\n{\\loch\nmento.no_pes}{\\i soa%>}", "{\\b ANA LIMA}"},
+        {"{\\b <}{\\i %nascimento.no_pessoa%}{>}.", "{\\b ANA LIMA}."},
+        {"{\\b <%nascimento.no_pessoa} %>.", "{\\b ANA LIMA}."},
+        {"<%nascimento.dt_nascimento!3!%>", "cinco de março de dois mil e dez"},
+        {"<%nascimento.ho_nascimento!10!%>", "quatorze horas e trinta minutos"},
+        {"<%na_declarante.cd_pessoa%>", "a mãe"},
+        {R"(<%na_pais.no_pai[, filha de ]\{\}#sem pai#%>)", R"(, filha de JOSÉ \{LIMA\})"},
+        {"<%nascimento.no_apelido#nada consta#%>", "nada consta"},
+        {"<%nascimento.no_nulo[x]#nada consta#%>", ""},
+        {"<%na_anoave.TEXTO%>", "Casou-se..Divorciou-se. CPF: 123.456.789-09"},
+        {"SeMFna(nascido;nascida) SeMFob(o;a)", "nascida SeMFob(o;a)"},
+        {"{SeM}{\\loch Fna(nascido;nas}{cida)}", "{nascida}"},
+        {"<%casamento.no_noivo%> <%NASCIMENTO.no_pessoa%>", "<!casamento.no_noivo!> <!NASCIMENTO.no_pessoa!>"},
+        {"<%autor%> <%nascimento.no_pessoa%>", "<%autor%> ANA LIMA"},
+    };
+    for (const auto &[modelo, texto] : casos) EXPECT_EQ(MesclaLinhaModelo(modelo, nascimento(), Destino::Rtf), texto);
+    EXPECT_THROW(MesclaLinhaModelo("<%nascimento.no_pessoa[x%>", nascimento(), Destino::Rtf), ErroModelo);
+}
+
+TEST_F(Escritorio, campoSemFimFicaMarcadoEGuardaAsChaves)
+{
+    espera("Não existe '%>' na linha <%nascimento.no_pessoa}\n");
+    EXPECT_EQ(MesclaLinhaModelo("{<%nascimento.no_pessoa}\n", nascimento(), Destino::Rtf), "{<!nascimento.no_pessoa}\n");
+}
+
+TEST(Mescla, obitoECasamento)
+{
+    FontesModelo f;
+    f.obito.junta("OBITO", {{"cd_sexo", 2}, {"est_civil_pessoa", 6}, {"cd_tipo", 1}, {"idade_pessoa", 0}, {"tipo_idade", 0}});
+    f.obito.junta("OB_RESUMO", {{"cd_duracao_gest", 2}});
+    EXPECT_EQ(
+        MesclaLinhaModelo("SeMFob(o;a) <%obito.est_civil_pessoa%>, <%obito.idade_pessoa%><%obito.tipo_idade%>", f, Destino::Rtf),
+        "a separada judicialmente, de 22 a 27 semanas");
+    f.casamento.junta("CASAMENTO",
+                      {{"naturalidade_noivo", "Porto"}, {"pais_naturalidade_noivo", "PORTUGAL"}, {"no_obs", "Nada"}});
+    f.averbacoes = {"Um", "Dois"};
+    EXPECT_EQ(MesclaLinhaModelo("<%casamento.naturalidade_noivo%>; <%casamento.no_obs%>", f, Destino::Rtf),
+              "Porto - PORTUGAL; Nada. Um. Dois");
+}
+
+TEST(Mescla, datasEHorasPorExtenso)
+{
+    const std::tuple<const char *, const char *, const char *> casos[] = {
+        {"IG/05/2001", "!2!", "dia ignorado do mês de maio do ano de 2001"},
+        {"IG/IG/2001", "!2!", "dia e mês ignorados do ano de 2001"},
+        {"IG/IG/IGIG", "!3", "data ignorada"},
+        {"IG/IG/IGIG", "", ""},
+        {"", "!2!", ""},
+        {"01/03/2010", "!3!", "primeiro de março de dois mil e dez"},
+        {"01:01", "!10!", "uma hora e um minuto"},
+        {"00:05", "!10!", "zero hora e cinco minutos"},
+        {"IG:IG", "!10!", ""},
+        {"RODRIGO", "!0!", "RODRIGO"},
+    };
+    for (const auto &[valor, opcao, texto] : casos) EXPECT_EQ(DataHoraPorExtenso(QString(valor), opcao), texto) << valor;
+}
