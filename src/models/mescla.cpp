@@ -110,7 +110,7 @@ struct Mescla {
         return valor.trimmed().isEmpty() ? QString() : c.prefixo + escapa(valor) + c.sufixo;
     }
 
-    std::optional<QString> AvaliaFuncaoModelo(const CampoModelo &c) const
+    std::optional<QString> AvaliaFuncaoModelo(CampoModelo c) const
     {
         const FuncaoModelo *f = nullptr; // the longest: some names begin like others
         for (const FuncaoModelo &outra : funcoesModelo())
