@@ -1,7 +1,13 @@
-#include "models/mescla.h"
+#include "models/funcoes.h"
 
 const QList<FuncaoModelo> &funcoesModelo()
 {
-    static const QList<FuncaoModelo> todas; // each subject adds its list here
+    static const QList<FuncaoModelo> todas = funcoesCartorio() + funcoesNascimento() + funcoesTaxas();
     return todas;
+}
+
+const RegistroModelo &registroAberto(const RegistroModelo &registro)
+{
+    if (!registro.aberto()) throw ErroModelo{};
+    return registro;
 }

@@ -1,0 +1,86 @@
+#include "core/Functions.h"
+#include "core/sessao.h"
+#include "models/funcoes.h"
+
+template <QString clsConfig::*texto>
+static std::optional<QString> ajuste(CampoModelo &, const FontesModelo &)
+{
+    return Config.*texto;
+}
+
+/// Offices have typed backslashes into these settings for the sake of older models.
+template <QString clsConfig::*texto>
+static std::optional<QString> semBarras(CampoModelo &, const FontesModelo &)
+{
+    return QString(Config.*texto).remove('\\').trimmed();
+}
+
+static std::optional<QString> usuario(CampoModelo &, const FontesModelo &) { return Config.Usuario.trimmed(); }
+
+static std::optional<QString> cidade(CampoModelo &, const FontesModelo &) { return Config.NoCidade + " - " + Config.NoEstado; }
+
+static std::optional<QString> hoje(CampoModelo &campo, const FontesModelo &)
+{
+    return campo.opcao.isEmpty() ? Estacao::hoje().toString("dd/MM/yyyy") : DataHoraPorExtenso(Estacao::hoje(), campo.opcao);
+}
+
+static std::optional<QString> recebiDe(CampoModelo &, const FontesModelo &f)
+{
+    if (const QString nome = f.recebiDe.trimmed(); !nome.isEmpty()) return nome;
+    return Functions::Valor(f.nascimento.texto("cd_registro")) > 0 ? f.nascimento.texto("no_pessoa") : "";
+}
+
+/// The ending that agrees with the person. Births and deaths count the sexes from 0 and from 1.
+static std::optional<QString> sexo(CampoModelo &, const FontesModelo &f)
+{
+    if (const QVariant na = f.nascimento.valor("nascimento.cd_sexo"); !na.isNull())
+        return na.toInt() == 0 ? "o" : na.toInt() == 1 ? "a" : "";
+    if (const QVariant ob = f.obito.valor("obito.cd_sexo"); !ob.isNull())
+        return ob.toInt() == 1 ? "o" : ob.toInt() == 2 ? "a" : "o(a)";
+    return {};
+}
+
+/// Each marked one, with `fim` behind it.
+template <QStringList FontesModelo::*lista>
+static QString averbacoes(const FontesModelo &f, const char *fim)
+{
+    QString texto;
+    for (const QString &averbacao : f.*lista) texto += averbacao.trimmed() + fim;
+    return texto;
+}
+
+static std::optional<QString> textosAvb(CampoModelo &, const FontesModelo &f)
+{
+    return averbacoes<&FontesModelo::averbacoes>(f, ". ");
+}
+
+static std::optional<QString> nomesAvb(CampoModelo &, const FontesModelo &f)
+{
+    return averbacoes<&FontesModelo::nomesAverbacoes>(f, " ");
+}
+
+QList<FuncaoModelo> funcoesCartorio()
+{
+    return {
+        {"fxAVBob", textosAvb, Enfeite::Nenhum},
+        {"fxNomeAvbOb", nomesAvb, Enfeite::Nenhum},
+        {"fxNomeAvbNa", nomesAvb, Enfeite::Nenhum},
+        {"fxNomeAvbCa", nomesAvb, Enfeite::Nenhum},
+        {"fxDtHoje", hoje, Enfeite::QuandoHa, Maiusculas::Valor},
+        {"fxSexoOA", sexo, Enfeite::QuandoHa, Maiusculas::Valor},
+        {"fxCidade", cidade, Enfeite::QuandoHa, Maiusculas::Valor},
+        {"fxUsuario", usuario, Enfeite::Sempre, Maiusculas::Tudo},
+        {"fxOficialCartorio", semBarras<&clsConfig::NoTitular>, Enfeite::Sempre, Maiusculas::Tudo},
+        {"fxDistritoCartorio", semBarras<&clsConfig::noDistrito>, Enfeite::Sempre, Maiusculas::Tudo},
+        {"fxComarcaCartorio", semBarras<&clsConfig::noComarca>, Enfeite::Sempre, Maiusculas::Tudo},
+        {"fxEnderCartorio", ajuste<&clsConfig::NoEnder>, Enfeite::Nenhum},
+        {"fxCepCartorio", ajuste<&clsConfig::NoCep>, Enfeite::Nenhum},
+        {"fxBairroCartorio", ajuste<&clsConfig::NoBairro>, Enfeite::Nenhum},
+        {"fxTelefoneCartorio", ajuste<&clsConfig::NuTelefone>, Enfeite::Nenhum},
+        {"fxFaxCartorio", ajuste<&clsConfig::NuFax>, Enfeite::Nenhum},
+        {"fxNomeJuiz", ajuste<&clsConfig::NomeJuiz>, Enfeite::Nenhum},
+        {"fxNoJuizSubs", ajuste<&clsConfig::NomeJuizSubs>, Enfeite::Nenhum},
+        {"fxDescriCartorio", ajuste<&clsConfig::NoCartorio>, Enfeite::Nenhum},
+        {"fxRecebiDe", recebiDe, Enfeite::Nenhum},
+    };
+}

@@ -1,0 +1,146 @@
+#include "models/funcoes.h"
+#include "platform/clsBaseRc.h"
+
+static QString antes(const QString &ligacao, const QString &texto) { return texto.isEmpty() ? "" : ligacao + texto; }
+
+static QString casal(const QString &ele, bool falecido, const QString &ela, bool falecida)
+{
+    QStringList nomes;
+    if (!ele.isEmpty()) nomes << ele + (falecido ? " (falecido)" : "");
+    if (!ela.isEmpty()) nomes << ela + (falecida ? " (falecida)" : "");
+    return nomes.join(" e ");
+}
+
+/// Both columns were filled in, with the same text; two empty ones count too.
+static bool iguais(const RegistroModelo &na, const char *dele, const char *dela)
+{
+    return !na.valor(dele).isNull() && !na.valor(dela).isNull() && na.texto(dele) == na.texto(dela);
+}
+
+static QString nacionalidade(const RegistroModelo &na)
+{
+    const QString dele = na.texto("no_nac_pai"), dela = na.texto("no_nac_mae");
+    if (dele.toLower().contains("brasileir") && dela.toLower().contains("brasileir")) return "brasileiros";
+    return dele + (dele.isEmpty() ? dela : antes(" e ", dela));
+}
+
+static QString profissoes(const RegistroModelo &na)
+{
+    const QString dele = na.texto("no_profiss_pai"), dela = na.texto("no_profiss_mae");
+    const QString texto = antes(", ", dele);
+    if (na.valor("no_profiss_mae").isNull()) return texto + ", ela ";
+    return texto + (dele.isEmpty() ? ", " : " e ") + (dela.isEmpty() ? "" : dela + ", ");
+}
+
+static QString naturalidade(const RegistroModelo &na)
+{
+    const QString dele = na.texto("no_natural_pai"), dela = na.texto("no_natural_mae");
+    const QString estadoDele = antes(" - ", na.texto("no_estado_pai"));
+    if (iguais(na, "no_natural_pai", "no_natural_mae")) return antes(", naturais de ", dele) + estadoDele;
+
+    QString texto;
+    if (!dele.isEmpty() || !dela.isEmpty()) texto = dele.isEmpty() || dela.isEmpty() ? ", natural de " : ", naturais de ";
+    texto += dele + estadoDele;
+    if (!dela.isEmpty()) texto += (dele.isEmpty() ? "" : " e ") + dela + antes(" - ", na.texto("no_estado_mae"));
+    return texto;
+}
+
+static QString residencia(const RegistroModelo &na)
+{
+    const QString dele = na.texto("no_ender_pai"), dela = na.texto("no_ender_mae");
+    const QString cidadeDele = antes(", ", na.texto("no_cidade_ender_pai")),
+                  estadoDele = antes(" - ", na.texto("no_uf_ender_pai"));
+    if (iguais(na, "no_ender_pai", "no_ender_mae"))
+        return dele.isEmpty() && cidadeDele.isEmpty() ? "" : ", residentes " + dele + cidadeDele + estadoDele;
+
+    QString texto;
+    if (!dele.isEmpty()) texto = ", ele residente em " + dele + cidadeDele + estadoDele;
+    if (!dela.isEmpty())
+        texto += ", ela residente em " + dela + antes(", distrito de ", na.texto("no_distrito_ender_mae")) +
+                 antes(", município de ", na.texto("no_cidade_ender_mae")) + antes(" - ", na.texto("no_uf_ender_mae"));
+    return texto;
+}
+
+static QString nomePais(const RegistroModelo &na)
+{
+    return casal(na.texto("no_pai"), na.texto("fa_pai") == "1", na.texto("no_mae"), na.texto("fa_mae") == "1");
+}
+
+static QString avosPaternos(const RegistroModelo &na)
+{
+    return casal(na.texto("no_pai_pai"), na.texto("fa_pai_pai") == "S", na.texto("no_mae_pai"), na.texto("fa_mae_pai") == "S");
+}
+
+static QString avosMaternos(const RegistroModelo &na)
+{
+    return casal(na.texto("no_pai_mae"), na.texto("fa_pai_mae") == "S", na.texto("no_mae_mae"), na.texto("fa_mae_mae") == "S");
+}
+
+static QString qualificaPais(const RegistroModelo &na)
+{
+    const int idade = na.valor("nu_idade_mae").toInt();
+    return nacionalidade(na) + profissoes(na) + (idade > 0 ? QString(" com %1 anos de idade").arg(idade) : "") +
+           naturalidade(na) + residencia(na);
+}
+
+static QString enderPais(const RegistroModelo &na)
+{
+    const QString dele = na.texto("no_ender_pai"), dela = na.texto("no_ender_mae"), cidadeDela = na.texto("no_cidade_ender_mae");
+    const QString distrito = antes(", distrito de ", na.texto("no_distrito_ender_mae")),
+                  estado = antes(" - ", na.texto("no_uf_ender_mae"));
+    if (iguais(na, "no_ender_pai", "no_ender_mae"))
+        return antes("residentes ", dela) + distrito + antes(", município de ", cidadeDela) + estado;
+
+    QString texto;
+    if (!dele.isEmpty())
+        texto = "ele residente " + dele + ", " + na.texto("no_cidade_ender_pai") + antes(" - ", na.texto("no_uf_ender_pai")) +
+                (dela.isEmpty() ? "" : " e ");
+    if (!dela.isEmpty()) texto += "ela residente " + dela + distrito + ", município de " + cidadeDela + estado;
+    return texto;
+}
+
+static QString gemeos(const RegistroModelo &na)
+{
+    if (na.valor("cd_gemeo").toInt() <= 0) return "";
+    clsBaseRc base;
+    base.Conecta(int(Banco::NA));
+    QStringList irmaos;
+    for (const auto &irmao :
+         base.Executa("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ?", {na.valor("nascimento.ID")}))
+        irmaos << irmao["no_irmao"] + " - " + irmao["nu_matriculaCNJ"];
+    return irmaos.join(", ");
+}
+
+/// The birth's text. A model for births cannot print another act.
+template <QString (*texto)(const RegistroModelo &)>
+static std::optional<QString> doNascimento(CampoModelo &, const FontesModelo &f)
+{
+    return texto(registroAberto(f.nascimento));
+}
+
+static std::optional<QString> endereco(CampoModelo &campo, const FontesModelo &f)
+{
+    campo.prefixo.clear();
+    return enderPais(registroAberto(f.nascimento));
+}
+
+static std::optional<QString> haGemeos(CampoModelo &campo, const FontesModelo &f)
+{
+    if (!gemeos(registroAberto(f.nascimento)).isEmpty()) return "SIM";
+    campo.prefixo.clear();
+    campo.sufixo.clear();
+    return "NÃO";
+}
+
+QList<FuncaoModelo> funcoesNascimento()
+{
+    return {
+        {"fxEnderPais()", endereco, Enfeite::Sempre},
+        {"fxGemeos()", doNascimento<gemeos>},
+        {"fxGemeosSim_Nao()", haGemeos, Enfeite::Sempre},
+        {"fxAvosPaternos", doNascimento<avosPaternos>, Enfeite::QuandoHa, Maiusculas::Valor},
+        {"fxAvosMaternos", doNascimento<avosMaternos>, Enfeite::QuandoHa, Maiusculas::Valor},
+        {"fxNomePais", doNascimento<nomePais>, Enfeite::Sempre, Maiusculas::Valor},
+        {"fxQualificPais", doNascimento<qualificaPais>, Enfeite::Sempre, Maiusculas::Valor},
+    };
+}

@@ -1,0 +1,114 @@
+#include "fees_seals/emolumentos.h"
+#include "models/funcoes.h"
+#include <QLocale>
+
+namespace {
+struct Resumo {
+    const char *funcao;
+    qint64 ato, grupo; // one of the two; without both the fee is another state's
+    const char *emolumentos, *encargos;
+    bool juiz, moeda;
+};
+} // namespace
+
+static const Resumo resumos[] = {
+    {"fxCertidao_com_averbacao", 0, 68, "Emolumentos...: ", "Encargos...: ", false, true},
+    {"fxCertidao_sem_averbacao", 63, 0, "Emolumentos...: ", "Encargos...: ", false, true},
+    {"fxCas_Civil_Servico_Registral", 0, 1110, "Emolumentos...: ", "Taxa Fisc. Judiciária...: ", true, true},
+    {"fxCas_Civil_fora_Serv_Reg_sede", 0, 1120, "Emolumentos...: ", "Taxa Fisc. Judiciária...: ", true, true},
+    {"fxCas_Civil_fora_Serv_Reg_dasede", 0, 1130, "Emolumentos...: ", "Taxa Fisc. Judiciária...: ", true, false},
+    {"fxCas_Religioso", 0, 1140, "Certidão...: ", "Taxa Fisc. Judiciária...: ", false, false},
+    {"fxCertidaoCa_com_averbacao", 0, 1250, "Certidão com Averbação...: ", "Taxa Fisc. Judiciária...: ", false, false},
+    {"fxCertidaoCa_sem_averbacao", 0, 0, "", "", false, false},
+    {"fxCertidaoOb_com_averbacao", 0, 1250, "Certidão com Averbação...: ", "Taxa Fisc. Judiciária...: ", false, false},
+    {"fxCertidaoOb_sem_averbacao", 0, 0, "", "", false, false},
+};
+
+/// Every act that is summed up has its row.
+static bool temPreco(const Resumo &r)
+{
+    if (!r.ato && !r.grupo) return false;
+    clsBaseRc base;
+    base.Conecta(int(Banco::FI));
+    if (r.ato) return base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato = ?", {r.ato}).RecordCount() > 0;
+    const clsRegistros atos = base.Executa("SELECT count(G.cd_ato) AS todos, count(A.cd_ato) AS achados FROM SE_ATOS_GRUPO G "
+                                           "LEFT JOIN SE_ATOS A ON A.cd_ato = G.cd_ato WHERE G.cd_grupo = ?",
+                                           {r.grupo});
+    return atos.valor("todos").toInt() > 0 && atos.valor("todos") == atos.valor("achados");
+}
+
+static QString valor(qint64 centavos, bool moeda)
+{
+    const QLocale brasil(QLocale::Portuguese, QLocale::Brazil);
+    if (moeda) return "R$ " + brasil.toString(centavos / 100.0, 'f', 2);
+    return QString::number(centavos / 100.0, 'f', QLocale::FloatingPointShortest).replace('.', ',');
+}
+
+static QString resumo(const Resumo &r)
+{
+    if (!temPreco(r)) return "Valor não encontrado !";
+    const Emolumentos e = r.ato ? emolumentosAto(r.ato) : emolumentosGrupo(r.grupo);
+    const qint64 emol = e.emol + e.farpen;
+    QStringList partes{r.emolumentos + valor(emol, r.moeda)};
+    if (r.juiz) partes << "Taxa Juiz de Paz...: " + valor(0, r.moeda); // no act of this state's table is that fee
+    partes << r.encargos + valor(e.total - emol, r.moeda) << "TOTAL...: " + valor(e.total, r.moeda);
+    return partes.join(" / ");
+}
+
+static std::optional<QString> resumoDaFuncao(CampoModelo &campo, const FontesModelo &)
+{
+    for (const Resumo &r : resumos)
+        if (campo.nome.contains(r.funcao)) return resumo(r);
+    return {};
+}
+
+static QString ouAlternativa(CampoModelo &campo, const QString &texto)
+{
+    if (texto.isEmpty()) {
+        campo.prefixo = campo.alternativa;
+        campo.sufixo.clear();
+    }
+    return texto;
+}
+
+static std::optional<QString> codigosDosSelos(CampoModelo &campo, const FontesModelo &f)
+{
+    QStringList codigos;
+    for (const Selo &selo : f.selos) codigos << selo.codigo();
+    return ouAlternativa(campo, codigos.join(f.juntaSelos));
+}
+
+static std::optional<QString> numerosDosSelos(CampoModelo &campo, const FontesModelo &f)
+{
+    QStringList numeros;
+    for (const Selo &selo : f.selos) numeros << selo.numero;
+    // The seals of a whole marriage process are one run.
+    if (QList<qsizetype>{14, 15, 17}.contains(numeros.size())) return numeros.first() + " ao " + numeros.last();
+    return ouAlternativa(campo, numeros.join(",  "));
+}
+
+/// What `texto` says of the seal on the record's term, book and page; of the marked ones when there are any.
+template <QString (*texto)(const QString &, const QString &, const QString &), RegistroModelo FontesModelo::*registro>
+static std::optional<QString> seloDoRegistro(CampoModelo &, const FontesModelo &f)
+{
+    const RegistroModelo &r = registroAberto(f.*registro);
+    SelosMarcados = f.selos;
+    return texto(r.texto(r.tem("cd_registro") ? "cd_registro" : "nu_registro"), r.texto("nu_livro"), r.texto("nu_folha"));
+}
+
+QList<FuncaoModelo> funcoesTaxas()
+{
+    QList<FuncaoModelo> funcoes{
+        {"fxSelosNA", codigosDosSelos, Enfeite::Sempre},
+        {"fxSelosCA", numerosDosSelos, Enfeite::Sempre},
+        {"fxSelosOB", codigosDosSelos, Enfeite::Sempre},
+        {"fxSeloDigitalCA", seloDoRegistro<SeloDigitalDoTermo, &FontesModelo::casamento>, Enfeite::Nenhum},
+        {"fxSeloDigitalNA", seloDoRegistro<SeloDigitalDoTermo, &FontesModelo::nascimento>, Enfeite::Nenhum},
+        {"fxSeloDigitalOB", seloDoRegistro<SeloDigitalDoTermo, &FontesModelo::obito>, Enfeite::Nenhum},
+        {"fxEmolSeloDigitalCA", seloDoRegistro<EmolumentosSeloDigital, &FontesModelo::casamento>, Enfeite::Nenhum},
+        {"fxEmolSeloDigitalNA", seloDoRegistro<EmolumentosSeloDigital, &FontesModelo::nascimento>, Enfeite::Nenhum},
+        {"fxEmolSeloDigitalOB", seloDoRegistro<EmolumentosSeloDigital, &FontesModelo::obito>, Enfeite::Nenhum},
+    };
+    for (const Resumo &r : resumos) funcoes << FuncaoModelo{r.funcao, resumoDaFuncao, Enfeite::Nenhum};
+    return funcoes;
+}

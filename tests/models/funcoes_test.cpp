@@ -1,0 +1,149 @@
+#include "core/globais.h"
+#include "core/sessao.h"
+#include "escritorio.h"
+#include "models/mescla.h"
+
+/// What a function gives; "-" when it leaves the field.
+static QString valor(const char *nome, const FontesModelo &fontes = {}, const QString &prefixo = {})
+{
+    for (const FuncaoModelo &f : funcoesModelo())
+        if (f.nome == nome) {
+            CampoModelo campo{nome, prefixo, "", "nenhum", "", ""};
+            const auto texto = f.calcula(campo, fontes);
+            return texto ? campo.prefixo + *texto + campo.sufixo : "-";
+        }
+    return "?";
+}
+
+static FontesModelo nascimento(const QVariantMap &linha)
+{
+    FontesModelo f;
+    f.nascimento.junta("nascimento", linha);
+    return f;
+}
+
+TEST_F(Escritorio, textosDosPaisEAvos)
+{
+    const FontesModelo casal = nascimento({{"no_pai", "JOSÉ"}, {"fa_pai", 1}, {"no_mae", "EVA"}, {"fa_mae", 0}});
+    EXPECT_EQ(valor("fxNomePais", casal), "JOSÉ (falecido) e EVA");
+    EXPECT_EQ(valor("fxAvosMaternos", casal), "");
+    EXPECT_EQ(valor("fxNomePais", nascimento({{"no_mae", "EVA"}, {"fa_pai", 1}})), "EVA");
+    EXPECT_EQ(valor("fxNomePais", nascimento({{"no_pai", "JOSÉ"}, {"fa_mae", 1}})), "JOSÉ"); // nobody to be deceased
+    const FontesModelo avos =
+        nascimento({{"NO_PAI_PAI", "RUI"}, {"NO_MAE_PAI", "LIA"}, {"fa_mae_pai", "S"}, {"NO_MAE_MAE", "ZOÉ"}});
+    EXPECT_EQ(valor("fxAvosPaternos", avos) + "|" + valor("fxAvosMaternos", avos), "RUI e LIA (falecida)|ZOÉ");
+}
+
+TEST_F(Escritorio, qualificacaoDosPais)
+{
+    const QVariantMap juntos{{"no_nac_pai", "Brasileiro"},
+                             {"no_nac_mae", "BRASILEIRA"},
+                             {"no_profiss_pai", "pedreiro"},
+                             {"no_profiss_mae", "médica"},
+                             {"nu_idade_mae", 30},
+                             {"no_natural_pai", "Serra"},
+                             {"no_natural_mae", "Serra"},
+                             {"no_estado_pai", "ES"},
+                             {"no_ender_pai", "Rua A, 1"},
+                             {"no_ender_mae", "Rua A, 1"},
+                             {"no_cidade_ender_pai", "Serra"},
+                             {"no_uf_ender_pai", "ES"},
+                             {"no_cidade_ender_mae", "Serra"}};
+    EXPECT_EQ(valor("fxQualificPais", nascimento(juntos)),
+              "brasileiros, pedreiro e médica,  com 30 anos de idade, naturais de Serra - ES, "
+              "residentes Rua A, 1, Serra - ES");
+    EXPECT_EQ(valor("fxEnderPais()", nascimento(juntos)), "residentes Rua A, 1, município de Serra");
+
+    QVariantMap separados = juntos;
+    separados.insert({{"no_nac_mae", "portuguesa"},
+                      {"no_profiss_mae", {}},
+                      {"no_natural_mae", "Porto"},
+                      {"no_ender_mae", "Rua B"},
+                      {"no_distrito_ender_mae", "Sé"},
+                      {"no_uf_ender_mae", "RJ"}});
+    EXPECT_EQ(
+        valor("fxQualificPais", nascimento(separados)),
+        "Brasileiro e portuguesa, pedreiro, ela  com 30 anos de idade, naturais de Serra - ES e Porto, ele residente em Rua A, "
+        "1, Serra - ES, ela residente em Rua B, distrito de Sé, município de Serra - RJ");
+    EXPECT_EQ(valor("fxEnderPais()", nascimento(separados)),
+              "ele residente Rua A, 1, Serra - ES e ela residente Rua B, distrito de Sé, município de Serra - RJ");
+    separados["no_ender_mae"] = "";
+    EXPECT_EQ(valor("fxEnderPais()", nascimento(separados)), "ele residente Rua A, 1, Serra - ES");
+}
+
+TEST_F(Escritorio, irmaosGemeos)
+{
+    clsBaseRc base;
+    base.Conecta(int(Banco::NA));
+    base.ExeCommand(
+        "INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (10, 'IVO', '1'), (10, 'LIA', '2'), (11, 'RUI', '3')");
+    EXPECT_EQ(valor("fxGemeos()", nascimento({{"ID", 10}, {"cd_gemeo", 1}})), "IVO - 1, LIA - 2");
+    EXPECT_EQ(valor("fxGemeos()", nascimento({{"ID", 10}, {"cd_gemeo", 0}})), "");
+    EXPECT_EQ(valor("fxGemeosSim_Nao()", nascimento({{"ID", 10}, {"cd_gemeo", 1}}), "É gêmeo: "), "É gêmeo: SIM");
+    EXPECT_EQ(valor("fxGemeosSim_Nao()", nascimento({{"ID", 12}, {"cd_gemeo", 1}}), "É gêmeo: "), "NÃO");
+}
+
+TEST_F(Escritorio, taxasNosModelos)
+{
+    AliquotaISS = 0;
+    Config.ReterFARPEN = 1;
+    clsBaseRc base;
+    base.Conecta(int(Banco::FI));
+    base.ExeCommand("DELETE FROM SE_ATOS");
+    base.ExeCommand("DELETE FROM SE_ATOS_GRUPO");
+    base.ExeCommand("INSERT INTO SE_ATOS (cd_ato, valor_emol, vr_rudavel, valor_fiscalizacao, valor_ato) VALUES "
+                    "(63, 1000.5, 100, 200, 1300.5), (16, 10, 1, 2.5, 13.5), (119, 1, 1, 1, 3)");
+    base.ExeCommand("INSERT INTO SE_ATOS_GRUPO (ID, cd_grupo, CD_ATO) VALUES (1, 1110, 63), (2, 1110, 16), (3, 1130, 16), "
+                    "(4, 1130, NULL), (5, 1140, 16), (6, 1140, 999)");
+    const struct {
+        const char *funcao, *texto;
+    } casos[] = {
+        {"fxCertidao_sem_averbacao", "Emolumentos...: R$ 1.100,50 / Encargos...: R$ 200,00 / TOTAL...: R$ 1.300,50"},
+        {"fxCas_Civil_Servico_Registral", "Emolumentos...: R$ 1.111,50 / Taxa Juiz de Paz...: R$ 0,00 / "
+                                          "Taxa Fisc. Judiciária...: R$ 202,50 / TOTAL...: R$ 1.314,00"},
+        {"fxCas_Civil_fora_Serv_Reg_dasede",
+         "Emolumentos...: 11 / Taxa Juiz de Paz...: 0 / Taxa Fisc. Judiciária...: 2,5 / TOTAL...: 13,5"},
+        {"fxCas_Religioso", "Valor não encontrado !"},          // an act of the group has no price
+        {"fxCertidao_com_averbacao", "Valor não encontrado !"}, // no such group
+        {"fxCertidaoCa_sem_averbacao", "Valor não encontrado !"},
+    };
+    for (const auto &caso : casos) EXPECT_EQ(valor(caso.funcao), QString(caso.texto)) << caso.funcao;
+}
+
+TEST_F(Escritorio, selosNosModelos)
+{
+    CodigoServentiaCNJ = "12345";
+    FontesModelo f = nascimento({{"cd_registro", 5679}, {"Nu_Livro", "012 A"}, {"Nu_Folha", "034"}});
+    EXPECT_EQ(valor("fxSelosNA", f) + valor("fxSelosCA", f), "nenhumnenhum");
+    f.selos = {{"ABC00001", "19", 7}, {"ABC00002", "19", 7}};
+    EXPECT_EQ(valor("fxSelosNA", f), "012345.ABC1907.00001,  012345.ABC1907.00002");
+    EXPECT_EQ(valor("fxSelosCA", f), "ABC00001,  ABC00002");
+
+    le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO, NU_FOLHA, ATO_GRATUITO) VALUES "
+       "('ABC00001', '18', 7, 1, '000001', '012 A', '034', 1), ('ABC00001', '19', 7, 1, '005679', '012 A', '034', 1)");
+    EXPECT_EQ(valor("fxSeloDigitalNA", f), "012345.ABC1907.00001");
+    EXPECT_EQ(valor("fxEmolSeloDigitalNA", f), "Emol.: R$0.00   Encargos: R$0.00   Total: R$0.00");
+    EXPECT_THROW(valor("fxSeloDigitalOB", f), ErroModelo);
+
+    while (f.selos.size() < 15) f.selos << Selo{"ABC00015", "19", 7};
+    EXPECT_EQ(valor("fxSelosCA", f), "ABC00001 ao ABC00015");
+}
+
+TEST_F(Escritorio, cartorioNosModelos)
+{
+    Config.NoCidade = "Serra";
+    Config.NoEstado = "ES";
+    Config.NoTitular = "RUI \\SÁ ";
+    EXPECT_EQ(valor("fxCidade") + "|" + valor("fxOficialCartorio") + "|" + valor("fxDtHoje"), "Serra - ES|RUI SÁ|05/03/2024");
+
+    FontesModelo f;
+    EXPECT_EQ(valor("fxSexoOA", f) + valor("fxRecebiDe", f), "-");
+    f.obito.junta("obito", {{"CD_SEXO", 3}});
+    EXPECT_EQ(valor("fxSexoOA", f), "o(a)");
+    f.nascimento.junta("nascimento", {{"cd_sexo", 1}, {"cd_registro", 12}, {"no_pessoa", "ANA"}});
+    EXPECT_EQ(valor("fxSexoOA", f) + valor("fxRecebiDe", f), "aANA");
+    f.recebiDe = " EVA ";
+    f.averbacoes = {"Casou", "Divorciou"};
+    f.nomesAverbacoes = {"CASAMENTO", "DIVÓRCIO"};
+    EXPECT_EQ(valor("fxRecebiDe", f) + valor("fxAVBob", f) + valor("fxNomeAvbNa", f), "EVACasou. Divorciou. CASAMENTO DIVÓRCIO ");
+}
