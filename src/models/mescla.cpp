@@ -104,7 +104,7 @@ struct Mescla {
     const FontesModelo &fontes;
     Destino destino;
 
-    QString escapa(const QString &valor) const { return destino == Destino::Rtf ? escapaRtf(valor) : valor.toHtmlEscaped(); }
+    QString escapa(const QString &valor) const { return destino == Destino::Rtf ? escapaRtf(valor) : valor; }
     QString cerca(const CampoModelo &c, const QString &valor) const
     {
         return valor.trimmed().isEmpty() ? QString() : c.prefixo + escapa(valor) + c.sufixo;

@@ -47,7 +47,7 @@ struct FuncaoModelo {
 };
 const QList<FuncaoModelo> &funcoesModelo(); ///< all subjects' functions, joined in funcoes.cpp
 
-enum class Destino { Rtf, Xml };
+enum class Destino { Rtf, Xml }; ///< Xml: plain text, which its writer escapes
 /// A slip in the model that ends the print: a part opened and not closed, an option or a code that is no number.
 struct ErroModelo {
     QString campo;

@@ -1,3 +1,4 @@
+#include "core/sessao.h"
 #include "escritorio.h"
 #include "models/mescla.h"
 
@@ -37,6 +38,7 @@ TEST(Mescla, camposDeUmNascimento)
         {"<%autor%> <%nascimento.no_pessoa%>", "<%autor%> ANA LIMA"},
     };
     for (const auto &[modelo, texto] : casos) EXPECT_EQ(MesclaLinhaModelo(modelo, nascimento(), Destino::Rtf), texto);
+    EXPECT_EQ(MesclaLinhaModelo("<%[de ]na_pais.no_pai{,}##%>", nascimento(), Destino::Xml), "de JOSÉ {LIMA},");
     EXPECT_THROW(MesclaLinhaModelo("<%nascimento.no_pessoa[x%>", nascimento(), Destino::Rtf), ErroModelo);
 }
 
@@ -76,4 +78,16 @@ TEST(Mescla, datasEHorasPorExtenso)
         {"RODRIGO", "!0!", "RODRIGO"},
     };
     for (const auto &[valor, opcao, texto] : casos) EXPECT_EQ(DataHoraPorExtenso(QString(valor), opcao), texto) << valor;
+}
+
+TEST(Mescla, funcoesEmMaiusculas)
+{
+    FontesModelo f = nascimento();
+    f.nascimento.junta("NA_PAIS", {{"no_mae", "Eva Lima"}});
+    EXPECT_EQ(MesclaLinhaModelo("<%fxMaiusculo(fxNomePais[filha de ])%>", f, Destino::Rtf),
+              R"(filha de JOSÉ \{LIMA\} E EVA LIMA)");
+    Config.NoTitular = "Rui";
+    EXPECT_EQ(MesclaLinhaModelo(R"(<%fxMaiusculo(fxOficialCartorio[Tabeli\'e3o \u8211\'96 ])%>)", f, Destino::Rtf),
+              R"(TABELIÃO {\uc1\u8211?} RUI)");
+    EXPECT_EQ(MesclaLinhaModelo("<%fxNada%>", f, Destino::Rtf), "<!fxNada!>");
 }
