@@ -11,11 +11,21 @@ static QString casal(const QString &ele, bool falecido, const QString &ela, bool
     return nomes.join(" e ");
 }
 
-/// Both columns were filled in, with the same text; two empty ones count too.
-static bool iguais(const RegistroModelo &na, const char *dele, const char *dela)
+/// Both were asked and gave the same place; towns and streets of one name lie in several states and towns.
+static bool mesmoLugar(const RegistroModelo &na, const char *lugar, std::initializer_list<const char *> onde)
 {
-    return !na.valor(dele).isNull() && !na.valor(dela).isNull() && na.texto(dele) == na.texto(dela);
+    const auto dele = [&](const char *coluna) { return na.valor(QString(coluna) + "_pai"); };
+    const auto dela = [&](const char *coluna) { return na.valor(QString(coluna) + "_mae"); };
+    const auto outro = [&](const char *coluna) {
+        const QString a = dele(coluna).toString().trimmed(), b = dela(coluna).toString().trimmed();
+        return !a.isEmpty() && !b.isEmpty() && a != b;
+    };
+    return !dele(lugar).isNull() && !dela(lugar).isNull() &&
+           dele(lugar).toString().trimmed() == dela(lugar).toString().trimmed() && std::none_of(onde.begin(), onde.end(), outro);
 }
+
+/// Without a city or state on one side the other's counts for both.
+static bool moramJuntos(const RegistroModelo &na) { return mesmoLugar(na, "no_ender", {"no_cidade_ender", "no_uf_ender"}); }
 
 static QString nacionalidade(const RegistroModelo &na)
 {
@@ -36,7 +46,7 @@ static QString naturalidade(const RegistroModelo &na)
 {
     const QString dele = na.texto("no_natural_pai"), dela = na.texto("no_natural_mae");
     const QString estadoDele = antes(" - ", na.texto("no_estado_pai"));
-    if (iguais(na, "no_natural_pai", "no_natural_mae")) return antes(", naturais de ", dele) + estadoDele;
+    if (mesmoLugar(na, "no_natural", {"no_estado"})) return antes(", naturais de ", dele) + estadoDele;
 
     QString texto;
     if (!dele.isEmpty() || !dela.isEmpty()) texto = dele.isEmpty() || dela.isEmpty() ? ", natural de " : ", naturais de ";
@@ -50,8 +60,7 @@ static QString residencia(const RegistroModelo &na)
     const QString dele = na.texto("no_ender_pai"), dela = na.texto("no_ender_mae");
     const QString cidadeDele = antes(", ", na.texto("no_cidade_ender_pai")),
                   estadoDele = antes(" - ", na.texto("no_uf_ender_pai"));
-    if (iguais(na, "no_ender_pai", "no_ender_mae"))
-        return dele.isEmpty() && cidadeDele.isEmpty() ? "" : ", residentes " + dele + cidadeDele + estadoDele;
+    if (moramJuntos(na)) return dele.isEmpty() && cidadeDele.isEmpty() ? "" : ", residentes " + dele + cidadeDele + estadoDele;
 
     QString texto;
     if (!dele.isEmpty()) texto = ", ele residente em " + dele + cidadeDele + estadoDele;
@@ -88,8 +97,7 @@ static QString enderPais(const RegistroModelo &na)
     const QString dele = na.texto("no_ender_pai"), dela = na.texto("no_ender_mae"), cidadeDela = na.texto("no_cidade_ender_mae");
     const QString distrito = antes(", distrito de ", na.texto("no_distrito_ender_mae")),
                   estado = antes(" - ", na.texto("no_uf_ender_mae"));
-    if (iguais(na, "no_ender_pai", "no_ender_mae"))
-        return antes("residentes ", dela) + distrito + antes(", município de ", cidadeDela) + estado;
+    if (moramJuntos(na)) return antes("residentes ", dela) + distrito + antes(", município de ", cidadeDela) + estado;
 
     QString texto;
     if (!dele.isEmpty())

@@ -34,6 +34,22 @@ TEST_F(Escritorio, textosDosPaisEAvos)
     EXPECT_EQ(valor("fxAvosPaternos", avos) + "|" + valor("fxAvosMaternos", avos), "RUI e LIA (falecida)|ZOÉ");
 }
 
+TEST_F(Escritorio, funcoesNoTextoDoModelo)
+{
+    const FontesModelo f =
+        nascimento({{"no_pai", "JOSÉ {LIMA}"}, {"fa_pai", 1}, {"no_mae", "EVA LIMA"}, {"no_ender_mae", "Rua A"}});
+    Config.Usuario = "eva";
+    const std::pair<const char *, const char *> casos[] = {
+        {"<%fxMaiusculo(fxNomePais[filha de ])%>", R"(filha de JOSÉ \{LIMA\} (FALECIDO) E EVA LIMA)"},
+        {R"(<%fxMaiusculo(fxUsuario[por ]\{, ofici\'e1l\}%>)", "POR EVA, OFICIÁL"},
+        {R"(<%fxEnderPais()[x]\{.\}%>)", "ela residente Rua A, município de ."},
+        {R"(<%fxSelosNA[Selo ]\{.\}#sem {\b selo}#%>)", "sem selo"},
+        {"<%fxDtHoje!3!%>", "cinco de março de dois mil e vinte e quatro"},
+        {"<%fxOutra%>", "<!fxOutra!>"},
+    };
+    for (const auto &[modelo, texto] : casos) EXPECT_EQ(MesclaLinhaModelo(modelo, f, Destino::Rtf), QString(texto));
+}
+
 TEST_F(Escritorio, qualificacaoDosPais)
 {
     const QVariantMap juntos{{"no_nac_pai", "Brasileiro"},
@@ -53,6 +69,10 @@ TEST_F(Escritorio, qualificacaoDosPais)
               "brasileiros, pedreiro e médica,  com 30 anos de idade, naturais de Serra - ES, "
               "residentes Rua A, 1, Serra - ES");
     EXPECT_EQ(valor("fxEnderPais()", nascimento(juntos)), "residentes Rua A, 1, município de Serra");
+
+    QVariantMap homonimas = juntos;
+    homonimas["no_estado_mae"] = "BA";
+    EXPECT_TRUE(valor("fxQualificPais", nascimento(homonimas)).contains("naturais de Serra - ES e Serra - BA,"));
 
     QVariantMap separados = juntos;
     separados.insert({{"no_nac_mae", "portuguesa"},
