@@ -12,16 +12,14 @@ static QString casal(const QString &ele, bool falecido, const QString &ela, bool
 }
 
 /// Both were asked and gave the same place; towns and streets of one name lie in several states and towns.
-static bool mesmoLugar(const RegistroModelo &na, const char *lugar, std::initializer_list<const char *> onde)
+static bool mesmoLugar(const RegistroModelo &na, const QString &lugar, const QStringList &onde)
 {
-    const auto dele = [&](const char *coluna) { return na.valor(QString(coluna) + "_pai"); };
-    const auto dela = [&](const char *coluna) { return na.valor(QString(coluna) + "_mae"); };
-    const auto outro = [&](const char *coluna) {
-        const QString a = dele(coluna).toString().trimmed(), b = dela(coluna).toString().trimmed();
-        return !a.isEmpty() && !b.isEmpty() && a != b;
+    const auto difere = [&](const QString &coluna) {
+        const QString dele = na.texto(coluna + "_pai"), dela = na.texto(coluna + "_mae");
+        return !dele.isEmpty() && !dela.isEmpty() && dele != dela;
     };
-    return !dele(lugar).isNull() && !dela(lugar).isNull() &&
-           dele(lugar).toString().trimmed() == dela(lugar).toString().trimmed() && std::none_of(onde.begin(), onde.end(), outro);
+    return !na.valor(lugar + "_pai").isNull() && !na.valor(lugar + "_mae").isNull() &&
+           na.texto(lugar + "_pai") == na.texto(lugar + "_mae") && std::none_of(onde.begin(), onde.end(), difere);
 }
 
 /// Without a city or state on one side the other's counts for both.
