@@ -13,15 +13,17 @@ void RegistroModelo::junta(const QString &tabela, const QVariantMap &linha)
     }
 }
 
+static QString semTabela(const QString &nome) { return nome.mid(nome.indexOf('.') + 1).toLower(); }
+
 bool RegistroModelo::tem(const QString &nome) const
 {
-    return colunas.contains(nome.toLower()) || colunas.contains(nome.section('.', 1).toLower());
+    return colunas.contains(nome.toLower()) || colunas.contains(semTabela(nome));
 }
 
 QVariant RegistroModelo::valor(const QString &nome) const
 {
     const auto achado = colunas.find(nome.toLower());
-    return achado != colunas.end() ? *achado : colunas.value(nome.section('.', 1).toLower());
+    return achado != colunas.end() ? *achado : colunas.value(semTabela(nome));
 }
 
 /// As if typed in one go: word processors split text into runs.
@@ -134,7 +136,7 @@ struct Mescla {
             const auto palavras = TextoCodigoNA(c.nome, r);
             texto = cerca(c, palavras ? *palavras : DataHoraPorExtenso(valor, c.opcao));
         }
-        if (c.nome.section('.', 1).toLower() == "texto") {
+        if (semTabela(c.nome) == "texto") {
             for (const QString &averbacao : fontes.averbacoes) texto += (texto.isEmpty() ? "" : ".") + escapa(averbacao);
             if (const QString cpf = r.texto("nu_cpf"); cpf.size() == 11)
                 texto += (texto.isEmpty() ? "CPF: " : " CPF: ") + Functions::FormataCPF(cpf);
@@ -145,7 +147,7 @@ struct Mescla {
     QString casamento(const CampoModelo &c) const
     {
         const RegistroModelo &r = fontes.casamento;
-        const QString coluna = c.nome.section('.', 1).toLower();
+        const QString coluna = semTabela(c.nome);
         const QVariant valor = r.valor(c.nome);
         QString texto = valor.isNull() ? QString() : TextoCodigoCA(c.nome, r).value_or(DataHoraPorExtenso(valor, c.opcao));
         if ((coluna == "no_obs" || coluna == "nome_avb") && !fontes.averbacoes.isEmpty()) {
@@ -162,7 +164,7 @@ struct Mescla {
     QString obito(const CampoModelo &c) const
     {
         const RegistroModelo &r = fontes.obito;
-        const QString coluna = c.nome.section('.', 1).toLower();
+        const QString coluna = semTabela(c.nome);
         if (r.texto("cd_tipo") == "1") { // a stillbirth has weeks in place of an age
             if (coluna == "idade_pessoa")
                 return r.valor("cd_duracao_gest").isNull() ? "" : *TextoCodigoOB("cd_duracao_gest", r) + " semanas";
@@ -186,7 +188,7 @@ struct Mescla {
     {
         if (c.nome.contains("fx")) return AvaliaFuncaoModelo(c);
         if (!c.nome.contains('.')) return {};
-        const QString tabela = c.nome.section('.', 0, 0);
+        const QString tabela = c.nome.left(c.nome.indexOf('.'));
         if (const RegistroModelo r = fontes.livroE.value(tabela); r.tem(c.nome)) {
             const QVariant valor = r.valor(c.nome);
             if (valor.isNull()) return {};

@@ -52,19 +52,20 @@ QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao)
         const int inteiro = texto.toInt(&numero);
         return numero ? clsRotinas::Executa(inteiro, "M") : texto; // "12 A" is not twelve
     }
-    const QDate data = QDate::fromString(texto.left(10), "dd/MM/yyyy");
+    const QDate data(texto.mid(6, 4).toInt(), texto.mid(3, 2).toInt(), texto.left(2).toInt());
     if (!data.isValid()) return {};
-    const QString dia = data.day() == 1 ? "primeiro" : clsRotinas::Executa(data.day(), "M"), mes = clsRotinas::mes(data.month()),
-                  ano = clsRotinas::Executa(data.year(), "M");
+    const auto dia = [&] { return data.day() == 1 ? "primeiro" : clsRotinas::Executa(data.day(), "M"); };
+    const auto mes = [&] { return " de " + clsRotinas::mes(data.month()) + " de "; };
+    const auto ano = [&] { return clsRotinas::Executa(data.year(), "M"); };
     switch (n) {
     case 2:
-    case 8: return data.toString("dd") + " de " + mes + " de " + data.toString("yyyy");
-    case 3: return dia + " de " + mes + " de " + ano;
-    case 4: return data.toString("dd");
-    case 5: return data.toString("MM");
-    case 6: return data.toString("yyyy");
-    case 7: return dia;
-    case 9: return ano;
+    case 8: return texto.left(2) + mes() + texto.mid(6, 4);
+    case 3: return dia() + mes() + ano();
+    case 4: return texto.left(2);
+    case 5: return texto.mid(3, 2);
+    case 6: return texto.mid(6, 4);
+    case 7: return dia();
+    case 9: return ano();
     default: return {};
     }
 }
@@ -79,7 +80,7 @@ static int codigo(const QString &coluna, const RegistroModelo &registro)
     return n;
 }
 
-static QString semTabela(const QString &coluna) { return coluna.section('.', -1).toLower(); }
+static QString semTabela(const QString &coluna) { return coluna.mid(coluna.lastIndexOf('.') + 1).toLower(); }
 
 std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo &nascimento)
 {
