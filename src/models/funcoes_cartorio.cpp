@@ -3,35 +3,35 @@
 #include "models/funcoes.h"
 
 template <QString clsConfig::*texto>
-static std::optional<QString> ajuste(CampoModelo &, const FontesModelo &)
+static std::optional<QString> ajuste(ContextoCampo &, const FontesModelo &)
 {
     return Config.*texto;
 }
 
 /// Offices have typed backslashes into these settings for the sake of older models.
 template <QString clsConfig::*texto>
-static std::optional<QString> semBarras(CampoModelo &, const FontesModelo &)
+static std::optional<QString> semBarras(ContextoCampo &, const FontesModelo &)
 {
     return QString(Config.*texto).remove('\\').trimmed();
 }
 
-static std::optional<QString> usuario(CampoModelo &, const FontesModelo &) { return Config.Usuario.trimmed(); }
+static std::optional<QString> usuario(ContextoCampo &, const FontesModelo &) { return Config.Usuario.trimmed(); }
 
-static std::optional<QString> cidade(CampoModelo &, const FontesModelo &) { return Config.NoCidade + " - " + Config.NoEstado; }
+static std::optional<QString> cidade(ContextoCampo &, const FontesModelo &) { return Config.NoCidade + " - " + Config.NoEstado; }
 
-static std::optional<QString> hoje(CampoModelo &campo, const FontesModelo &)
+static std::optional<QString> hoje(ContextoCampo &campo, const FontesModelo &)
 {
     return campo.opcao.isEmpty() ? Estacao::hoje().toString("dd/MM/yyyy") : DataHoraPorExtenso(Estacao::hoje(), campo.opcao);
 }
 
-static std::optional<QString> recebiDe(CampoModelo &, const FontesModelo &f)
+static std::optional<QString> recebiDe(ContextoCampo &, const FontesModelo &f)
 {
     if (const QString nome = f.recebiDe.trimmed(); !nome.isEmpty()) return nome;
     return Functions::Valor(f.nascimento.texto("cd_registro")) > 0 ? f.nascimento.texto("no_pessoa") : "";
 }
 
 /// The ending that agrees with the person. Births and deaths count the sexes from 0 and from 1.
-static std::optional<QString> sexo(CampoModelo &, const FontesModelo &f)
+static std::optional<QString> sexo(ContextoCampo &, const FontesModelo &f)
 {
     if (const QVariant na = f.nascimento.valor("nascimento.cd_sexo"); !na.isNull())
         return na.toInt() == 0 ? "o" : na.toInt() == 1 ? "a" : "";
@@ -49,12 +49,12 @@ static QString averbacoes(const FontesModelo &f, const char *fim)
     return texto;
 }
 
-static std::optional<QString> textosAvb(CampoModelo &, const FontesModelo &f)
+static std::optional<QString> textosAvb(ContextoCampo &, const FontesModelo &f)
 {
     return averbacoes<&FontesModelo::averbacoes>(f, ". ");
 }
 
-static std::optional<QString> nomesAvb(CampoModelo &, const FontesModelo &f)
+static std::optional<QString> nomesAvb(ContextoCampo &, const FontesModelo &f)
 {
     return averbacoes<&FontesModelo::nomesAverbacoes>(f, " ");
 }

@@ -119,18 +119,18 @@ static QString gemeos(const RegistroModelo &na)
 
 /// The birth's text. A model for births cannot print another act.
 template <QString (*texto)(const RegistroModelo &)>
-static std::optional<QString> doNascimento(CampoModelo &, const FontesModelo &f)
+static std::optional<QString> doNascimento(ContextoCampo &, const FontesModelo &f)
 {
     return texto(registroAberto(f.nascimento));
 }
 
-static std::optional<QString> endereco(CampoModelo &campo, const FontesModelo &f)
+static std::optional<QString> endereco(ContextoCampo &campo, const FontesModelo &f)
 {
     campo.prefixo.clear();
     return enderPais(registroAberto(f.nascimento));
 }
 
-static std::optional<QString> haGemeos(CampoModelo &campo, const FontesModelo &f)
+static std::optional<QString> haGemeos(ContextoCampo &campo, const FontesModelo &f)
 {
     if (!gemeos(registroAberto(f.nascimento)).isEmpty()) return "SIM";
     campo.prefixo.clear();

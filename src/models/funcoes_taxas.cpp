@@ -55,14 +55,14 @@ static QString resumo(const Resumo &r)
     return partes.join(" / ");
 }
 
-static std::optional<QString> resumoDaFuncao(CampoModelo &campo, const FontesModelo &)
+static std::optional<QString> resumoDaFuncao(ContextoCampo &campo, const FontesModelo &)
 {
     for (const Resumo &r : resumos)
         if (campo.nome.contains(r.funcao)) return resumo(r);
     return {};
 }
 
-static QString ouAlternativa(CampoModelo &campo, const QString &texto)
+static QString ouAlternativa(ContextoCampo &campo, const QString &texto)
 {
     if (texto.isEmpty()) {
         campo.prefixo = campo.alternativa;
@@ -71,14 +71,14 @@ static QString ouAlternativa(CampoModelo &campo, const QString &texto)
     return texto;
 }
 
-static std::optional<QString> codigosDosSelos(CampoModelo &campo, const FontesModelo &f)
+static std::optional<QString> codigosDosSelos(ContextoCampo &campo, const FontesModelo &f)
 {
     QStringList codigos;
     for (const Selo &selo : f.selos) codigos << selo.codigo();
     return ouAlternativa(campo, codigos.join(f.juntaSelos));
 }
 
-static std::optional<QString> numerosDosSelos(CampoModelo &campo, const FontesModelo &f)
+static std::optional<QString> numerosDosSelos(ContextoCampo &campo, const FontesModelo &f)
 {
     QStringList numeros;
     for (const Selo &selo : f.selos) numeros << selo.numero;
@@ -89,7 +89,7 @@ static std::optional<QString> numerosDosSelos(CampoModelo &campo, const FontesMo
 
 /// What `texto` says of the seal on the record's term, book and page; of the marked ones when there are any.
 template <QString (*texto)(const QString &, const QString &, const QString &), RegistroModelo FontesModelo::*registro>
-static std::optional<QString> seloDoRegistro(CampoModelo &, const FontesModelo &f)
+static std::optional<QString> seloDoRegistro(ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo &r = registroAberto(f.*registro);
     SelosMarcados = f.selos;

@@ -84,9 +84,9 @@ static QString recorta(QString &campo, QChar abre, QChar fecha)
     return parte;
 }
 
-static CampoModelo corta(QString campo)
+static ContextoCampo corta(QString campo)
 {
-    CampoModelo r;
+    ContextoCampo r;
     if (const qsizetype opcao = campo.indexOf('!'); opcao >= 0) {
         r.opcao = campo.mid(opcao);
         campo.truncate(opcao);
@@ -107,12 +107,12 @@ struct Mescla {
     Destino destino;
 
     QString escapa(const QString &valor) const { return destino == Destino::Rtf ? escapaRtf(valor) : valor; }
-    QString cerca(const CampoModelo &c, const QString &valor) const
+    QString cerca(const ContextoCampo &c, const QString &valor) const
     {
         return valor.trimmed().isEmpty() ? QString() : c.prefixo + escapa(valor) + c.sufixo;
     }
 
-    std::optional<QString> AvaliaFuncaoModelo(CampoModelo c) const
+    std::optional<QString> AvaliaFuncaoModelo(ContextoCampo c) const
     {
         const FuncaoModelo *f = nullptr; // the longest: some names begin like others
         for (const FuncaoModelo &outra : funcoesModelo())
@@ -127,7 +127,7 @@ struct Mescla {
         return c.prefixo + texto + c.sufixo;
     }
 
-    QString nascimento(const CampoModelo &c) const
+    QString nascimento(const ContextoCampo &c) const
     {
         const RegistroModelo &r = fontes.nascimento;
         const QVariant valor = r.valor(c.nome);
@@ -144,7 +144,7 @@ struct Mescla {
         return texto.isEmpty() && !valor.isNull() ? c.alternativa : texto;
     }
 
-    QString casamento(const CampoModelo &c) const
+    QString casamento(const ContextoCampo &c) const
     {
         const RegistroModelo &r = fontes.casamento;
         const QString coluna = semTabela(c.nome);
@@ -161,7 +161,7 @@ struct Mescla {
         return cerca(c, texto);
     }
 
-    QString obito(const CampoModelo &c) const
+    QString obito(const ContextoCampo &c) const
     {
         const RegistroModelo &r = fontes.obito;
         const QString coluna = semTabela(c.nome);
@@ -184,7 +184,7 @@ struct Mescla {
         return pais.isEmpty() || pais.toUpper() == "BRASIL" ? lugar : lugar + " - " + pais;
     }
 
-    std::optional<QString> resolve(const CampoModelo &c) const
+    std::optional<QString> resolve(const ContextoCampo &c) const
     {
         if (c.nome.contains("fx")) return AvaliaFuncaoModelo(c);
         if (!c.nome.contains('.')) return {};

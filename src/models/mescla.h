@@ -30,7 +30,7 @@ struct FontesModelo {
 };
 
 /// A field cut into its parts; these are RTF of the model.
-struct CampoModelo {
+struct ContextoCampo {
     QString nome, prefixo, sufixo, alternativa, alternativa2, opcao;
 };
 
@@ -41,7 +41,7 @@ struct FuncaoModelo {
     QString nome;
     /// Plain text; nothing: the field stays. It may change the parts around its text: a part of the model that is to be printed
     /// itself (the alternative, the text for "yes") goes into the prefix.
-    std::optional<QString> (*calcula)(CampoModelo &, const FontesModelo &);
+    std::optional<QString> (*calcula)(ContextoCampo &, const FontesModelo &);
     Enfeite enfeite = Enfeite::QuandoHa;
     Maiusculas maiusculas = Maiusculas::Nao;
 };

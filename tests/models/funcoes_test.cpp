@@ -8,7 +8,7 @@ static QString valor(const char *nome, const FontesModelo &fontes = {}, const QS
 {
     for (const FuncaoModelo &f : funcoesModelo())
         if (f.nome == nome) {
-            CampoModelo campo{nome, prefixo, "", "nenhum", "", ""};
+            ContextoCampo campo{nome, prefixo, "", "nenhum", "", ""};
             const auto texto = f.calcula(campo, fontes);
             return texto ? campo.prefixo + *texto + campo.sufixo : "-";
         }
