@@ -155,7 +155,7 @@ struct Mescla {
             return escapa(texto.isEmpty() ? averbacoes : texto + ". " + averbacoes);
         }
         if (coluna == "ho_casamento") texto = DataHoraPorExtenso(valor, {}).left(5);
-        if (texto.startsWith("do regime", Qt::CaseInsensitive)) texto = texto.remove("Do Regime de").trimmed();
+        if (texto.startsWith("do regime", Qt::CaseInsensitive)) texto.remove("Do Regime de");
         if (coluna == "naturalidade_noivo" || coluna == "naturalidade_noiva") texto = comPais(texto, r.texto("pais_" + coluna));
         if (coluna.startsWith("uf_natural_noiv") && texto.toUpper() == "ET") texto.clear();
         return cerca(c, texto);

@@ -59,6 +59,9 @@ TEST(Mescla, obitoECasamento)
     f.casamento.junta("CASAMENTO",
                       {{"naturalidade_noivo", "Porto"}, {"pais_naturalidade_noivo", "PORTUGAL"}, {"no_obs", "Nada"}});
     f.averbacoes = {"Um", "Dois"};
+    f.casamento.junta("CA_COMPLEMENTO", {{"no_regime", "Do Regime de Comunhão"}, {"ho_casamento", QTime(9, 5)}});
+    EXPECT_EQ(MesclaLinhaModelo("regime<%ca_complemento.no_regime%> às <%casamento.ho_casamento%>", f, Destino::Rtf),
+              "regime Comunhão às 09:05");
     EXPECT_EQ(MesclaLinhaModelo("<%casamento.naturalidade_noivo%>; <%casamento.no_obs%>", f, Destino::Rtf),
               "Porto - PORTUGAL; Nada. Um. Dois");
 }
