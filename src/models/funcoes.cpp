@@ -2,7 +2,7 @@
 
 const QList<FuncaoModelo> &funcoesModelo()
 {
-    static const QList<FuncaoModelo> todas = funcoesCartorio() + funcoesNascimento() + funcoesTaxas();
+    static const QList<FuncaoModelo> todas = funcoesCartorio() + funcoesNascimento() + funcoesCasamento() + funcoesTaxas();
     return todas;
 }
 

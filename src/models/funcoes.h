@@ -4,6 +4,7 @@
 // The functions of each subject, for funcoesModelo(). A name that contains another stands before it.
 QList<FuncaoModelo> funcoesCartorio();   ///< office, clerk, day, payer, annotations
 QList<FuncaoModelo> funcoesNascimento(); ///< parents, grandparents, twins
+QList<FuncaoModelo> funcoesCasamento();  ///< the parents of the spouses, dates
 QList<FuncaoModelo> funcoesTaxas();      ///< fee summaries and seals
 
 /// The record that a function speaks of. Without it the model does not fit the act, and the merge ends.

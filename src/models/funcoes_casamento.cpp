@@ -1,0 +1,139 @@
+#include "models/funcoes.h"
+#include <QDate>
+
+static QString antes(const QString &ligacao, const QString &texto) { return texto.isEmpty() ? "" : ligacao + texto; }
+
+static QString data(const QVariant &valor) { return valor.toDate().toString("dd/MM/yyyy"); }
+
+enum Situacao { Falecido = 2, Desaparecido = 3 };
+
+/// The father or the mother of one of the spouses.
+struct PaiOuMae {
+    QString nome, nacional, quanto, nascimento, ender, cidade, uf;
+    QVariant situacao;
+    bool temNacional, temEnder;
+
+    bool falecido() const { return situacao.toInt() == Falecido; }
+    QString local() const { return antes(" ", ender) + antes(", ", cidade) + antes(cidade.isEmpty() ? "" : " - ", uf); }
+};
+
+/// `quem`: "pai_noivo", "mae_noiva" ...
+static PaiOuMae pessoa(const RegistroModelo &ca, const QString &quem)
+{
+    const QString nacional = "nacional_" + quem, ender = "ender_" + quem;
+    return {ca.texto("no_" + quem),
+            ca.texto(nacional),
+            ca.texto("no_quanto_" + quem),
+            data(ca.valor("dt_nasci_" + quem)),
+            ca.texto(ender),
+            ca.texto("no_cidade_res_" + quem),
+            ca.texto("uf_cidade_res_" + quem),
+            ca.valor(quem + (quem.startsWith("pai") ? "_falecido" : "_falecida")),
+            !ca.valor(nacional).isNull(),
+            !ca.valor(ender).isNull()};
+}
+
+static QString nomes(const PaiOuMae &pai, const PaiOuMae &mae)
+{
+    const auto nome = [](const PaiOuMae &p, const QString &fim) {
+        const int situacao = p.situacao.toInt();
+        if (p.nome.isEmpty() || (situacao != Falecido && situacao != Desaparecido)) return p.nome;
+        return p.nome + (situacao == Falecido ? " (falecid" : " (desaparecid") + fim + ")";
+    };
+    return nome(pai, "o") + (pai.nome.isEmpty() || mae.nome.isEmpty() ? "" : " e ") + nome(mae, "a");
+}
+
+/// "brasileiro" and "brasileira" are one nationality.
+static bool mesmaNacionalidade(const PaiOuMae &pai, const PaiOuMae &mae)
+{
+    return pai.nacional.toLower().replace('a', 'o') == mae.nacional.toLower().replace('a', 'o');
+}
+
+/// Streets of one name lie in several towns, and towns of one name in several states.
+static bool moramSeparados(const PaiOuMae &pai, const PaiOuMae &mae)
+{
+    const auto difere = [](const QString &dele, const QString &dela) {
+        return !dele.isEmpty() && !dela.isEmpty() && dele != dela;
+    };
+    return pai.temEnder && mae.temEnder && (pai.ender != mae.ender || difere(pai.cidade, mae.cidade) || difere(pai.uf, mae.uf));
+}
+
+static QString qualifica(const PaiOuMae &pai, const PaiOuMae &mae)
+{
+    const bool separados = moramSeparados(pai, mae), nacionais = pai.temNacional && mae.temNacional;
+    const bool ambos = nacionais && !pai.nome.isEmpty() && !mae.nome.isEmpty() && mesmaNacionalidade(pai, mae);
+    const auto nome = [&](const PaiOuMae &p) {
+        return p.nome + (nacionais && !ambos ? antes(", de nacionalidade ", p.nacional) : "");
+    };
+
+    QString texto;
+    if (!pai.nome.isEmpty()) {
+        texto = nome(pai);
+        if (pai.falecido())
+            texto += ", falecido  " + (pai.quanto.isEmpty() ? "" : pai.quanto + ", ");
+        else {
+            texto += antes(", nascido em ", pai.nascimento);
+            if (separados && !(pai.ender + pai.cidade).isEmpty())
+                texto += (pai.ender.isEmpty() ? "" : ", residente ") + pai.local();
+        }
+        if (!mae.nome.isEmpty()) texto += " e ";
+    }
+    if (!mae.nome.isEmpty()) {
+        texto += nome(mae);
+        if (mae.falecido())
+            texto += ", falecida" + (mae.quanto.isEmpty() ? "" : " " + mae.quanto + ", ");
+        else if (!mae.nascimento.isEmpty())
+            texto += ", nascida em " + mae.nascimento + ",";
+    }
+    if (ambos) texto += antes(" ambos de nacionalidade ", pai.nacional);
+    if (!mae.situacao.isNull() && !mae.falecido() && !(mae.ender + mae.cidade).isEmpty())
+        texto += (separados || mae.ender.isEmpty() ? ", residente " : ", residente(s) ") + mae.local();
+    return texto;
+}
+
+template <QString (*texto)(const PaiOuMae &, const PaiOuMae &)>
+static std::optional<QString> paisNoivo(ContextoCampo &, const FontesModelo &f)
+{
+    const RegistroModelo &ca = registroAberto(f.casamento);
+    return texto(pessoa(ca, "pai_noivo"), pessoa(ca, "mae_noivo"));
+}
+
+template <QString (*texto)(const PaiOuMae &, const PaiOuMae &)>
+static std::optional<QString> paisNoiva(ContextoCampo &, const FontesModelo &f)
+{
+    const RegistroModelo &ca = registroAberto(f.casamento);
+    return texto(pessoa(ca, "pai_noiva"), pessoa(ca, "mae_noiva"));
+}
+
+static std::optional<QString> dezesseisDias(ContextoCampo &, const FontesModelo &f)
+{
+    const RegistroModelo &ca = registroAberto(f.casamento);
+    const QVariant feitos = ca.valor("dt_feitos");
+    return data((feitos.isNull() ? ca.valor("dt_edital") : feitos).toDate().addDays(16));
+}
+
+static std::optional<QString> dataCasamento(ContextoCampo &campo, const FontesModelo &f)
+{
+    const RegistroModelo &ca = registroAberto(f.casamento);
+    const QVariant tipo = ca.valor("cd_tipo_cas");
+    if (tipo.isNull()) return {};
+    campo.sufixo.clear();
+    if (tipo.toInt() < 0) {
+        campo.prefixo += campo.alternativa;
+        return "";
+    }
+    campo.prefixo.clear();
+    return data(ca.valor(tipo.toInt() == 1 ? "dt_doc_religioso" : "dt_casamento"));
+}
+
+QList<FuncaoModelo> funcoesCasamento()
+{
+    return {
+        {"fxNomesPaisNoivo", paisNoivo<nomes>, Enfeite::Sempre, Maiusculas::Valor},
+        {"fxNomesPaisNoiva", paisNoiva<nomes>, Enfeite::Sempre, Maiusculas::Valor},
+        {"fxQualificaPaisNoivo", paisNoivo<qualifica>, Enfeite::Sempre, Maiusculas::Valor},
+        {"fxQualificaPaisNoiva", paisNoiva<qualifica>, Enfeite::Sempre, Maiusculas::Valor},
+        {"fx16Dias", dezesseisDias, Enfeite::Sempre},
+        {"fxDataCasamento", dataCasamento, Enfeite::Sempre},
+    };
+}
