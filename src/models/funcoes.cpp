@@ -2,7 +2,8 @@
 
 const QList<FuncaoModelo> &funcoesModelo()
 {
-    static const QList<FuncaoModelo> todas = funcoesCartorio() + funcoesNascimento() + funcoesCasamento() + funcoesTaxas();
+    static const QList<FuncaoModelo> todas =
+        funcoesCartorio() + funcoesNascimento() + funcoesCasamento() + funcoesObito() + funcoesTaxas();
     return todas;
 }
 

@@ -5,7 +5,12 @@
 QList<FuncaoModelo> funcoesCartorio();   ///< office, clerk, day, payer, annotations
 QList<FuncaoModelo> funcoesNascimento(); ///< parents, grandparents, twins
 QList<FuncaoModelo> funcoesCasamento();  ///< the parents of the spouses, dates
+QList<FuncaoModelo> funcoesObito();      ///< deaths and their transcriptions
 QList<FuncaoModelo> funcoesTaxas();      ///< fee summaries and seals
 
 /// The record that a function speaks of. Without it the model does not fit the act, and the merge ends.
 const RegistroModelo &registroAberto(const RegistroModelo &registro);
+
+int codigoModelo(const QString &coluna, const RegistroModelo &registro); ///< -1: no answer
+/// "JOSÉ (falecido) e EVA"
+QString casal(const QString &ele, bool falecido, const QString &ela, bool falecida);

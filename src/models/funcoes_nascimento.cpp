@@ -3,7 +3,7 @@
 
 static QString antes(const QString &ligacao, const QString &texto) { return texto.isEmpty() ? "" : ligacao + texto; }
 
-static QString casal(const QString &ele, bool falecido, const QString &ela, bool falecida)
+QString casal(const QString &ele, bool falecido, const QString &ela, bool falecida)
 {
     QStringList nomes;
     if (!ele.isEmpty()) nomes << ele + (falecido ? " (falecido)" : "");

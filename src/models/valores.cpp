@@ -1,6 +1,6 @@
 #include "core/clsRotinas.h"
 #include "core/mdFuncoes.h"
-#include "models/mescla.h"
+#include "models/funcoes.h"
 #include <QDateTime>
 
 static QString comoTexto(const QVariant &valor)
@@ -70,7 +70,7 @@ QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao)
     }
 }
 
-static int codigo(const QString &coluna, const RegistroModelo &registro)
+int codigoModelo(const QString &coluna, const RegistroModelo &registro)
 {
     bool numero;
     const QString texto = registro.texto(coluna);
@@ -98,27 +98,27 @@ std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo
     };
     const auto achado = textos.find(semTabela(coluna));
     if (achado == textos.end()) return {};
-    return achado->value(codigo(coluna, nascimento));
+    return achado->value(codigoModelo(coluna, nascimento));
 }
 
 std::optional<QString> TextoCodigoOB(const QString &coluna, const RegistroModelo &obito)
 {
     const QString nome = semTabela(coluna);
     if (nome == "cd_sexo" || nome == "cdsexo")
-        return QStringList{"ignorado", "masculino", "feminino"}.value(codigo(coluna, obito));
-    if (nome == "no_cor") return mdFuncoes::DescricaoCor(codigo(coluna, obito)).trimmed();
+        return QStringList{"ignorado", "masculino", "feminino"}.value(codigoModelo(coluna, obito));
+    if (nome == "no_cor") return mdFuncoes::DescricaoCor(codigoModelo(coluna, obito)).trimmed();
     if (nome == "cd_duracao_gest")
         return QStringList{"Ignorada", "menos de 22", "de 22 a 27", "de 28 a 31", "de 32 a 36", "de 37 a 41", "de 42 a mais"}
-            .value(codigo(coluna, obito));
+            .value(codigoModelo(coluna, obito));
     if (nome == "est_civil_pessoa") {
-        const int n = codigo(coluna, obito);
+        const int n = codigoModelo(coluna, obito);
         const QString fim = obito.texto("obito.cd_sexo") == "1" ? "o" : "a";
         if (n >= 0 && n <= 5) return QStringList{"ignorad", "casad", "desquitad", "divorciad", "viúv", "solteir"}[n] + fim;
         if (n == 6) return "separad" + fim + " judicialmente";
         return n == 7 ? "união consensual" : n == 8 ? "ignorado" : "";
     }
     if (nome == "tipo_idade") {
-        const int n = codigo(coluna, obito);
+        const int n = codigoModelo(coluna, obito);
         if (n < 0 || n > 10) return obito.texto(coluna);
         if (n == 5) return "ignorado";
         const bool varios = obito.texto("idade_pessoa").toInt() > 1;
@@ -132,5 +132,5 @@ std::optional<QString> TextoCodigoOB(const QString &coluna, const RegistroModelo
 std::optional<QString> TextoCodigoCA(const QString &coluna, const RegistroModelo &casamento)
 {
     if (semTabela(coluna) != "cd_local_casamento") return {};
-    return QStringList{"", "igreja", "cartório", "residência"}.value(codigo(coluna, casamento));
+    return QStringList{"", "igreja", "cartório", "residência"}.value(codigoModelo(coluna, casamento));
 }

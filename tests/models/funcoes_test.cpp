@@ -167,3 +167,52 @@ TEST_F(Escritorio, cartorioNosModelos)
     f.nomesAverbacoes = {"CASAMENTO", "DIVÓRCIO"};
     EXPECT_EQ(valor("fxRecebiDe", f) + valor("fxAVBob", f) + valor("fxNomeAvbNa", f), "EVACasou. Divorciou. CASAMENTO DIVÓRCIO ");
 }
+
+TEST_F(Escritorio, respostasDoObito)
+{
+    const struct {
+        const char *modelo;
+        QVariantMap linha;
+        const char *texto;
+    } casos[] = {
+        {"<%fxDeixouBens[Sim]#Não#%>", {{"deixou_bens", 1}}, "Sim"},
+        {"<%fxDeixouBens[Sim]#Não#%>", {{"deixou_bens", 0}}, "Não"},
+        {"<%fxDeixouBens[Sim]#Não#%>", {{"deixou_bens", {}}}, "Ignorado"}, // never asked is no yes
+        {R"(<%fxDeixouTestamento[Sim]\{?\}#Não#|sem resposta|%>)", {{"deixou_testamento", 2}}, "sem resposta"},
+        {R"(<%fxDeixouTestamento[Sim]\{?\}#Não#%>)", {{"deixou_testamento", 3}}, "?"},
+        {"<%fxEraEleitor[Sim]#Não#%>", {{"cd_eleitor", 3}}, "<!fxEraEleitor[Sim]#Não#!>"},
+        {"<%fxDeixouFilhos%>", {{"deixou_filhos", 1}, {"obs1", ": IVO"}, {"obs2", " e LIA"}}, "Sim: IVO e LIA"},
+        {"<%fxDeixouFilhos%>", {{"deixou_filhos", 2}, {"obs1", ": IVO"}}, "Ignorado"},
+        {"<%fxTipoMorte#de causa natural#%>", {{"cd_causa_morte", 1}}, "de causa natural"},
+        {"<%fxTipoMorte#de causa natural#%>", {{"cd_causa_morte", 2}}, "Violenta"},
+        {"<%fxLocalFalecimento[x]%>", {{"cd_local_falecimento", {}}}, ""},
+        {"<%fxLocalFalecimento[x]%>", {{"cd_local_falecimento", 0}}, "Hospital"},
+        {"<%fxOrigemInforma%>", {{"fonte_informacao", 3}}, "Família"},
+        {"<%fxComDe%>", {{"est_civil_pessoa", 4}, {"no_conjuge", "RUI"}}, "de"},
+        {"<%fxObPais%>", {{"no_pai", "JOSÉ"}, {"pai_falecido", "S"}, {"mae_falecida", "S"}}, "JOSÉ (falecido)"},
+    };
+    for (const auto &caso : casos) {
+        FontesModelo f;
+        f.obito.junta("obito", caso.linha);
+        EXPECT_EQ(MesclaLinhaModelo(caso.modelo, f, Destino::Xml), QString(caso.texto)) << caso.modelo;
+    }
+    EXPECT_THROW(valor("fxTipoMorte"), ErroModelo);
+}
+
+TEST_F(Escritorio, respostasDaTranscricaoDeObito)
+{
+    FontesModelo f;
+    f.livroE["e_transcricao_obito"].junta("E_TRANSCRICAO_OBITO", {{"deixou_bens", 5},
+                                                                  {"cd_eleitor", 1},
+                                                                  {"cd_deixaViuva", 2},
+                                                                  {"no_conjuge", "RUI"},
+                                                                  {"deixou_filhos", 2},
+                                                                  {"Resumo", "IVO"},
+                                                                  {"est_civil_pessoa", 6},
+                                                                  {"cd_sexo", "Feminino"}});
+    EXPECT_EQ(valor("fxDeixouBensTrans_OB", f) + valor("fxEraEleitorTrans_OB", f) + valor("fxDeixaViuvaTrans_OB", f),
+              "deixa bens: Deixa bens em usufruto, era eleitor(a): Não, deixa viúvo(a): Sim, RUI");
+    EXPECT_EQ(valor("fxDeixaFilhoTrans_OB", f) + valor("fxDeixaTestamentoTrans_OB", f) + valor("fxEstadoCivilTrans_OB", f),
+              ", deixa filhos(as): Sim, IVO-Separada Judicialmente");
+    EXPECT_EQ(valor("fxDeixaFilhoTrans_OB") + valor("fxEstadoCivilTrans_OB"), "");
+}

@@ -1,0 +1,190 @@
+#include "models/funcoes.h"
+
+/// Prints a part of the model itself, or `texto` where the model leaves it empty.
+static QString escreve(ContextoCampo &campo, const QString &parte, const QString &texto = "")
+{
+    campo.prefixo = parte;
+    campo.sufixo.clear();
+    return campo.prefixo.isEmpty() ? texto : "";
+}
+
+/// The words for a code. The model may replace them: 0 and 1 by its alternative, the others by its prefix.
+static QString palavra(ContextoCampo &campo, int codigo, const QStringList &textos)
+{
+    const QString texto = textos.value(codigo);
+    if (texto.isEmpty()) return escreve(campo, "");
+    return escreve(campo, codigo < 2 ? campo.alternativa : campo.prefixo, texto);
+}
+
+static std::optional<QString> tipoMorte(ContextoCampo &campo, const FontesModelo &f)
+{
+    return palavra(campo, codigoModelo("cd_causa_morte", registroAberto(f.obito)), {"", "Natural", "Violenta", "Ignorado"});
+}
+
+static std::optional<QString> localFalecimento(ContextoCampo &campo, const FontesModelo &f)
+{
+    return palavra(campo, codigoModelo("cd_local_falecimento", registroAberto(f.obito)),
+                   {"Hospital", "Via Pública", "Domicílio", "Outro Local", "Outros Estab.Saúde", "Local Ignorado", "Outros"});
+}
+
+static std::optional<QString> origemInforma(ContextoCampo &campo, const FontesModelo &f)
+{
+    const int codigo = codigoModelo("fonte_informacao", registroAberto(f.obito));
+    if (codigo <= 0) return escreve(campo, campo.alternativa);
+    return palavra(campo, codigo, {"", "Ocorrência Policial", "Hospital", "Família", "Ignorado", "Outra"});
+}
+
+static std::optional<QString> comDe(ContextoCampo &, const FontesModelo &f)
+{
+    const int estado = codigoModelo("est_civil_pessoa", registroAberto(f.obito));
+    if (f.obito.texto("no_conjuge").isEmpty()) return "";
+    return QStringList{"", "com", "de", "de", "de", "", "de"}.value(estado);
+}
+
+static std::optional<QString> nada(ContextoCampo &, const FontesModelo &) { return ""; }
+
+/// An answer never given is unknown: the certificate must not say yes.
+static QString deixou(ContextoCampo &campo, int codigo)
+{
+    switch (codigo) {
+    case 0: return escreve(campo, campo.alternativa);
+    case 1: return escreve(campo, campo.prefixo);
+    case -1:
+    case 2: return escreve(campo, campo.alternativa2, "Ignorado");
+    default: return escreve(campo, campo.sufixo);
+    }
+}
+
+static std::optional<QString> deixouBens(ContextoCampo &campo, const FontesModelo &f)
+{
+    return deixou(campo, codigoModelo("deixou_bens", registroAberto(f.obito)));
+}
+
+static std::optional<QString> deixouTestamento(ContextoCampo &campo, const FontesModelo &f)
+{
+    return deixou(campo, codigoModelo("deixou_testamento", registroAberto(f.obito)));
+}
+
+static std::optional<QString> eraEleitor(ContextoCampo &campo, const FontesModelo &f)
+{
+    if (!f.obito.aberto()) return escreve(campo, "");
+    switch (codigoModelo("cd_eleitor", f.obito)) {
+    case 0: return escreve(campo, campo.alternativa);
+    case 1: return escreve(campo, campo.prefixo);
+    case 2: return escreve(campo, campo.alternativa2, "Ignorado");
+    default: return {};
+    }
+}
+
+static std::optional<QString> deixouFilhos(ContextoCampo &campo, const FontesModelo &f)
+{
+    const int codigo = codigoModelo("deixou_filhos", registroAberto(f.obito));
+    if (codigo < 0) return {};
+    if (codigo == 2) return escreve(campo, campo.alternativa2, "Ignorado");
+    QString texto = codigo == 0   ? escreve(campo, campo.alternativa, "Não")
+                    : codigo == 1 ? escreve(campo, campo.prefixo, "Sim")
+                                  : escreve(campo, "");
+    if (f.obito.valor("ob_resumo.obs1").isNull()) return texto;
+    for (const char *linha : {"obs1", "obs2", "obs3", "obs4", "obs5"})
+        texto += f.obito.valor(QString("ob_resumo.") + linha).toString();
+    return texto;
+}
+
+static std::optional<QString> pais(ContextoCampo &, const FontesModelo &f)
+{
+    const RegistroModelo &ob = f.obito;
+    return casal(ob.texto("no_pai"), ob.texto("pai_falecido") == "S", ob.texto("no_mae"), ob.texto("mae_falecida") == "S");
+}
+
+static RegistroModelo transcricao(const FontesModelo &f) { return f.livroE.value("e_transcricao_obito"); }
+
+/// The words for a code from 1 on, which the second alternative replaces.
+static QString resposta(ContextoCampo &campo, int codigo, const QStringList &textos)
+{
+    return codigo == 0 ? escreve(campo, campo.alternativa) : escreve(campo, campo.alternativa2, textos.value(codigo - 1));
+}
+
+/// Without an answer the model's own words stand, of an unknown one only the suffix.
+static QString respostaOuSufixo(ContextoCampo &campo, int codigo, const QStringList &textos)
+{
+    if (codigo < 0) return "";
+    return codigo > textos.size() ? escreve(campo, campo.sufixo) : resposta(campo, codigo, textos);
+}
+
+static std::optional<QString> bensTranscricao(ContextoCampo &campo, const FontesModelo &f)
+{
+    return respostaOuSufixo(campo, codigoModelo("deixou_bens", registroAberto(transcricao(f))),
+                            {"deixa bens: Não", "deixa bens: Sim", "deixa bens: Ignorado", "deixa bens: Deixa bens reais",
+                             "deixa bens: Deixa bens em usufruto"});
+}
+
+static std::optional<QString> eleitorTranscricao(ContextoCampo &campo, const FontesModelo &f)
+{
+    return respostaOuSufixo(campo, codigoModelo("cd_eleitor", registroAberto(transcricao(f))),
+                            {", era eleitor(a): Não", ", era eleitor(a): Sim", ", era eleitor(a): Ignorado"});
+}
+
+static std::optional<QString> viuvaTranscricao(ContextoCampo &campo, const FontesModelo &f)
+{
+    const RegistroModelo r = transcricao(f);
+    const int codigo = codigoModelo("cd_deixaViuva", registroAberto(r));
+    if (codigo < 0) return {};
+    if (codigo > 2) return "";
+    return resposta(campo, codigo, {", deixa viúvo(a): Não", ", deixa viúvo(a): Sim, " + r.valor("no_conjuge").toString()});
+}
+
+static std::optional<QString> testamentoTranscricao(ContextoCampo &, const FontesModelo &f)
+{
+    const RegistroModelo r = transcricao(f);
+    if (!r.aberto()) return "";
+    const int codigo = codigoModelo("deixou_testamento", r);
+    if (codigo < 0) return {};
+    return QStringList{"", ", deixa testamento: Não", ", deixa testamento: Sim", ", deixa testamento: Ignorado"}.value(codigo);
+}
+
+static std::optional<QString> filhosTranscricao(ContextoCampo &, const FontesModelo &f)
+{
+    const RegistroModelo r = transcricao(f);
+    if (!r.aberto()) return "";
+    const int codigo = codigoModelo("deixou_filhos", r);
+    if (codigo < 0) return {};
+    const QString resumo = r.texto("Resumo");
+    return QStringList{"", ", deixa filhos(as): Não", ", deixa filhos(as): Sim" + (resumo.isEmpty() ? "" : ", " + resumo),
+                       ", deixa filhos(as): Ignorado"}
+        .value(codigo);
+}
+
+static std::optional<QString> estadoCivilTranscricao(ContextoCampo &, const FontesModelo &f)
+{
+    const RegistroModelo r = transcricao(f);
+    if (!r.aberto()) return "";
+    const int codigo = codigoModelo("est_civil_pessoa", r);
+    if (codigo < 0) return {};
+    if (codigo == 7) return "Ignorado";
+    if (r.valor("cd_sexo").isNull()) return "";
+    const QString fim = r.texto("cd_sexo") == "Feminino" ? "a" : "o";
+    const QString inicio = QStringList{"", "Casad", "Desquitad", "Divorciad", "Viúv", "Solteir", "Separad"}.value(codigo);
+    return inicio.isEmpty() ? "" : inicio + fim + (codigo == 6 ? " Judicialmente" : "");
+}
+
+QList<FuncaoModelo> funcoesObito()
+{
+    return {
+        {"fxTipoMorte", tipoMorte, Enfeite::Sempre},
+        {"fxLocalFalecimento", localFalecimento, Enfeite::Sempre},
+        {"fxOrigemInforma", origemInforma, Enfeite::Sempre},
+        {"fxDeixouBensTrans_OB", bensTranscricao, Enfeite::Sempre},
+        {"fxDeixouBens", deixouBens, Enfeite::Sempre},
+        {"fxDeixouFilhos", deixouFilhos, Enfeite::Sempre},
+        {"fxDeixouTestamento", deixouTestamento, Enfeite::Sempre},
+        {"fxEraEleitorTrans_OB", eleitorTranscricao, Enfeite::Sempre},
+        {"fxEraEleitor", eraEleitor, Enfeite::Sempre},
+        {"fxEstadoCivilTrans_OB", estadoCivilTranscricao, Enfeite::Nenhum},
+        {"fxDeixaTestamentoTrans_OB", testamentoTranscricao, Enfeite::Nenhum},
+        {"fxDeixaFilhoTrans_OB", filhosTranscricao, Enfeite::Nenhum},
+        {"fxDeixaViuvaTrans_OB", viuvaTranscricao, Enfeite::Sempre},
+        {"fxObPais", pais, Enfeite::Nenhum},
+        {"fxObQPais", nada, Enfeite::Nenhum},
+        {"fxComDe", comDe, Enfeite::Nenhum},
+    };
+}
