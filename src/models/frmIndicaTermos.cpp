@@ -1,0 +1,142 @@
+#include "models/frmIndicaTermos.h"
+#include "core/sessao.h"
+#include "models/documento.h"
+#include "platform/Caminhos.h"
+#include "platform/Estacao.h"
+#include "platform/clsArquivoTexto.h"
+#include "platform/clsBaseRc.h"
+
+static const QString pastaLocal = "C:\\Vessora\\RegistroCivil\\";
+
+void imprimeModelos(const PedidoModelo &pedido, QWidget *dono)
+{
+    if (!tipoModelo(pedido.tipo))
+        return mensagem("Os modelos deste tipo de registro ainda não podem ser impressos.", Icone::Aviso);
+    const auto j = nova<frmIndicaTermos>();
+    j->prepara(pedido);
+    j->mostraModal(dono);
+}
+
+frmIndicaTermos::frmIndicaTermos() : clsJanela("frmIndicaTermos", "IMPRESSÃO DE MODELOS")
+{
+    frNa->setTitle("Nascimento");
+    for (ctlTexto *campo : {txtTermoNA, txtLivroNa, txtFolhaNA, txtNomeNA}) {
+        campo->setReadOnly(true);
+        campo->setFocusPolicy(Qt::NoFocus);
+    }
+    for (ctlTexto *campo : {txtTermoNA, txtLivroNa, txtFolhaNA}) campo->setFixedWidth(90);
+    File1->setSelectionMode(QAbstractItemView::ExtendedSelection);
+    File1->linhas(12);
+    Dir1->linhas(12);
+    cmdAbrirModelo->setText("&Abrir Documento");
+    cmdFechar->setText("&Fechar");
+    for (char letra = 'A'; letra <= 'Z'; ++letra)
+        if (Caminhos::existePasta(QString(letra) + ":\\")) Drive1->acrescenta(QStringList{QString(letra) + ":"});
+
+    monta(coluna({quadro(frNa, coluna({linha({"Termo:", txtTermoNA, "Livro:", txtLivroNa, "Folha:", txtFolhaNA, mola()}),
+                                       linha({"Nome:", estica(txtNomeNA)})})),
+                  linha({"Recebi de:", estica(txtRecebiDe)}),
+                  estica(linha({quadro("Selecione a Pasta", coluna({Drive1, lblPasta, estica(Dir1)})),
+                                estica(quadro("Selecione o(s) modelo(s) a ser(erem) impresso(s)",
+                                              coluna({estica(File1), lblSelecionado})))})),
+                  botoes({cmdAbrirModelo, cmdFechar})}));
+    foca(File1);
+
+    aoSair(txtRecebiDe, [this] { txtRecebiDe->setText(txtRecebiDe->text().trimmed()); });
+    ao(Drive1, [this] { abrePasta(Drive1->texto() + '\\'); });
+    aoEscolher(Dir1, [this] { entraNaPasta(); });
+    connect(File1, &QListWidget::itemSelectionChanged, this, [this] { contaSelecionados(); });
+    aoEscolher(File1, [this] { cmdAbrirModelo->click(); });
+    ao(cmdAbrirModelo, [this] { abreDocumento(); });
+    ao(cmdFechar, [this] { descarrega(); });
+}
+
+void frmIndicaTermos::prepara(const PedidoModelo &novo)
+{
+    pedido = novo;
+    const TipoModelo &tipo = *tipoModelo(pedido.tipo);
+    achado = carregaRegistro(tipo, pedido.id, pedido.fontes);
+    const RegistroModelo &r = pedido.fontes.nascimento;
+    txtTermoNA->setText(r.texto("cd_registro"));
+    txtLivroNa->setText(r.texto("nu_livro"));
+    txtFolhaNA->setText(r.texto("nu_folha"));
+    txtNomeNA->setText(achado ? r.texto("no_pessoa") : "Nascimento não encontrado!!");
+    if (!achado) txtNomeNA->setStyleSheet("color: white; background: red");
+
+    clsBaseRc base;
+    base.Conecta(0);
+    const QString rede = clsBaseRc::DriveRede();
+    QString raiz =
+        (rede.isEmpty() ? "C" : rede) + ":" + base.Executa("SELECT NO_CAMINHO_MODELO FROM SISTEMA_CONFIG")["NO_CAMINHO_MODELO"];
+    if (!raiz.endsWith('\\')) raiz += '\\';
+    abrePasta(raiz.replace("\\\\", "\\") + tipo.pasta + '\\');
+}
+
+void frmIndicaTermos::abrePasta(const QString &caminho)
+{
+    pasta = caminho;
+    const QSignalBlocker quieto(Drive1);
+    Drive1->setCurrentIndex(Drive1->findText(pasta.left(2), Qt::MatchFixedString));
+    lblPasta->setText(pasta);
+    Dir1->limpa();
+    if (pasta.count('\\') > 1) Dir1->acrescenta("..");
+    for (const QString &nome : Caminhos::pastas(pasta)) Dir1->acrescenta(nome);
+    File1->limpa();
+    for (const QString &nome : Caminhos::lista(pasta + "*.rtf")) File1->acrescenta(nome);
+    contaSelecionados();
+}
+
+void frmIndicaTermos::entraNaPasta()
+{
+    const QString nome = Dir1->texto();
+    if (nome.isEmpty()) return;
+    abrePasta(nome == ".." ? pasta.section('\\', 0, -3) + '\\' : pasta + nome + '\\');
+}
+
+void frmIndicaTermos::contaSelecionados()
+{
+    const qsizetype n = File1->selectedItems().size();
+    lblSelecionado->setText(n == 0   ? QString()
+                            : n == 1 ? "01 Arquivo Selecionado"
+                                     : QString("%1 Arquivos Selecionados").arg(n, 2, 10, QChar('0')));
+    cmdAbrirModelo->setEnabled(achado && n);
+}
+
+/// A name that no earlier document has: that one may still be open in the editor.
+static QString nomeLivre()
+{
+    QDateTime quando = Estacao::agora();
+    const auto nome = [&] { return pastaLocal + "tmp" + quando.toString("mmss") + ".rtf"; };
+    for (int i = 0; i < 3600 && Caminhos::existe(nome()); ++i) quando = quando.addSecs(1);
+    return nome();
+}
+
+void frmIndicaTermos::abreDocumento()
+{
+    QStringList modelos;
+    for (int i = 0; i < File1->count(); ++i)
+        if (File1->item(i)->isSelected()) modelos << pasta + File1->texto(i);
+    if (modelos.isEmpty()) return;
+
+    pedido.fontes.recebiDe = txtRecebiDe->text().trimmed();
+    const QString documento = nomeLivre();
+    try {
+        const int posicao = pedido.fontes.nascimento.valor("cd_posicao").toInt();
+        clsArquivoTexto arquivo(documento, clsArquivoTexto::Cria);
+        for (const QString &linha : mesclaModelos(modelos, pedido.fontes, posicao, EditorPadrao == 0)) arquivo.linha(linha);
+        if (!arquivo.fecha()) return mensagem("O documento não pôde ser gravado: " + documento, Icone::Critico);
+    } catch (const ErroModelo &erro) {
+        return mensagem("Erro no modelo " + erro.campo, Icone::Critico);
+    }
+    clsArquivoTexto ultimo(pastaLocal + "mod.ini", clsArquivoTexto::Cria); // the model editor reads it
+    ultimo.linha(modelos.last());
+    ultimo.fecha();
+
+    clsBaseRc base;
+    base.Conecta(0);
+    const bool notas = base.Executa("SELECT Anexo_Notas FROM SISTEMA_CONFIG").valor("Anexo_Notas").toInt();
+    const bool comModelo = EditorPadrao == 0 && !notas && modelos.size() == 1;
+    if (!Estacao::abreNoEditor(CaminhoEXEeditor, EditorPadrao == 1, documento, comModelo ? modelos.first() : QString()))
+        return mensagem("O editor não pôde ser aberto. O documento está em " + documento, Icone::Critico);
+    Estacao::aguarda(5);
+}
