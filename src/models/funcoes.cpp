@@ -3,7 +3,7 @@
 const QList<FuncaoModelo> &funcoesModelo()
 {
     static const QList<FuncaoModelo> todas =
-        funcoesCartorio() + funcoesNascimento() + funcoesCasamento() + funcoesObito() + funcoesTaxas();
+        funcoesCartorio() + funcoesLivros() + funcoesNascimento() + funcoesCasamento() + funcoesObito() + funcoesTaxas();
     return todas;
 }
 

@@ -3,6 +3,7 @@
 
 // The functions of each subject, for funcoesModelo(). A name that contains another stands before it.
 QList<FuncaoModelo> funcoesCartorio();   ///< office, clerk, day, payer, annotations
+QList<FuncaoModelo> funcoesLivros();     ///< labels and terms of registry books, free acts
 QList<FuncaoModelo> funcoesNascimento(); ///< parents, grandparents, twins
 QList<FuncaoModelo> funcoesCasamento();  ///< the parents of the spouses, dates
 QList<FuncaoModelo> funcoesObito();      ///< deaths and their transcriptions

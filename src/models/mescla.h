@@ -1,5 +1,6 @@
 #pragma once
 #include "fees_seals/selo.h"
+#include <QDate>
 #include <QMap>
 #include <QVariant>
 #include <optional>
@@ -17,6 +18,23 @@ private:
     QVariantMap colunas;
 };
 
+/// A registry book's opening or closing term, as typed.
+struct TermoLivro {
+    QString livro, folhas, tipo, termoInicial, termoFinal;
+    QDate emissao;
+};
+
+/// The month's free acts, each list by term.
+struct AtosGratuitos {
+    struct Ato {
+        qint64 termo;
+        QString livro;
+        QDate data;
+    };
+    QDate fim; ///< of the period
+    QList<Ato> nascimentos, obitos, natimortos;
+};
+
 /// What the window that prints hands over.
 struct FontesModelo {
     RegistroModelo nascimento, casamento, obito;
@@ -26,7 +44,10 @@ struct FontesModelo {
     QStringList averbacoes, nomesAverbacoes;         ///< texts and names of the marked annotations
     QList<Selo> selos;                               ///< the marked ones, in their order
     QString juntaSelos = ",  ";                      ///< between their codes; the second copy of a birth has ","
-    QString recebiDe;                                ///< who pays, as typed; empty: the child
+    QString etiquetaLivro;                           ///< the book that gets a label: "012 A"
+    TermoLivro termoLivro;
+    std::optional<AtosGratuitos> gratuitos; ///< without them their fields stay
+    QString recebiDe;                       ///< who pays, as typed; empty: the child
 };
 
 /// A field cut into its parts; these are RTF of the model.

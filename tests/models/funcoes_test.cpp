@@ -216,3 +216,44 @@ TEST_F(Escritorio, respostasDaTranscricaoDeObito)
               ", deixa filhos(as): Sim, IVO-Separada Judicialmente");
     EXPECT_EQ(valor("fxDeixaFilhoTrans_OB") + valor("fxEstadoCivilTrans_OB"), "");
 }
+
+TEST_F(Escritorio, etiquetaDoLivro)
+{
+    le("INSERT INTO OBITO (ID, nu_registro, nu_livro, dt_cadastro) VALUES (901, 9, '077 C', '2024-01-05'), "
+       "(902, 10, '077 C', '2024-02-06')");
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, dt_registro) VALUES (901, 3, '1077A', '2023-01-05')");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, dt_casamento) VALUES (901, 0, '077 B', '2020-01-05'), "
+       "(902, 5, '077 B', '2022-01-05')");
+    const auto etiqueta = [](const QString &livro) {
+        FontesModelo f;
+        f.etiquetaLivro = livro;
+        return MesclaLinhaModelo("<%fxEtiquetaLivro[x]%>|<%fxDataLivro%>|<%fxNumeroLivro%>|<%fxLetraLivro%>", f, Destino::Rtf);
+    };
+    EXPECT_EQ(etiqueta("077 C"), "9 - 10|05/01/2024 - 06/02/2024|077|C");
+    EXPECT_EQ(etiqueta("1077A"), "3 - 3|05/01/2023 - 05/01/2023|1077|A");
+    EXPECT_EQ(etiqueta("077 B"), "5 - 5|05/01/2022 - 05/01/2022|077|B");
+    EXPECT_THROW(etiqueta("078 C"), ErroModelo);
+    EXPECT_EQ(MesclaLinhaModelo("<%fxEtiquetaLivro#Livro#%><%fxDataLivro%>", {}, Destino::Rtf), "Livro - ");
+}
+
+TEST_F(Escritorio, termoDoLivro)
+{
+    FontesModelo f;
+    EXPECT_EQ(valor("fxNuFolhasExtenso", f), "");
+    f.termoLivro = {"12", "1.200 fls", "ÓBITOS", " 1", "300 ", QDate(2024, 3, 5)};
+    EXPECT_EQ(valor("fxNuFolhasExtenso", f) + "|" + valor("fxNuLivroExtensoAC", f), "mil duzentas|doze");
+    EXPECT_EQ(valor("fxNuVerso", f) + "|" + valor("fxNuAnverso", f) + "|" + valor("fxDtAC", f), "1|300|05 de março de 2024");
+}
+
+TEST_F(Escritorio, atosGratuitos)
+{
+    FontesModelo f;
+    EXPECT_EQ(valor("fxTermosNA", f) + valor("fxMesAtos", f), "--");
+    const QDate dia(2024, 3, 5);
+    f.gratuitos = {
+        dia, {{10, "001 A", dia}, {14, "001 A ", dia.addDays(1)}, {1, "002 A", dia.addDays(2)}}, {{7, "001 C", dia}}, {}};
+    EXPECT_EQ(valor("fxTermosNA", f),
+              "Livro 001 A, 10 (05/03/2024) a 14 (06/03/2024) - Livro 002 A, 1 (07/03/2024) a 1 (07/03/2024)");
+    EXPECT_EQ(valor("fxTermosNT", f) + valor("fxNuAtosNT", f) + valor("fxTotalGeralAtos", f) + valor("fxMesAtos", f),
+              "Nenhum ato04MARÇO/2024");
+}

@@ -1,0 +1,134 @@
+#include "core/clsRotinas.h"
+#include "models/funcoes.h"
+#include "platform/clsBaseRc.h"
+#include <QRegularExpression>
+
+using Texto = std::optional<QString>;
+
+static QString numeroLivro(const FontesModelo &f) { return f.etiquetaLivro.left(4).trimmed(); }
+static QString letraLivro(const FontesModelo &f) { return f.etiquetaLivro.mid(4, 4).trimmed(); }
+static QString data(const QVariant &dia) { return dia.toDate().toString("dd/MM/yyyy"); }
+
+/// First and last term and date of the labelled book. A label without them must not be printed.
+static clsRegistros limites(const FontesModelo &f)
+{
+    const QString letra = letraLivro(f).left(1).toUpper();
+    const auto [banco, tabela, termo, dia] = letra == "A"   ? std::tuple(Banco::NA, "NASCIMENTO", "cd_registro", "dt_registro")
+                                             : letra == "B" ? std::tuple(Banco::CA, "CASAMENTO", "nu_registro", "dt_casamento")
+                                                            : std::tuple(Banco::OB, "OBITO", "nu_registro", "dt_cadastro");
+    clsBaseRc base;
+    base.Conecta(int(banco));
+    const clsRegistros livro =
+        base.Executa(QString("SELECT min(%1) AS TermoInicial, max(%1) AS TermoFinal, min(%2) AS DataInicial, "
+                             "max(%2) AS DataFinal FROM %3 WHERE nu_livro = ? AND %1 > 0")
+                         .arg(termo, dia, tabela),
+                     {f.etiquetaLivro.isEmpty() ? "0" : f.etiquetaLivro});
+    if (!livro || livro.valor("DataInicial").isNull()) throw ErroModelo{};
+    return livro;
+}
+
+static Texto etiqueta(ContextoCampo &campo, const FontesModelo &f)
+{
+    campo.prefixo = campo.alternativa;
+    campo.sufixo.clear();
+    if (!campo.alternativa.isEmpty()) return "";
+    const clsRegistros livro = limites(f);
+    return livro["TermoInicial"] + " - " + livro["TermoFinal"];
+}
+
+static Texto datas(ContextoCampo &, const FontesModelo &f)
+{
+    if (f.etiquetaLivro.isEmpty()) return " - ";
+    const clsRegistros livro = limites(f);
+    return data(livro.valor("DataInicial")) + " - " + data(livro.valor("DataFinal"));
+}
+
+static Texto emissao(ContextoCampo &, const FontesModelo &f)
+{
+    const QDate dia = f.termoLivro.emissao;
+    return dia.isValid() ? dia.toString("dd' de %1 de 'yyyy").arg(clsRotinas::mes(dia.month())) : "";
+}
+
+/// Of the number that the text begins with: "1.200 fls".
+static QString extenso(QString numero, const QString &sexo)
+{
+    static const QRegularExpression algarismos("^\\s*\\d+");
+    return clsRotinas::Executa(algarismos.match(numero.remove('.')).captured().toInt(), sexo).trimmed();
+}
+
+template <QString TermoLivro::*caixa>
+static Texto digitado(ContextoCampo &, const FontesModelo &f)
+{
+    return f.termoLivro.*caixa;
+}
+
+template <QString TermoLivro::*caixa>
+static Texto aparado(ContextoCampo &, const FontesModelo &f)
+{
+    return (f.termoLivro.*caixa).trimmed();
+}
+
+static Texto mesAtos(ContextoCampo &, const FontesModelo &f)
+{
+    if (!f.gratuitos) return {};
+    const QDate fim = f.gratuitos->fim;
+    if (!fim.isValid()) throw ErroModelo{};
+    return clsRotinas::mes(fim.month()).toUpper() + fim.toString("/yyyy");
+}
+
+using Atos = QList<AtosGratuitos::Ato>;
+
+/// "Livro 001 A, 10 (05/03/2024) a 14 (06/03/2024)" for each run of one book.
+template <Atos AtosGratuitos::*lista>
+static Texto termos(ContextoCampo &, const FontesModelo &f)
+{
+    if (!f.gratuitos) return {};
+    const auto termo = [](const AtosGratuitos::Ato &ato) { return QString("%1 (%2)").arg(ato.termo).arg(data(ato.data)); };
+    const Atos &atos = (*f.gratuitos).*lista;
+    QStringList livros;
+    for (qsizetype primeiro = 0, fim; primeiro < atos.size(); primeiro = fim) {
+        const QString livro = atos[primeiro].livro.trimmed();
+        for (fim = primeiro + 1; fim < atos.size() && atos[fim].livro.trimmed() == livro;) ++fim;
+        livros << "Livro " + livro + ", " + termo(atos[primeiro]) + " a " + termo(atos[fim - 1]);
+    }
+    return livros.isEmpty() ? "Nenhum ato" : livros.join(" - ");
+}
+
+template <Atos AtosGratuitos::*...listas>
+static Texto conta(ContextoCampo &, const FontesModelo &f)
+{
+    if (!f.gratuitos) return {};
+    return QString::number((((*f.gratuitos).*listas).size() + ...));
+}
+
+QList<FuncaoModelo> funcoesLivros()
+{
+    using T = TermoLivro;
+    using A = AtosGratuitos;
+    const auto numero = [](ContextoCampo &, const FontesModelo &f) -> Texto { return numeroLivro(f); };
+    const auto letra = [](ContextoCampo &, const FontesModelo &f) -> Texto { return letraLivro(f); };
+    const auto folhas = [](ContextoCampo &, const FontesModelo &f) -> Texto { return extenso(f.termoLivro.folhas, "F"); };
+    const auto livro = [](ContextoCampo &, const FontesModelo &f) -> Texto { return extenso(f.termoLivro.livro, "M"); };
+    return {
+        {"fxEtiquetaLivro", etiqueta, Enfeite::Sempre}, // the alternative is printed as the prefix
+        {"fxDataLivro", datas, Enfeite::Nenhum},
+        {"fxNumeroLivro", numero, Enfeite::Nenhum},
+        {"fxLetraLivro", letra, Enfeite::Nenhum},
+        {"fxNuFolhasExtenso", folhas, Enfeite::Nenhum},
+        {"fxNuFolhas", digitado<&T::folhas>, Enfeite::Nenhum},
+        {"fxNuLivroExtensoAC", livro, Enfeite::Nenhum},
+        {"fxNuLivroAC", digitado<&T::livro>, Enfeite::Nenhum},
+        {"fxTipoLivro", digitado<&T::tipo>, Enfeite::Nenhum},
+        {"fxNuVerso", aparado<&T::termoInicial>, Enfeite::Nenhum},
+        {"fxNuAnverso", aparado<&T::termoFinal>, Enfeite::Nenhum},
+        {"fxDtAC", emissao, Enfeite::Nenhum},
+        {"fxMesAtos", mesAtos, Enfeite::Nenhum},
+        {"fxTermosNA", termos<&A::nascimentos>, Enfeite::Nenhum},
+        {"fxTermosOB", termos<&A::obitos>, Enfeite::Nenhum},
+        {"fxTermosNT", termos<&A::natimortos>, Enfeite::Nenhum},
+        {"fxNuAtosNA", conta<&A::nascimentos>, Enfeite::Nenhum},
+        {"fxNuAtosOB", conta<&A::obitos>, Enfeite::Nenhum},
+        {"fxNuAtosNT", conta<&A::natimortos>, Enfeite::Nenhum},
+        {"fxTotalGeralAtos", conta<&A::nascimentos, &A::obitos, &A::natimortos>, Enfeite::Nenhum},
+    };
+}
