@@ -78,6 +78,14 @@ QStringList ListaAverbacoes::marcadas() const
     return textos;
 }
 
+QStringList ListaAverbacoes::nomesMarcadas() const
+{
+    QStringList nomes;
+    for (int i = 0; i < lstTipoAvb->count(); ++i)
+        if (lstTipoAvb->marcado(i)) nomes << lstTipoAvb->texto(i);
+    return nomes;
+}
+
 void ListaAverbacoes::altera()
 {
     clsBaseRc base;

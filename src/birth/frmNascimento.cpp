@@ -1,5 +1,6 @@
 #include "birth/frmNascimento.h"
 #include "birth/frmGemeosCad.h"
+#include "birth/impressao.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
@@ -41,7 +42,11 @@ frmNascimento::frmNascimento()
         botao->setText(texto);
         fileira << botao;
     }
-    faltaAinda(cmdImprimeModelos, "models");
+    ao(cmdImprimeModelos, [this] {
+        const bool gemeos = carregada<frmGemeosCad>() && janela<frmGemeosCad>()->lstListaGemeos->count();
+        imprimeNascimento(this, {id(), txtCdRegistro->texto().toLongLong(), txtNumeroMatricula->texto(), gemeos}, selos,
+                          averbacoes);
+    });
     faltaAinda(cmdCertidao, "birth");
     faltaAinda(cmdImprimeLivro, "birth");
     faltaAinda(cmdCorretor, "annotations");
@@ -111,8 +116,8 @@ void frmNascimento::ajustaBotoes()
     cmdConfirma->setEnabled(altera && !cancelado);
     cmdImprimeLivro->setEnabled(Acesso.NaImpriLivro == "S" && !cancelado);
     cmdCertidao->setEnabled(Acesso.NaImpriCertidao == "S" && !cancelado);
-    for (QPushButton *botao :
-         {cmdCriaNovaAVB, cmdImprimeModelos, cmdRegistraAto, cmdCorretor, cmdPesquisaNaCaMae, cmdPesquisaNaCaPai})
+    cmdImprimeModelos->setEnabled(Acesso.NaImpriCertidao == "S" && !cancelado);
+    for (QPushButton *botao : {cmdCriaNovaAVB, cmdRegistraAto, cmdCorretor, cmdPesquisaNaCaMae, cmdPesquisaNaCaPai})
         botao->setEnabled(!cancelado);
     for (QPushButton *dosPais : {cmdPesquisaCasamentoPais, Command1}) dosPais->setEnabled(Acao != 2);
 }

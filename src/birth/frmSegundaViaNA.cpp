@@ -1,5 +1,6 @@
 #include "birth/frmSegundaViaNA.h"
 #include "birth/frmGemeosCad.h"
+#include "birth/impressao.h"
 #include "core/Functions.h"
 #include "core/clsLista.h"
 #include "core/clsRotinas.h"
@@ -61,7 +62,14 @@ frmSegundaViaNA::frmSegundaViaNA()
     ao(cmdConfirmar, [this] { Confirma(); });
     ao(cmdExcluir, [this] { Exclui(); });
     ao(cmdRetornar, [this] { Retorna(); });
-    faltaAinda(cmdImprimeCertidao, "models");
+    ao(cmdImprimeCertidao, [this] {
+        const std::pair<ctlTexto *, const char *> lugar[] = {
+            {txtNuLivro, "Livro em branco!"}, {txtNuFolha, "Folha em branco!"}, {txtCdRegistro, "Número do Registro em branco!"}};
+        for (const auto &[campo, texto] : lugar)
+            if (campo->texto().trimmed().isEmpty()) return QApplication::beep(), mensagem(texto, Icone::Critico);
+        imprimeNascimento(this, {id(), txtCdRegistro->texto().toLongLong(), txtNumeroMatricula->texto(), false, true, ","}, selos,
+                          averbacoes);
+    });
     ajustaBotoes();
 }
 

@@ -3,6 +3,7 @@
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
+#include "models/frmIndicaTermos.h"
 #include "startup/entradas.h"
 
 class SegundaVia : public Escritorio {
@@ -11,6 +12,7 @@ protected:
     {
         CodigoServentiaCNJ = "12345";
         ForcaLetra = 1;
+        Acesso.NaImpriCertidao = "S";
         le("UPDATE NA_SISTEMA SET CD_ID = 10");
     }
     static void preenche(QWidget *campo, const QString &texto)
@@ -49,6 +51,19 @@ TEST_F(SegundaVia, registraEContinuaComOsPais)
         EXPECT_EQ(nascimentos(), "10|15|2 A|7|03/02/1950|ANA D´ÁVILA|0123450155 1950 1 00002 007 0000015 63|I|0|EVA");
         EXPECT_EQ(le("SELECT no_irmao FROM NA_GEMEOS"), "BIA");
         EXPECT_EQ(le("SELECT CD_ID, nu_registro, nu_livro, nu_folha FROM NA_SISTEMA"), "11|1|1|1");
+
+        Acesso.NaGeraLog = "S";
+        ObrigaMarcarSelo = 0;
+        espera("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
+               "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
+               "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.");
+        espera("Ativa Selo?", false);
+        atende<frmIndicaTermos>([](auto &modelos) {
+            EXPECT_EQ(modelos.txtNomeNA->texto(), "ANA D´ÁVILA");
+            modelos.cmdFechar->click();
+        });
+        f.cmdImprimeCertidao->click();
+        EXPECT_TRUE(le("SELECT * FROM NA_LOG").contains("IMPR.CERTIDÃO"));
 
         f.cmbMantemDados->setIndice(1);
         f.cmdRetornar->click();
