@@ -1,5 +1,5 @@
 #pragma once
-#include <QString>
+#include <QDate>
 
 /// The births' counters: the next free place of the book and the next identifier. To be read, moved and stored in one bracket.
 class ClassNas {
@@ -20,6 +20,9 @@ public:
 
     QString livro() const { return QString("%1 A").arg(Livro, 3, 10, QChar('0')); }
     QString folha() const { return QString("%1%2").arg(Folha, 3, 10, QChar('0')).arg(FrenteVerso == "Verso" ? " V" : ""); }
+
+    /// A book's index by names, or its register with the parents' addresses, of the terms registered between two days.
+    static void ChamaRelatIndice(const QString &livro, const QDate &inicio, const QDate &fim, bool cadastro);
 
     static void GravaLog(qint64 termo, const QString &movimento); ///< by this clerk at this workstation; joins an open bracket
 };

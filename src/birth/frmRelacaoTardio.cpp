@@ -1,0 +1,34 @@
+#include "birth/frmRelacaoTardio.h"
+#include "birth/rptCadastroNA.h"
+#include "core/Functions.h"
+#include "platform/Estacao.h"
+#include "platform/clsBaseRc.h"
+
+frmRelacaoTardio::frmRelacaoTardio() : clsJanela("frmRelacaoTardio", "Relação de Registros Tardios")
+{
+    for (ctlMascara *data : {txtDtInicial, txtDtFinal}) data->setMascara("##/##/####");
+    Command1->setText("&Imprimir");
+    cmdRetornar->setText("Retornar");
+    monta(coluna({linha({"Data do Registro de", txtDtInicial, "até", txtDtFinal, mola()}), botoes({Command1, cmdRetornar})}));
+    ao(Command1, [this] { imprime(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmRelacaoTardio::imprime()
+{
+    const auto data = [](const ctlMascara *campo, const QDate &vazia) {
+        return campo->vazio() ? vazia : Functions::Data(campo->texto());
+    };
+    const QDate inicio = data(txtDtInicial, QDate(1800, 1, 1)), fim = data(txtDtFinal, Estacao::hoje());
+    const bool todos = txtDtInicial->vazio() && txtDtFinal->vazio(); // those without a date of registration, too
+    clsBaseRc base;
+    if (!periodoCerto(inicio, fim) || !base.Conecta(int(Banco::NA))) return;
+    const clsRegistros termos = base.Executa(
+        rptCadastroNA::consulta + "WHERE n.cd_parto = 1 AND (? OR n.dt_registro >= ? AND n.dt_registro < ?) ORDER BY n.no_pessoa",
+        {todos, inicio, fim.addDays(1)});
+    if (!termos) return;
+    if (!termos.RecordCount()) return mensagem("Nenhum registro encontrado!!", Icone::Critico);
+    rptRegistroTardio relatorio;
+    relatorio.dados(termos);
+    relatorio.mostraModal();
+}
