@@ -46,7 +46,10 @@ frmIndicaTermos::frmIndicaTermos() : clsJanela("frmIndicaTermos", "IMPRESSÃO DE
     ao(Drive1, [this] { abrePasta(Drive1->texto() + '\\'); });
     aoEscolher(Dir1, [this] { entraNaPasta(); });
     connect(File1, &QListWidget::itemSelectionChanged, this, [this] { contaSelecionados(); });
-    aoEscolher(File1, [this] { cmdAbrirModelo->click(); });
+    aoEscolher(File1, [this] {
+        if (File1->currentItem()) File1->currentItem()->setSelected(true); // by the keyboard it may be the current one alone
+        cmdAbrirModelo->click();
+    });
     ao(cmdAbrirModelo, [this] { abreDocumento(); });
     ao(cmdFechar, [this] { descarrega(); });
 }

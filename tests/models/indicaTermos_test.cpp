@@ -38,8 +38,7 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
         EXPECT_FALSE(j.cmdAbrirModelo->isEnabled());
         ASSERT_EQ(j.File1->count(), 3);
         fotografa(&j, "frmIndicaTermos");
-        j.File1->item(0)->setSelected(true);
-        j.cmdAbrirModelo->click();
+        tecla(Qt::Key_Return); // on the first model
         EXPECT_EQ(documento("tmp3500.rtf"), "{\\rtf1|\\par|\\par|\\par|\\pard RUI LIMA, .|\\par |}");
         j.File1->item(1)->setSelected(true);
         EXPECT_EQ(j.lblSelecionado->text(), "02 Arquivos Selecionados");
