@@ -1,5 +1,6 @@
 #include "models/frmIndicaTermos.h"
 #include "core/sessao.h"
+#include "models/copiaModelos.h"
 #include "models/documento.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
@@ -66,13 +67,7 @@ void frmIndicaTermos::prepara(const PedidoModelo &novo)
     txtNomeNA->setText(achado ? r.texto("no_pessoa") : "Nascimento não encontrado!!");
     if (!achado) txtNomeNA->setStyleSheet("color: white; background: red");
 
-    clsBaseRc base;
-    base.Conecta(0);
-    const QString rede = clsBaseRc::DriveRede();
-    QString raiz =
-        (rede.isEmpty() ? "C" : rede) + ":" + base.Executa("SELECT NO_CAMINHO_MODELO FROM SISTEMA_CONFIG")["NO_CAMINHO_MODELO"];
-    if (!raiz.endsWith('\\')) raiz += '\\';
-    abrePasta(raiz.replace("\\\\", "\\") + tipo.pasta + '\\');
+    abrePasta(pastaModelos() + tipo.pasta + '\\');
 }
 
 void frmIndicaTermos::abrePasta(const QString &caminho)

@@ -1,6 +1,7 @@
 #include "startup/mStart.h"
 #include "core/Functions.h"
 #include "core/pastas.h"
+#include "models/copiaModelos.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
@@ -136,6 +137,7 @@ bool mStart::Main()
     limpaTemporarias();
     executaEventual(*splash);
     if (!LeCodigoServentia()) return false;
+    copiaModelos(pastaModelos()); // a drive that refuses gets them at a later start
     Functions::ApagaArquivo(pasta + "tmp*.rtf");
     splash->descarrega();
     if (!Caminhos::existe(pasta + "outubro.dica")) janela("frmNovidades")->mostraModal();
