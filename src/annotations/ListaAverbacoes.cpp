@@ -81,8 +81,11 @@ QStringList ListaAverbacoes::marcadas() const
 QStringList ListaAverbacoes::nomesMarcadas() const
 {
     QStringList nomes;
+    clsBaseRc base;
+    if (!lstTipoAvb->count() || !base.Conecta(int(Banco::FI))) return nomes;
     for (int i = 0; i < lstTipoAvb->count(); ++i)
-        if (lstTipoAvb->marcado(i)) nomes << lstTipoAvb->texto(i);
+        if (lstTipoAvb->marcado(i))
+            nomes << base.Executa("SELECT NOME_AVB FROM AV_CADASTRO WHERE ID = ?", {lstTipoAvb->dado(i)})["NOME_AVB"];
     return nomes;
 }
 

@@ -17,7 +17,7 @@ public:
     void mostra(qint64 id, bool marcadas = true); ///< those of the record; 0: none
     void grava() const;                           ///< the corrected texts; inside the caller's bracket on the bank FI
     QStringList marcadas() const;                 ///< texts as the clerk sees them
-    QStringList nomesMarcadas() const;            ///< their lines in the list
+    QStringList nomesMarcadas() const;            ///< their titles, without date and archive place
 
 private:
     void lista(qint64 id, bool marcadas);

@@ -36,6 +36,7 @@ TEST_F(Escritorio, listaDeAverbacoes)
     ASSERT_EQ(f->lstTipoAvb->count(), 2);
     EXPECT_EQ(f->lstTipoAvb->texto(0), "Casamento (01/02/2010) - 3");
     EXPECT_EQ(f->averbacoes.marcadas(), QStringList({"Casou.", "Um.\r\nDois."}));
+    EXPECT_EQ(f->averbacoes.nomesMarcadas(), QStringList({"Casamento", "Divórcio"}));
 
     mostra(f.get());
     f->lstTipoAvb->setIndice(1); // only looked at
