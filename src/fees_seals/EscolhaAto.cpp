@@ -38,7 +38,7 @@ EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::funct
         opcao->setFocusPolicy(Qt::ClickFocus); // Tab goes on with the act
         janela->ao(opcao, [this] {
             limpa();
-            clsJanela::foca(c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto);
+            clsJanela::foca(campo());
         });
     }
 
@@ -95,12 +95,13 @@ void EscolhaAto::limpa()
     aoEscolher();
 }
 
-qint64 EscolhaAto::codigo() const { return Functions::Valor((c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto)->texto()); }
+ctlTexto *EscolhaAto::campo() const { return c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto; }
+qint64 EscolhaAto::codigo() const { return Functions::Valor(campo()->texto()); }
 QString EscolhaAto::descricao() const { return textoDe(c.optGrupo->isChecked() ? c.nomeGrupo : c.descricaoAto).trimmed(); }
 
 void EscolhaAto::escolhe(qint64 codigo)
 {
-    (c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto)->setText(QString::number(codigo));
+    campo()->setText(QString::number(codigo));
     preenche();
 }
 
@@ -111,7 +112,7 @@ void EscolhaAto::procura()
         const int escolhido =
             c.optGrupo->isChecked() ? frmPesquisaGrupo::PesquisaGrupo(tipo, janela) : frmPesquisaAtos::PesquisaAto(tipo, janela);
         if (escolhido < 1) return limpa();
-        (c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto)->setText(QString::number(escolhido));
+        campo()->setText(QString::number(escolhido));
     }
     if (!preenche()) return;
     if (pedeOcorrencias() && pergunta("Deseja informar a quantidade de ocorrências?")) {
@@ -124,8 +125,7 @@ void EscolhaAto::procura()
 bool EscolhaAto::preenche()
 {
     const bool grupo = c.optGrupo->isChecked();
-    ctlTexto *campo = grupo ? c.txtCodGrupo : c.txtCodAto;
-    const QString digitado = campo->texto();
+    const QString digitado = campo()->texto();
     limpa();
     clsBaseRc base;
     if (!base.Conecta(int(Banco::FI))) return false;
@@ -136,10 +136,10 @@ bool EscolhaAto::preenche()
                                                      {digitado.toLongLong(), notas() ? 7 : 9});
     if (!achado) return false;
     if (!achado.RecordCount()) {
-        campo->setText(m_procurado = digitado);
+        campo()->setText(m_procurado = digitado);
         QApplication::beep();
         mensagem((grupo ? "Grupo" : "Ato") + QString(c.naoEncontrado), Icone::Critico);
-        janela->voltaFoco(campo);
+        janela->voltaFoco(campo());
         return false;
     }
     const qint64 firma = grupo ? 1 : 17, codigo = digitado.toLongLong();
@@ -148,7 +148,7 @@ bool EscolhaAto::preenche()
                      .arg(grupo ? "Grupo de Atos" : "Ato", codigo == firma ? "Reconhecimento de Firma" : "Autenticação"));
         return false;
     }
-    campo->setText(m_procurado = digitado);
+    campo()->setText(m_procurado = digitado);
     escreve(grupo ? c.nomeGrupo : c.descricaoAto, achado.valor(0, 0).toString().trimmed());
     aoEscolher();
     return true;

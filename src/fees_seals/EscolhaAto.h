@@ -35,6 +35,7 @@ public:
     void entrega(Cobranca &cobranca) const;
 
 private:
+    ctlTexto *campo() const; ///< of the code
     bool preenche();
     void pedeValores();
     bool pedeOcorrencias() const;
