@@ -94,8 +94,6 @@ static QDate dataValida(ctlMascara *campo, const char *recusa)
     return dia;
 }
 
-static QString historico(const ctlTexto *obs) { return obs->texto().trimmed().replace('\'', '`'); }
-
 void frmParcelamento::GravaLancamentoAVista()
 {
     const auto valor = centavos(txtValorTotal, "O Valor não pode ser nulo ! ");
@@ -103,7 +101,7 @@ void frmParcelamento::GravaLancamentoAVista()
     const QDate lancamento = dataValida(mskDtLancto, "Data de lançamento inválida!");
     if (!lancamento.isValid()) return;
     if (pergunta("Deseja Lançar no caixa?")) {
-        parcelas = {{*valor, lancamento, lancamento, historico(txtObs), "", "", ""}};
+        parcelas = {{*valor, lancamento, lancamento, txtObs->texto().trimmed(), "", "", ""}};
         if (!grava()) return;
     }
     descarrega();
@@ -150,7 +148,7 @@ void frmParcelamento::finaliza()
         parcelas << ParcelaCaixa{.centavos = qRound64(p.valor("VALOR").toDouble() * 100),
                                  .lancamento = lancamento,
                                  .vencimento = vencimento,
-                                 .historico = QString("Parc. %1 - ").arg(parcelas.size() + 1) + historico(txtObs),
+                                 .historico = QString("Parc. %1 - ").arg(parcelas.size() + 1) + txtObs->texto().trimmed(),
                                  .cheque = p["NU_CHEQUE"],
                                  .banco = p["BANCO"],
                                  .titular = p["TITULAR_CHQ"],
@@ -165,12 +163,7 @@ bool frmParcelamento::grava()
 {
     if (Tag == "frmSelos") return true;
     clsTransacao tr({Banco::FI});
-    for (const ParcelaCaixa &p : parcelas)
-        base.ExeCommand("INSERT INTO SE_CAIXA (DAT_LANCTO, CD_TIPO, VALOR, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, HISTORICO, "
-                        "TIPO_ORIGEM, CD_ORIGEM, ID_TICKET, COD_ATO, DESCRI_ATO, PAGO) "
-                        "VALUES (?, 0, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
-                        {p.lancamento, p.centavos / 100.0, p.vencimento, p.cheque, p.banco, p.titular, p.historico,
-                         Functions::Valor(txtTipoOrigem->texto()), Functions::Valor(txtCdOrigem->texto()),
-                         Functions::Valor(txtCdTicket->texto()), txtCdAto->texto(), txtDescAto->texto().trimmed(), int(p.pago)});
-    return tr.grava();
+    return entraNoCaixa(parcelas, {Functions::Valor(txtTipoOrigem->texto()), Functions::Valor(txtCdOrigem->texto()),
+                                   Functions::Valor(txtCdTicket->texto()), txtCdAto->texto(), txtDescAto->texto()}) &&
+           tr.grava();
 }

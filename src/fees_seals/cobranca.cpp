@@ -122,15 +122,15 @@ static QVariantMap uso(const Cobranca &c, qint64 ato)
     return v;
 }
 
-static bool entraNoCaixa(const Cobranca &c)
+bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem)
 {
-    for (const ParcelaCaixa &p : c.parcelas)
+    for (const ParcelaCaixa &p : parcelas)
         if (fi().ExeCommand(
                 "INSERT INTO SE_CAIXA (DAT_LANCTO, CD_TIPO, VALOR, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, HISTORICO, "
-                "TIPO_ORIGEM, CD_ORIGEM, ID_TICKET, COD_ATO, DESCRI_ATO, PAGO) VALUES (?, 0, ?, ?, ?, ?, ?, ?, 0, ?, ?, ?, ?, ?)",
+                "TIPO_ORIGEM, CD_ORIGEM, ID_TICKET, COD_ATO, DESCRI_ATO, PAGO) VALUES (?, 0, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
                 {p.lancamento, p.centavos / 100.0, p.vencimento, p.cheque, p.banco, p.titular,
-                 QString(p.historico).replace('\'', '`'), c.id, c.ticket, QString::number(c.grupo ? c.grupo : c.ato),
-                 c.descricao.trimmed(), int(p.pago)}) != 1)
+                 QString(p.historico).replace('\'', '`'), origem.tipo, origem.codigo, origem.ticket, origem.ato,
+                 origem.descricao.trimmed(), int(p.pago)}) != 1)
             return false;
     return true;
 }
@@ -162,7 +162,7 @@ static bool guarda(Cobranca &c)
         if (!estampaSelo(c.selos.value(i), valores, de)) return false;
     }
     return c.ticket && fi().ExeCommand("UPDATE CONTADOR SET ID_LANCTO = ?, ID_NOTA_XML = ?", {lancamento, nota}) == 1 &&
-           entraNoCaixa(c);
+           entraNoCaixa(c.parcelas, {0, c.id, c.ticket, QString::number(c.grupo ? c.grupo : c.ato), c.descricao});
 }
 
 bool Cobranca::grava()

@@ -12,6 +12,13 @@ struct ParcelaCaixa {
     bool pago = true;
 };
 
+/// What cash entries were paid for.
+struct OrigemCaixa {
+    qint64 tipo = 0, codigo = 0, ticket = 0;
+    QString ato, descricao;
+};
+bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem); ///< inside a bracket on FI
+
 /// An act or a group that is charged on a record. The window fills it, asks what must be asked, and then calls grava().
 struct Cobranca {
     enum Modo { SomenteDae, SomenteSelo, DaeESelo };
