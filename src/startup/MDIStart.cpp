@@ -27,18 +27,10 @@ static void abreModal(const char *nome, const QString &tag = {})
     j->mostraModal(principal());
 }
 
-/// The entry of a toolbar list, by its text: the intranet's entries change theirs.
-static void escolhido(const QString &texto)
+/// An entry of a toolbar list with its window. The text decides first: the intranet's entries change theirs.
+static void escolhido(const QString &texto, const char *nome)
 {
-    static const QMap<QString, const char *> pesquisas = {{"Consulta Unificada", "frmPesquisaUnificada"},
-                                                          {"Consultar Casamento", "frmPesquisaCasamento"},
-                                                          {"Consultar Nascimento", "frmPesquisa"},
-                                                          {"Consultar Óbito", "frmPesquisaObito"},
-                                                          {"Gerar Arquivo para Intranet", "frmIntranet"}};
-    if (const char *nome = pesquisas.value(texto)) {
-        abreModal(nome);
-        libera(nome);
-    } else if (texto == u"Receber Comunicações") {
+    if (texto == u"Receber Comunicações") {
         abreModal("frmIntranetStatus", "RECEBE");
     } else if (texto == u"Enviar Comunicações") {
         for (const char *tag : {"ENVIA_CA", "ENVIA_OB"}) abreModal("frmIntranetStatus", tag);
@@ -50,6 +42,9 @@ static void escolhido(const QString &texto)
         if (!Config.AtivaIntranet) return;
         j->findChild<QWidget *>("lsvResultado")->setVisible(casamento);
         j->findChild<QWidget *>("lsvResultado1")->setVisible(!casamento);
+    } else if (nome) {
+        abreModal(nome);
+        libera(nome);
     }
 }
 
@@ -73,8 +68,8 @@ void MDIStart::lista(QAction *botao, const QList<std::pair<QString, const char *
     for (const auto &[texto, nome] : itens) {
         QAction *item = menu->addAction(texto);
         if (nome && !fabricas.contains(nome)) faltaAinda(item, botao == m_intranet ? "communications" : "search");
-        connect(item, &QAction::triggered, this, [item] {
-            rotina([&] { escolhido(item->text()); }, {"MDIStart", "tlbSistema_ButtonMenuClick"});
+        connect(item, &QAction::triggered, this, [item, nome] {
+            rotina([&] { escolhido(item->text(), nome); }, {"MDIStart", "tlbSistema_ButtonMenuClick"});
         });
     }
     botao->setMenu(menu);
@@ -243,8 +238,7 @@ void MDIStart::abre()
     stbNotas->findChildren<QLabel *>().value(1)->setText(Config.NoTitular);
     painel(4)->setText("v." + QApplication::applicationVersion());
     aplicaDireitos();
-    for (QAction *a : tlbSistema->actions())
-        if (a->objectName() == "configuracao") a->setEnabled(itemMenu("paramCartorio")->isEnabled());
+    tlbSistema->findChild<QAction *>("configuracao")->setEnabled(itemMenu("paramCartorio")->isEnabled());
     showMaximized();
 }
 

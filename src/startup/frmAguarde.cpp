@@ -18,7 +18,6 @@ frmAguarde::frmAguarde() : clsJanela("frmAguarde", " Aguarde...")
     lblFuncao->setText("Carregando permissões do Usuário  '" + UsuarioLogado + "'");
     lblMsgForm->setText("Aguarde alguns instantes enquanto são carregadas as permissões do usuário '" + UsuarioLogado + "'...");
     monta(coluna({imgPrincipal, lblFuncao, lblMsgForm, img1, img2, img3, img4}));
-    img1->show();
 
     ao(Timer1, [=] {
         for (int i = 0; i < 4; ++i)

@@ -1,6 +1,5 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
-#include "core/sessao.h"
 #include "startup/frmSistema.h"
 
 // clang-format off

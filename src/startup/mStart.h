@@ -1,5 +1,5 @@
 #pragma once
 /// The way from the program's start to the login window.
 namespace mStart {
-bool Main(); ///< false: the program ends, and the clerk has been told why
+bool Main(); ///< false: the program ends
 }
