@@ -1,10 +1,10 @@
 #include "ctlImagem.h"
 #include "Ajustes.h"
 #include "Caminhos.h"
+#include "Estacao.h"
 #include "clsTransacao.h"
 #include "mensagens.h"
 #include <QBuffer>
-#include <QEventLoop>
 #include <QFileInfo>
 #include <QImageReader>
 #include <QImageWriter>
@@ -12,8 +12,8 @@
 #include <QProcess>
 #include <QSaveFile>
 #include <QScrollBar>
+#include <QStandardPaths>
 #include <QTemporaryDir>
-#include <QTimer>
 
 static const int porcentos[] = {500, 400, 300, 200, 150, 100, 90, 80, 70, 60, 50, 40, 30, 20, 10};
 
@@ -88,21 +88,14 @@ int ctlImagem::digitaliza()
     const QTemporaryDir pasta;
     const QString arquivo = pasta.filePath("pagina.png");
     QStringList comando = QProcess::splitCommand(Ajustes::le("Programas/Digitalizar"));
-    if (comando.isEmpty()) return SemPrograma;
+    if (comando.isEmpty() || QStandardPaths::findExecutable(comando[0]).isEmpty()) return SemPrograma;
     const QString programa = comando.takeFirst();
 
     const Ampulheta ampulheta;
-    QProcess digitalizador;
-    QEventLoop laco;
-    connect(&digitalizador, &QProcess::finished, &laco, &QEventLoop::quit);
-    digitalizador.start(programa, comando.replaceInStrings("%1", arquivo));
-    if (!digitalizador.waitForStarted()) return SemPrograma;
-    QTimer::singleShot(std::chrono::minutes(5), &digitalizador, &QProcess::kill); // the clerk can do nothing else meanwhile
-    if (digitalizador.state() != QProcess::NotRunning) laco.exec(QEventLoop::ExcludeUserInputEvents);
-
-    if (digitalizador.exitCode() == 1 && !QFileInfo::exists(arquivo)) return SemScanner;
+    const auto fim = Estacao::executa(programa, comando.replaceInStrings("%1", arquivo), 300);
+    if (fim == 1 && !QFileInfo::exists(arquivo)) return SemScanner;
     const QImage nova = le(arquivo);
-    if (digitalizador.exitStatus() != QProcess::NormalExit || digitalizador.exitCode() != 0 || nova.isNull()) return Falhou;
+    if (fim != 0 || nova.isNull()) return Falhou;
     mostra(arquivo, nova);
     return Pronta;
 }
