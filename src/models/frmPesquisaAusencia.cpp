@@ -113,7 +113,7 @@ void frmPesquisaAusencia::pesquisa()
     if (porData && !periodoCerto()) return;
 
     const DadosLivroE &t = tipo();
-    const bool numero = !texto.isEmpty() && std::ranges::all_of(texto, [](QChar c) { return c >= '0' && c <= '9'; });
+    const bool numero = !texto.isEmpty() && mdFuncoes::SoNumeros(texto) == texto;
     QString onde;
     QVariantList valores;
     if (porData) {
@@ -154,8 +154,8 @@ void frmPesquisaAusencia::seleciona()
     escolhido = r.valor("id").toLongLong();
     if (*listado->janela && carregada(listado->janela)) {
         const int n = mdFuncoes::ContaImagens(listado->imagens, *escolhido, mdFuncoes::ChaveImagem(r["termo"], r["livro"]));
-        if (auto *digitalizacoes = janela(listado->janela)->findChild<QLabel *>("lblQdtdDigitalizacao"))
-            digitalizacoes->setText(n ? QString::number(n) + (n == 1 ? " Digitalização" : " Digitalizações") : QString());
+        const QString legenda = n ? QString::number(n) + (n == 1 ? " Digitalização" : " Digitalizações") : "";
+        preenche(janela(listado->janela).get(), {{"lblQdtdDigitalizacao", legenda}});
     }
     descarrega();
 }

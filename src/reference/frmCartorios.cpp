@@ -127,7 +127,7 @@ void frmCartorios::Localiza()
         AlimentaGrid("estado_cartorio = ? COLLATE PT", texto);
     else if (chkPosicao->isChecked())
         AlimentaGrid(coluna + " LIKE ?", '%' + texto + '%');
-    else
+    else // accents do not count here, as they do for LIKE
         AlimentaGrid(coluna + " COLLATE PT BETWEEN ?1 AND ?1 || 'ZZZZ'", texto);
 }
 

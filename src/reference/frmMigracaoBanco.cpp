@@ -4,7 +4,6 @@
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/Jet.h"
-#include "platform/clsBaseRc.h"
 #include <stdexcept>
 
 static bool mesmoArquivo(const QString &a, const QString &b)
