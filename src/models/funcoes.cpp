@@ -12,3 +12,7 @@ const RegistroModelo &registroAberto(const RegistroModelo &registro)
     if (!registro.aberto()) throw ErroModelo{};
     return registro;
 }
+
+QString data(const QVariant &dia) { return dia.toDate().toString("dd/MM/yyyy"); }
+
+QString antes(const QString &ligacao, const QString &texto) { return texto.isEmpty() ? "" : ligacao + texto; }

@@ -1,7 +1,7 @@
 #pragma once
 #include "models/mescla.h"
 
-// The functions of each subject, for funcoesModelo(). A name that contains another stands before it.
+// The functions of each subject, for funcoesModelo().
 QList<FuncaoModelo> funcoesCartorio();   ///< office, clerk, day, payer, annotations
 QList<FuncaoModelo> funcoesLivros();     ///< labels and terms of registry books, free acts
 QList<FuncaoModelo> funcoesNascimento(); ///< parents, grandparents, twins
@@ -13,5 +13,7 @@ QList<FuncaoModelo> funcoesTaxas();      ///< fee summaries and seals
 const RegistroModelo &registroAberto(const RegistroModelo &registro);
 
 int codigoModelo(const QString &coluna, const RegistroModelo &registro); ///< -1: no answer
+QString data(const QVariant &dia);                                       ///< "05/03/2024"
+QString antes(const QString &ligacao, const QString &texto);             ///< nothing before an empty text
 /// "JOSÉ (falecido) e EVA"
 QString casal(const QString &ele, bool falecido, const QString &ela, bool falecida);

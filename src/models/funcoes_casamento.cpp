@@ -1,9 +1,4 @@
 #include "models/funcoes.h"
-#include <QDate>
-
-static QString antes(const QString &ligacao, const QString &texto) { return texto.isEmpty() ? "" : ligacao + texto; }
-
-static QString data(const QVariant &valor) { return valor.toDate().toString("dd/MM/yyyy"); }
 
 enum Situacao { Falecido = 2, Desaparecido = 3 };
 

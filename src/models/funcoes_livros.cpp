@@ -7,7 +7,6 @@ using Texto = std::optional<QString>;
 
 static QString numeroLivro(const FontesModelo &f) { return f.etiquetaLivro.left(4).trimmed(); }
 static QString letraLivro(const FontesModelo &f) { return f.etiquetaLivro.mid(4, 4).trimmed(); }
-static QString data(const QVariant &dia) { return dia.toDate().toString("dd/MM/yyyy"); }
 
 /// First and last term and date of the labelled book. A label without them must not be printed.
 static clsRegistros limites(const FontesModelo &f)

@@ -1,8 +1,6 @@
 #include "models/funcoes.h"
 #include "platform/clsBaseRc.h"
 
-static QString antes(const QString &ligacao, const QString &texto) { return texto.isEmpty() ? "" : ligacao + texto; }
-
 QString casal(const QString &ele, bool falecido, const QString &ela, bool falecida)
 {
     QStringList nomes;

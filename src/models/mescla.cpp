@@ -13,7 +13,7 @@ void RegistroModelo::junta(const QString &tabela, const QVariantMap &linha)
     }
 }
 
-static QString semTabela(const QString &nome) { return nome.mid(nome.indexOf('.') + 1).toLower(); }
+QString semTabela(const QString &nome) { return nome.mid(nome.indexOf('.') + 1).toLower(); }
 
 bool RegistroModelo::tem(const QString &nome) const
 {
@@ -41,8 +41,7 @@ static QRegularExpression marca(const QString &texto)
     return QRegularExpression(letras.join(R"((?:[{}\r\n]|\\[a-z]+-?\d*[ \r\n]?)*+)"));
 }
 
-/// The braces that the document misses when this text goes.
-static QString chaves(const QString &rtf)
+QString chaves(const QString &rtf)
 {
     int n = 0;
     for (qsizetype i = 0; i < rtf.size(); ++i) {

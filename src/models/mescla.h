@@ -76,6 +76,8 @@ struct ErroModelo {
 /// A paragraph (Rtf: all lines up to the next that begins with \par; Xml: one line) with its fields and gender choices replaced.
 QString MesclaLinhaModelo(QString paragrafo, const FontesModelo &fontes, Destino destino);
 
+QString semTabela(const QString &nome); ///< a column without its table, in lower case
+QString chaves(const QString &rtf);     ///< the braces that the document misses when this text goes
 QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao); ///< opcao: "!3!", or "" for the value alone
 /// The words for a coded column, "" for an unknown code; nothing: the column has no codes.
 std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo &nascimento);

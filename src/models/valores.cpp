@@ -80,8 +80,6 @@ int codigoModelo(const QString &coluna, const RegistroModelo &registro)
     return n;
 }
 
-static QString semTabela(const QString &coluna) { return coluna.mid(coluna.lastIndexOf('.') + 1).toLower(); }
-
 std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo &nascimento)
 {
     static const QStringList homem = {"casado", "desquitado", "divorciado", "viúvo", "solteiro", "separado judicialmente"};

@@ -1,7 +1,7 @@
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "models/copiaModelos.h"
-#include "models/mescla.h"
+#include "models/documento.h"
 #include "platform/Caminhos.h"
 #include "platform/clsArquivoTexto.h"
 
@@ -36,12 +36,7 @@ static FontesModelo nascimentoCompleto()
           "08')"})
         base.ExeCommand(sql);
     FontesModelo f;
-    for (const char *tabela : {"NASCIMENTO", "NA_PAIS", "NA_AVOS", "NA_DECLARANTE", "NA_TESTEMUNHA", "NA_ANOAVE"}) {
-        const clsRegistros r = base.Executa(QString("SELECT * FROM %1 WHERE ID = 10").arg(tabela));
-        QVariantMap linha;
-        for (const QString &coluna : r.colunas()) linha[coluna] = r.valor(0, r.posicao(coluna));
-        f.nascimento.junta(tabela, linha);
-    }
+    EXPECT_TRUE(carregaRegistro(*tipoModelo("NA"), 10, f));
     f.selos = {{"ABC00001", "19", 7}};
     return f;
 }
