@@ -62,7 +62,7 @@ static QStringList mesclaModelo(const QString &caminho, const FontesModelo &font
         if (titulo)
             documento << acertaAcentos(*linha);
         else if (salto)
-            documento << saltaLinhas(*linha, posicaoNaFolha);
+            documento << saltaLinhas(*linha, posicaoNaFolha) << chaves(*linha); // LibreOffice ends its run on this line
         else
             paragrafo << *linha;
     }

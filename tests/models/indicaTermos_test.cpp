@@ -1,12 +1,13 @@
 #include "core/sessao.h"
 #include "escritorio.h"
+#include "models/copiaModelos.h"
 #include "models/frmIndicaTermos.h"
 #include "platform/Caminhos.h"
 #include "platform/clsArquivoTexto.h"
 
 static void modelo(const QString &nome, const QStringList &linhas)
 {
-    const QString rede = clsBaseRc::DriveRede(), pasta = (rede.isEmpty() ? "C" : rede) + ":\\Vessora\\Modelos\\Nascimento\\";
+    const QString pasta = pastaModelos() + "Nascimento\\";
     Caminhos::criaPasta(pasta);
     clsArquivoTexto arquivo(pasta + nome, clsArquivoTexto::Cria);
     for (const QString &linha : linhas) arquivo.linha(linha);
@@ -28,7 +29,8 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
     // the same term, book and page twice, as old books have them; the second one without father and mother
     base.ExeCommand("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, cd_posicao) VALUES "
                     "(10, 5679, '012 A', '034', 'ANA LIMA', 1), (11, 5679, '012 A', '034', 'RUI LIMA', 2)");
-    modelo("a.rtf", {"{\\rtf1", "fxSaltaLinha(05)", "\\pard <%nascimento.no_", "pessoa%>, <%na_pais.no_mae[de ]%>.", "\\par }"});
+    modelo("a.rtf", {"{\\rtf1", "{\\loch", "fxSaltaLinha(05)}", "\\pard <%nascimento.no_", "pessoa%>, <%na_pais.no_mae[de ]%>.",
+                     "\\par }"});
     modelo("b.rtf", {"{\\rtf1 B}"});
     modelo("c.rtf", {"{\\rtf1 <%fxNomePais[a%>}"});
     EditorPadrao = 1;
@@ -39,7 +41,7 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
         ASSERT_EQ(j.File1->count(), 5); // two come with the program
         fotografa(&j, "frmIndicaTermos");
         tecla(Qt::Key_Return); // on the first model
-        EXPECT_EQ(documento("tmp3500.rtf"), "{\\rtf1|\\par|\\par|\\par|\\pard RUI LIMA, .|\\par |}");
+        EXPECT_EQ(documento("tmp3500.rtf"), "{\\rtf1|{\\loch|\\par|\\par|\\par|}|\\pard RUI LIMA, .|\\par |}");
         j.File1->item(1)->setSelected(true);
         EXPECT_EQ(j.lblSelecionado->text(), "02 Arquivos Selecionados");
         j.cmdAbrirModelo->click(); // the first document may still be open
