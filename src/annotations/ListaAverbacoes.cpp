@@ -5,7 +5,7 @@
 #include "platform/clsBaseRc.h"
 #include <QShortcut>
 
-static const int Gravado = Qt::UserRole + 1; ///< the annotation's text in the bank
+enum { Gravado = Qt::UserRole + 1, Nome }; ///< the annotation's text and title in the bank
 
 ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
                                  QPushButton *cmdCriaNovaAVB, std::function<Registro()> registro)
@@ -59,6 +59,7 @@ void ListaAverbacoes::lista(qint64 id, bool marcadas)
             titulo(a["NOME_AVB"], a.valor("DT_AVB").toDate().toString("dd/MM/yyyy"), "- ", a.valor("CAIXA_AVB").toString()),
             a.valor("ID"));
         lstTipoAvb->item(i)->setData(Gravado, a.valor("TEXTO_AVB"));
+        lstTipoAvb->item(i)->setData(Nome, a["NOME_AVB"]);
         lstTipoAvb->marca(i, marcadas);
     }
 }
@@ -81,11 +82,8 @@ QStringList ListaAverbacoes::marcadas() const
 QStringList ListaAverbacoes::nomesMarcadas() const
 {
     QStringList nomes;
-    clsBaseRc base;
-    if (!lstTipoAvb->count() || !base.Conecta(int(Banco::FI))) return nomes;
     for (int i = 0; i < lstTipoAvb->count(); ++i)
-        if (lstTipoAvb->marcado(i))
-            nomes << base.Executa("SELECT NOME_AVB FROM AV_CADASTRO WHERE ID = ?", {lstTipoAvb->dado(i)})["NOME_AVB"];
+        if (lstTipoAvb->marcado(i)) nomes << lstTipoAvb->item(i)->data(Nome).toString();
     return nomes;
 }
 
@@ -103,12 +101,13 @@ void ListaAverbacoes::altera()
     j->txtPosicao->setText(a.valor("TERMO_AVB").toString().trimmed());
     j->mostraModal();
     if (!j->BOTAO) return;
-    const QString posicao = j->txtPosicao->texto().trimmed();
+    const QString nome = j->txtTitulo->texto().replace('\'', '`'), posicao = j->txtPosicao->texto().trimmed();
     base.ExeCommand("UPDATE AV_CADASTRO SET DT_AVB = ?, NOME_AVB = ?, CAIXA_AVB = ?, TERMO_AVB = ? WHERE ID = ?",
-                    {Functions::Data(j->mskData->texto()), j->txtTitulo->texto().replace('\'', '`'),
-                     Functions::Valor(j->txtCaixa->texto()), posicao.isEmpty() ? "0" : posicao, lstTipoAvb->dado()});
+                    {Functions::Data(j->mskData->texto()), nome, Functions::Valor(j->txtCaixa->texto()),
+                     posicao.isEmpty() ? "0" : posicao, lstTipoAvb->dado()});
     if (!base.DadosOK()) return;
     lstTipoAvb->currentItem()->setText(titulo(j->txtTitulo->texto(), j->mskData->texto(), "", j->txtCaixa->texto().trimmed()));
+    lstTipoAvb->currentItem()->setData(Nome, nome.trimmed());
     lstTipoAvb->marca(lstTipoAvb->indice(), false);
 }
 
