@@ -1,8 +1,19 @@
 #include "birth/clsJanelaNascimento.h"
+#include "birth/nascimento.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
-#include "core/sessao.h"
 #include <QRegularExpression>
+
+clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legenda) : clsJanelaRegistro(nome, legenda)
+{
+    txtNumeroMatricula->setText(semMatricula);
+    txtNumeroMatricula->setReadOnly(true); // it follows from the others
+    txtNumeroMatricula->setFocusPolicy(Qt::ClickFocus);
+    aoEntrar(txtNumeroMatricula, [this] { QTimer::singleShot(0, txtNumeroMatricula, &QLineEdit::selectAll); }); // to be copied
+    lblRegistroCancelado->setText("*Registro Cancelado*");
+    lblRegistroCancelado->setStyleSheet("color: #b3261e; font-weight: bold");
+    lblRegistroCancelado->hide();
+}
 
 void clsJanelaNascimento::ligaLugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha)
 {
@@ -14,8 +25,7 @@ void clsJanelaNascimento::ligaLugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *
     aoSair(folha, [=] { limpa(folha, "[,.]"); });
     aoSair(livro, [=, this] {
         limpa(livro, "[,.]");
-        if (ForcaLetra == 1 && Acao != 2 && !livro->texto().isEmpty() && !livro->texto().contains('A'))
-            livro->setText(livro->texto() + " A");
+        if (Acao != 2) livro->setText(comLetra(livro->texto()));
     });
 }
 

@@ -5,7 +5,9 @@
 /// What the birth window and the one for second copies share.
 class clsJanelaNascimento : public clsJanelaRegistro {
 public:
-    using clsJanelaRegistro::clsJanelaRegistro;
+    clsJanelaNascimento(const char *nome, const QString &legenda);
+    CONTROLES(ctlTexto, txtNumeroMatricula)
+    CONTROLES(QLabel, lblRegistroCancelado)
 
 protected:
     void ligaLugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha); ///< what is typed there, and the book's letter

@@ -2,7 +2,6 @@
 #include "birth/nascimento.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
-#include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 
 clsJanelaReduzida::clsJanelaReduzida(const char *nome, const QString &legenda) : clsJanela(nome, legenda)
@@ -35,10 +34,7 @@ void clsJanelaReduzida::liga(const Campos &c)
 {
     c.nascimento->setMascara("AA/AA/AAAA");
     completa(c.nascimento);
-    aoSair(c.livro, [=] {
-        if (ForcaLetra == 1 && !c.livro->texto().isEmpty() && !c.livro->texto().contains('A'))
-            c.livro->setText(c.livro->texto() + " A");
-    });
+    aoSair(c.livro, [=] { c.livro->setText(comLetra(c.livro->texto())); });
     aoSair(c.nome, [=, this] {
         if (vaiPara(cmdRetornar) || !clsBaseRc().Conecta(int(Banco::NA))) return;
         if (const QString achados = mesmoNome(c.nome->texto(), c.nascimento->texto()); !achados.isEmpty())

@@ -3,6 +3,7 @@
 #include "birth/nascimento.h"
 #include "core/Functions.h"
 #include "core/sessao.h"
+#include "fees_seals/selo.h"
 #include "platform/clsBaseRc.h"
 #include <QApplication>
 
@@ -59,7 +60,7 @@ void frmCancelaNas::libera(bool sim)
 
 QVariantList frmCancelaNas::lugar() const
 {
-    return {QString("%1").arg(Functions::Valor(txtCdRegistro->texto()), 6, 10, QChar('0')), txtNuLivro->texto().trimmed(),
+    return {termoDoSelo(QString::number(Functions::Valor(txtCdRegistro->texto()))), txtNuLivro->texto().trimmed(),
             txtNuFolha->texto().trimmed()};
 }
 

@@ -13,7 +13,7 @@ public:
     CONTROLES(QGroupBox, fraDadosRegistro, fraRegistrando)
     CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtId, txtPosicao, txtNuSelo)
     CONTROLES(ctlCombo, cmbFrenteVerso, cmbMantemDados)
-    CONTROLES(QLabel, lblLado, lblFrenteVerso, lblGemeos, lblRegistroCancelado)
+    CONTROLES(QLabel, lblLado, lblFrenteVerso, lblGemeos)
 
     // The child
     CONTROLES(ctlTexto, txtNoPessoa, txtNoLocal, txtNoCidade, txtNoEstado, txtNoDistrito, txtDN, txtPeso, txtNuOrdFili)
@@ -37,7 +37,7 @@ public:
     CONTROLES(QCheckBox, chkFaleMae, chkFalePai)
     CONTROLES(ctlCombo, cmbTipoDocMae, cmbTipoDocPai, cmbEstCivilMae, cmbEstCivilPai, cmbGrauMae, cmbGrauPai, cmbPaisCasados)
     CONTROLES(QPushButton, cmdPesquisaNaCaMae, cmdPesquisaNaCaPai, cmdPesquisaCasamentoPais)
-    CONTROLES(ctlTexto, txtSupostoPai, txtDocCasa, txtCidadeUFCasPais, txtNumeroMatricula)
+    CONTROLES(ctlTexto, txtSupostoPai, txtDocCasa, txtCidadeUFCasPais)
 
     // Grandparents, and who declares
     CONTROLES(ctlTexto, txtNoPaiPai, txtNoMaePai, txtNoPaiMae, txtNoMaeMae)

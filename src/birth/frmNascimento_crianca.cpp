@@ -10,7 +10,6 @@ void frmNascimento::ligaCrianca()
 {
     capitais({txtNoPessoa, txtNoEstado});
     ligaLugar(txtCdRegistro, txtNuLivro, txtNuFolha);
-    aoEntrar(txtNumeroMatricula, [this] { QTimer::singleShot(0, txtNumeroMatricula, &QLineEdit::selectAll); }); // to be copied
     ao(cmbFrenteVerso, [this] { lblFrenteVerso->setText(cmbFrenteVerso->texto()); });
     ligaDNV(txtDN, lstDNV);
     ao(chkDNVInexistente, [this] {

@@ -20,12 +20,6 @@ void frmNascimento::montaRegistro()
         campo->setEnabled(false); // the counters and the calendar give them to a new term
     for (QWidget *lado : std::initializer_list<QWidget *>{lblLado, lblFrenteVerso, cmbFrenteVerso}) lado->hide();
     mede({txtNumeroMatricula}, 40, 50);
-    txtNumeroMatricula->setText("99999999999999999999999999999-99");
-    txtNumeroMatricula->setReadOnly(true); // it follows from the others
-    txtNumeroMatricula->setFocusPolicy(Qt::ClickFocus);
-    lblRegistroCancelado->setText("*Registro Cancelado*");
-    lblRegistroCancelado->setStyleSheet("color: #b3261e; font-weight: bold");
-    lblRegistroCancelado->hide();
     lblGemeos->setText("0");
     quadro(fraDadosRegistro,
            linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, lblLado, lblFrenteVerso, cmbFrenteVerso,

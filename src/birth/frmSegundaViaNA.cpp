@@ -6,8 +6,6 @@
 #include "core/clsRotinas.h"
 #include "core/sessao.h"
 
-static const char *const semNumero = "99999999999999999999999999999-99";
-
 frmSegundaViaNA::frmSegundaViaNA()
     : clsJanelaNascimento("frmSegundaViaNA", "Inclusão Simplificada de Segunda Via"),
       tabelas(
@@ -63,10 +61,7 @@ frmSegundaViaNA::frmSegundaViaNA()
     ao(cmdExcluir, [this] { Exclui(); });
     ao(cmdRetornar, [this] { Retorna(); });
     ao(cmdImprimeCertidao, [this] {
-        const std::pair<ctlTexto *, const char *> lugar[] = {
-            {txtNuLivro, "Livro em branco!"}, {txtNuFolha, "Folha em branco!"}, {txtCdRegistro, "Número do Registro em branco!"}};
-        for (const auto &[campo, texto] : lugar)
-            if (campo->texto().trimmed().isEmpty()) return QApplication::beep(), mensagem(texto, Icone::Critico);
+        if (!lugarCompleto(valores(tabelas[0].campos))) return;
         imprimeNascimento(this, {id(), txtCdRegistro->texto().toLongLong(), txtNumeroMatricula->texto(), false, true, ","}, selos,
                           averbacoes);
     });
@@ -97,17 +92,11 @@ void frmSegundaViaNA::monta()
     cmbGemeo->acrescenta({"Não", "Dois", "Três", "Quatro", "Cinco"});
     cmbGemeo->setIndice(0);
     txtID->setText("0");
-    txtNumeroMatricula->setText(semNumero);
-    for (ctlTexto *segue : {txtNumeroMatricula, txtNomeEstado}) { // from other fields
-        segue->setReadOnly(true);
-        segue->setFocusPolicy(Qt::ClickFocus);
-    }
+    txtNomeEstado->setReadOnly(true); // it follows from the state's code
+    txtNomeEstado->setFocusPolicy(Qt::ClickFocus);
     txtNoGemeos->setEnabled(false);
     cmdGemeos->setText("...");
     cmdGemeos->setMaximumWidth(30);
-    lblRegistroCancelado->setText("*Registro Cancelado*");
-    lblRegistroCancelado->setStyleSheet("color: #b3261e; font-weight: bold");
-    lblRegistroCancelado->hide();
     lstSelo->linhas(5);
     lstSelo->setFixedWidth(150);
     lstTipoAvb->setToolTip("Tecle F3  para alterar o Título da Averbação");
@@ -268,7 +257,7 @@ void frmSegundaViaNA::Retorna()
     cmbGemeo->setIndice(0);
     mostraGemeos({});
     txtID->setText("0");
-    txtNumeroMatricula->setText(semNumero);
+    txtNumeroMatricula->setText(semMatricula);
     lblRegistroCancelado->hide();
     selos.esvazia();
     averbacoes.mostra(0);

@@ -9,7 +9,7 @@ class frmSegundaViaNA : public clsJanelaNascimento {
 public:
     frmSegundaViaNA();
     CONTROLES(QGroupBox, fraDadosRegistro, Frame1, Frame2, Frame3, fraOBS)
-    CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtID, txtNumeroMatricula, txtNuSelo)
+    CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtID, txtNuSelo)
     CONTROLES(ctlTexto, txtNoPessoa, txtDNV, txtNoLocal, txtNoCidade, txtNoEstado, txtNomeEstado, txtNoGemeos, txtDeclarante)
     CONTROLES(ctlTexto, txtNoPai, txtNoMae, txtNoPaiPai, txtNoMaePai, txtNoPaiMae, txtNoMaeMae)
     CONTROLES(ctlMascara, mskDtRegistro, mskDtNascimento, dtpHoNascimento)
@@ -17,7 +17,6 @@ public:
     CONTROLES(ctlLista, lstDNV, lstSelo, lstTipoAvb)
     CONTROLES(ctlTextoLongo, txtNoObservacao, txtTextoAvb)
     CONTROLES(QTabWidget, SSTab1)
-    CONTROLES(QLabel, lblRegistroCancelado)
     CONTROLES(QPushButton, cmdGemeos, cmdCriaNovaAVB, cmdRegistraAto, cmdExcluir, cmdImprimeCertidao, cmdConfirmar, cmdRetornar)
 
     using clsJanela::carrega;

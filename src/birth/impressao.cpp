@@ -1,11 +1,12 @@
 #include "birth/impressao.h"
 #include "birth/ClassNas.h"
+#include "birth/nascimento.h"
 #include "core/sessao.h"
 #include "models/frmIndicaTermos.h"
 
 void imprimeNascimento(clsJanela *janela, const ImpressaoNascimento &n, ListaSelos &selos, const ListaAverbacoes &averbacoes)
 {
-    if (n.matricula.isEmpty() || n.matricula == "99999999999999999999999999999-99")
+    if (n.matricula.isEmpty() || n.matricula == semMatricula)
         return mensagem("ATENÇÃO: A presente certidão envolve todos os elementos contidos no PROVIMENTO Nº 3 do CNJ, para que o "
                         "sistema gere o número de matrícula\nprimeiro você deve clicar em CONFIRMAR.",
                         Icone::Critico);

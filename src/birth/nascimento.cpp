@@ -5,8 +5,10 @@
 #include "core/ligacao.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
+#include "fees_seals/selo.h"
 #include "platform/mensagens.h"
 #include "reference/frmCodCRC.h"
+#include <QApplication>
 
 static const std::pair<const char *, const char *> tabelas[] = {
     {"NASCIMENTO", "Erro alterando tabela de Nascimento !! "},
@@ -190,8 +192,8 @@ bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)
 static void mudaSelos(const QVariantMap &antes, const QVariantMap &agora)
 {
     const auto lugar = [](const QVariantMap &na) {
-        return QVariantList{QString("%1").arg(na["cd_registro"].toLongLong(), 6, 10, QChar('0')),
-                            na["nu_livro"].toString().trimmed(), na["nu_folha"].toString().trimmed()};
+        return QVariantList{termoDoSelo(QString::number(na["cd_registro"].toLongLong())), na["nu_livro"].toString().trimmed(),
+                            na["nu_folha"].toString().trimmed()};
     };
     clsBaseRc base;
     base.ExeCommand(
@@ -291,8 +293,10 @@ bool lugarCompleto(const QVariantMap &nascimento)
                               : nascimento["nu_folha"].toString().trimmed().isEmpty() ? "Folha em branco!"
                               : nascimento["cd_registro"].toLongLong() <= 0           ? "Número do Registro em branco!"
                                                                                       : nullptr;
-    if (falta) mensagem(falta, Icone::Critico);
-    return !falta;
+    if (!falta) return true;
+    QApplication::beep();
+    mensagem(falta, Icone::Critico);
+    return false;
 }
 
 QString jaCadastrado(const QVariantMap &nascimento, qint64 menosEste)
@@ -330,6 +334,11 @@ void semTestemunha(TabelasNascimento &tabelas, int qual)
     for (const char *coluna : {"nome_", "profissao_", "documento_", "ender_", "no_nacionalidadeTest"}) t[coluna + n] = " ";
     for (const char *coluna : {"cd_sexo_", "idade_", "cd_est_civil_"}) t[coluna + n] = -1;
     t["dt_nasci_" + n] = {};
+}
+
+QString comLetra(const QString &livro)
+{
+    return ForcaLetra == 1 && !livro.isEmpty() && !livro.contains('A') ? livro + " A" : livro;
 }
 
 QString comDistrito(const QString &cidade, const QString &distrito, const QString &antes)

@@ -3,6 +3,9 @@
 #include <QVariant>
 #include <functional>
 
+/// Shown until a birth has its national registration number.
+inline constexpr const char *semMatricula = "99999999999999999999999999999-99";
+
 /// Column by column: "NASCIMENTO", "NA_PAIS", "NA_TESTEMUNHA", "NA_AVOS", "NA_DECLARANTE", "NA_ANOAVE".
 using TabelasNascimento = QMap<QString, QVariantMap>;
 
@@ -43,5 +46,6 @@ QString mesmoNome(const QString &nome, const QString &nascimento);
 
 /// The first or second witness is none, as long as her frame is switched off: also in the tables right after loading.
 void semTestemunha(TabelasNascimento &tabelas, int qual);
+QString comLetra(const QString &livro); ///< a book number typed without its letter gets it, where the office wants that
 /// "District / City": the district goes in front, in place of the one stored before.
 QString comDistrito(const QString &cidade, const QString &distrito, const QString &antes = {});
