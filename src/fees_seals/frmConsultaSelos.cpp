@@ -71,7 +71,7 @@ void frmConsultaSelos::escolheTipo()
     foca(porData ? static_cast<QWidget *>(mskDtInicial) : txtSeloInicial);
 }
 
-clsRegistros frmConsultaSelos::leSelos(const char *maisColunas)
+clsRegistros frmConsultaSelos::leSelos(const QString &maisColunas)
 {
     if (!base.Conecta(int(Banco::FI))) return {};
     return base.Executa(
@@ -90,8 +90,8 @@ void frmConsultaSelos::pesquisa()
             mensagem("Datas incorretas!", Icone::Critico);
             return foca(mskDtInicial);
         }
-        m_condicao = "S.DT_LANCTO BETWEEN ? AND ?";
-        m_entre = {inicio, fim};
+        m_condicao = "S.DT_LANCTO >= ? AND S.DT_LANCTO < ?";
+        m_entre = {inicio, fim.addDays(1)};
         m_titulo = "      Período: " + mskDtInicial->texto() + " até " + mskDtFinal->texto();
     } else {
         if (de.trimmed().size() != ate.trimmed().size()) {
@@ -136,14 +136,15 @@ void frmConsultaSelos::mostraSelo()
 /// Seals in use that follow one another on the same act stand in one line; the cancelled ones come last, each with its reason.
 void frmConsultaSelos::ImprimeControle()
 {
-    const clsRegistros selos =
-        leSelos(", CASE WHEN instr(S.NU_LIVRO || ' ', 'A ') THEN (SELECT no_pessoa FROM NASCIMENTO WHERE cd_registro = "
-                "CAST(S.NU_TERMO AS INTEGER) AND trim(nu_folha) = trim(S.NU_FOLHA) AND trim(nu_livro) = trim(S.NU_LIVRO)) "
-                "WHEN instr(S.NU_LIVRO || ' ', 'B ') THEN (SELECT no_noivo FROM CASAMENTO WHERE nu_registro = "
-                "CAST(S.NU_TERMO AS INTEGER) AND trim(nu_folha) = trim(S.NU_FOLHA) AND trim(nu_livro) = trim(S.NU_LIVRO)) "
-                "WHEN instr(S.NU_LIVRO || ' ', 'C ') THEN (SELECT no_pessoa FROM OBITO WHERE nu_registro = "
-                "CAST(S.NU_TERMO AS INTEGER) AND trim(nu_folha) = trim(S.NU_FOLHA) AND trim(nu_livro) = trim(S.NU_LIVRO)) "
-                "ELSE S.no_observacao END AS NOME");
+    QString nome;
+    for (const auto &[livro, pessoa, tabela, termo] :
+         std::initializer_list<std::array<const char *, 4>>{{"A", "no_pessoa", "NASCIMENTO", "cd_registro"},
+                                                            {"B", "no_noivo", "CASAMENTO", "nu_registro"},
+                                                            {"C", "no_pessoa", "OBITO", "nu_registro"}})
+        nome += QString(" WHEN instr(S.NU_LIVRO || ' ', '%1 ') THEN (SELECT %2 FROM %3 WHERE %4 = CAST(S.NU_TERMO AS INTEGER) "
+                        "AND trim(nu_folha) = trim(S.NU_FOLHA) AND trim(nu_livro) = trim(S.NU_LIVRO))")
+                    .arg(livro, pessoa, tabela, termo);
+    const clsRegistros selos = leSelos(", CASE" + nome + " ELSE S.no_observacao END AS NOME");
     if (!selos) return;
     const auto mesmoAto = [](const clsRegistros::Linha &a, const clsRegistros::Linha &b) {
         for (const char *coluna : {"NU_TERMO", "NU_LIVRO", "CD_ATO", "CD_SITUACAO"})

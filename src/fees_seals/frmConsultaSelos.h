@@ -26,7 +26,7 @@ private:
     void estorna();
     void exclui();
     QList<Selo> encontrados(std::initializer_list<int> situacoes) const;
-    clsRegistros leSelos(const char *maisColunas = ""); ///< of the last search
+    clsRegistros leSelos(const QString &maisColunas = {}); ///< of the last search
 
     clsBaseRc base;
     QString m_condicao, m_titulo;

@@ -12,7 +12,7 @@ TEST_F(Escritorio, consultaDeSelos)
        "('ABC00002', '24', 7, 1, 1, '000012', '012 A', '034', '2024-03-05', '', 'ADMIN', NULL), "
        "('ABC00003', '24', 7, 2, 1, '000012', '012 A', '034', '2024-03-05', '', 'ADMIN', 'Rasgou'), "
        "('ABC00004', '24', 7, 0, 0, NULL, NULL, NULL, NULL, NULL, NULL, NULL), "
-       "('ABC00005', '24', 7, 1, 1, '000000', '', '', '2024-03-04', 'Procuração de JOSÉ', 'ADMIN', NULL), "
+       "('ABC00005', '24', 7, 1, 1, '000000', '', '', '2024-03-04 09:30:00', 'Procuração de JOSÉ', 'ADMIN', NULL), "
        "('ABC00006', '24', NULL, 1, 1, '000012', '012 A', '034', '2024-03-01', '', 'ADMIN', NULL)");
     le("UPDATE SE_ATOS SET no_descricao = 'Ato A' WHERE cd_ato = 1");
     const auto f = nova<frmConsultaSelos>();
