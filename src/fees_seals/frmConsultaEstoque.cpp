@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/clsListagem.h"
 #include "core/sessao.h"
+#include "fees_seals/listagem.h"
 
 namespace {
 struct rptEstoqueSelos : clsListagem {
@@ -106,7 +107,7 @@ void frmConsultaEstoque::resumeDAE()
     if (atos.RecordCount()) lstImprimeDAE->acrescenta("QTD COD       VALOR");
     for (const auto &ato : atos)
         lstImprimeDAE->acrescenta(ato["quantos"].rightJustified(3, '0') + ' ' + ato["COD_ATO"] + ' ' +
-                                  formataNumero(ato.valor("valor").toDouble(), 2, false).rightJustified(8));
+                                  emColuna(ato.valor("valor").toDouble(), 8));
 }
 
 void frmConsultaEstoque::imprime()

@@ -27,8 +27,7 @@ frmExportaXMLSelo::frmExportaXMLSelo() : clsJanela("frmExportaXMLSelo", "Exporta
 
 QString frmExportaXMLSelo::RetornaNomeFirma(qint64 cliente)
 {
-    const clsRegistros r = base.Executa("SELECT FCL_NO_CLIENTE FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = ?", {cliente});
-    return r && r.RecordCount() ? r["FCL_NO_CLIENTE"] : QString();
+    return base.Executa("SELECT FCL_NO_CLIENTE FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = ?", {cliente})["FCL_NO_CLIENTE"];
 }
 
 bool frmExportaXMLSelo::TemSegundaFirma(const QString &observacao)

@@ -19,7 +19,7 @@ QString frmPesquisaSelo::RetornarCliente(qint64 codigo)
 {
     clsBaseRc base;
     if (!base.Conecta(int(Banco::Notas))) return {};
-    return base.Executa("SELECT FCL_NO_CLIENTE FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = ?", {codigo})["FCL_NO_CLIENTE"].trimmed();
+    return base.Executa("SELECT FCL_NO_CLIENTE FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = ?", {codigo})["FCL_NO_CLIENTE"];
 }
 
 void frmPesquisaSelo::mostraSelos(const QString &strFormularioOrigemSelo, QWidget *dono)

@@ -1,7 +1,7 @@
 #include "fees_seals/frmRelatAnualEstSelos.h"
 #include "core/Functions.h"
 #include "core/dados.h"
-#include "core/sessao.h"
+#include "fees_seals/listagem.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsRelatorio.h"
@@ -124,9 +124,7 @@ void frmRelatAnualEstSelos::imprime()
     if (!CalculaEstoqueMensal() || !tmp.Conecta(int(Banco::TMP))) return;
     rptRelatAnualEstSelos relatorio;
     relatorio["lblAno"].texto = cmbAno->texto();
-    relatorio["lblCartorio"].texto = QStringList{Config.NoCartorio.trimmed(), Config.NoComplemento.trimmed(),
-                                                 Config.NoCidade.trimmed(), Config.NoEstado.trimmed()}
-                                         .join(' ');
+    relatorio["lblCartorio"].texto = cartorioECidade();
     relatorio.dados(tmp.Executa("SELECT * FROM TMP_ESTSELOS ORDER BY MES"));
     relatorio.mostraModal();
 }

@@ -5,6 +5,13 @@
 #include "platform/clsBaseRc.h"
 #include "platform/controles.h"
 
+QString cartorioECidade()
+{
+    return QStringList{Config.NoCartorio.trimmed(), Config.NoComplemento.trimmed(), Config.NoCidade.trimmed(),
+                       Config.NoEstado.trimmed()}
+        .join(' ');
+}
+
 void mostraListagem(const QString &titulo, const QString &cabeca, const QStringList &linhas, const QString &parametros)
 {
     clsBaseRc base;
@@ -14,9 +21,7 @@ void mostraListagem(const QString &titulo, const QString &cabeca, const QStringL
         if (!Functions::GravaTempRelat(linha, 0, base)) return;
 
     rptPadrao relatorio(titulo);
-    relatorio["lblCartorio"].texto = QStringList{Config.NoCartorio.trimmed(), Config.NoComplemento.trimmed(),
-                                                 Config.NoCidade.trimmed(), Config.NoEstado.trimmed()}
-                                         .join(' ');
+    relatorio["lblCartorio"].texto = cartorioECidade();
     relatorio["lblParametros"].texto = parametros;
     relatorio["lblCabeca"].texto = cabeca;
     relatorio.dados(base.Executa("SELECT * FROM TEMPRELAT1 ORDER BY ID"));

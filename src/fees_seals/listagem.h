@@ -1,6 +1,7 @@
 #pragma once
 #include <QStringList>
 
+QString cartorioECidade(); ///< the office as it heads these lists: both lines of its name, city, state
 /// The preview of fixed-pitch lines in landscape, under the office's name, the title, what was asked for and the captions.
 void mostraListagem(const QString &titulo, const QString &cabeca, const QStringList &linhas, const QString &parametros = {});
 /// Captions by the place where each begins, counted from 0.
