@@ -27,12 +27,10 @@ QString Functions::NumeroExtenso(int numero, const QString &sexo)
 }
 
 static int proximo = 0; // where the next piece of the sentence starts
-static bool branco(const QString &texto, int posicao) { return posicao >= texto.size() || texto[posicao] == ' '; }
 
 QString Functions::PrimeiroTrecho(const QString &texto, int largura)
 {
-    proximo = largura;
-    while (proximo > 0 && !branco(texto, proximo - 1)) --proximo;
+    proximo = brancoAntes(texto, largura - 1, -1) + 1;
     if (!proximo) proximo = largura; // a word longer than the line is cut
     return texto.left(proximo);
 }
@@ -40,8 +38,7 @@ QString Functions::PrimeiroTrecho(const QString &texto, int largura)
 QString Functions::ProximoTrecho(const QString &texto, int largura)
 {
     const int inicio = proximo, cheio = inicio + largura;
-    int fim = cheio;
-    while (fim > inicio && !branco(texto, fim)) --fim;
+    int fim = brancoAntes(texto, cheio, inicio);
     if (fim == inicio) fim = cheio;
     proximo = fim + (fim < cheio); // behind the blank; a full piece leaves it to the next one
     return texto.mid(inicio, fim - inicio).trimmed();

@@ -1,5 +1,4 @@
 #include "core/clsLista.h"
-#include "core/Functions.h"
 #include "core/dados.h"
 #include "core/globais.h"
 #include "core/municipios.h"

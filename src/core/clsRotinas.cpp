@@ -9,7 +9,11 @@
 #include <QRegularExpression>
 #include <QSaveFile>
 
-static bool branco(const QString &texto, int posicao) { return posicao >= texto.size() || texto[posicao] == ' '; }
+int brancoAntes(const QString &texto, int fim, int inicio)
+{
+    while (fim > inicio && fim < texto.size() && texto[fim] != ' ') --fim;
+    return fim;
+}
 
 static QString estica(const QString &linha, int largura) // blanks go to the gaps in turn, from the left
 {
@@ -27,8 +31,8 @@ QString clsRotinas::PrimeiraLinha(const QString &texto, int largura, bool justif
 {
     Posicao = 0;
     if (largura < 1) return {};
-    int fim = largura; // the blank at the end counts too: the first line holds one character less than the others
-    while (fim > 0 && !branco(texto, fim - 1)) --fim;
+    // The blank at the end counts too: the first line holds one character less than the others.
+    const int fim = brancoAntes(texto, largura - 1, -1) + 1;
     Posicao = fim ? fim : largura; // a word longer than the line is cut
     const QString inteira = texto.left(Posicao), linha = inteira.trimmed();
     if (justifica) return linha.size() * 100 > largura * 80 ? estica(linha, largura) : linha;
@@ -38,24 +42,18 @@ QString clsRotinas::PrimeiraLinha(const QString &texto, int largura, bool justif
 QString clsRotinas::ProximaLinha(const QString &texto, int largura, bool justifica)
 {
     if (largura < 1) return {};
-    const int inicio = Posicao;
-    int fim = inicio + largura;
-    if (branco(texto, fim)) { // the last line of a paragraph too
-        Posicao = fim + 1;
-        return texto.mid(inicio, largura);
-    }
-    while (fim > inicio && !branco(texto, fim)) --fim;
-    if (fim == inicio && branco(texto, fim)) { // an empty line would tell the caller that the text is used up
+    const int inicio = Posicao, cheio = inicio + largura, fim = brancoAntes(texto, cheio, inicio);
+    if (fim == inicio && texto[fim] == ' ') { // an empty line would tell the caller that the text is used up
         ++Posicao;
         return ProximaLinha(texto, largura, justifica);
     }
     if (fim == inicio) { // a word longer than the line is cut
-        Posicao = inicio + largura;
+        Posicao = cheio;
         return texto.mid(inicio, largura);
     }
     Posicao = fim + 1;
     const QString linha = texto.mid(inicio, fim - inicio);
-    return justifica ? estica(linha, largura) : linha;
+    return justifica && fim < cheio ? estica(linha, largura) : linha; // the last line of a paragraph is full, too
 }
 
 QString clsRotinas::Centraliza(const QString &texto, int largura)

@@ -26,5 +26,7 @@ private:
     int Posicao = 0;
 };
 
+/// Where a line can end: the last blank from `fim` back to `inicio`, or `inicio`. Behind the text all is blank.
+int brancoAntes(const QString &texto, int fim, int inicio);
 QString semAcentos(QString texto);                    ///< plain letters; Ñ and Ý stay
 QString centenaPorExtenso(int numero, bool feminino); ///< up to 999, with a blank behind; "" for 0

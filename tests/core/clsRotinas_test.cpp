@@ -1,6 +1,5 @@
 #include "core/clsRotinas.h"
 #include "escritorio.h"
-#include <QDir>
 
 static QStringList linhas(const QString &texto, int largura, bool justifica, int quantas)
 {
