@@ -1,8 +1,14 @@
 #pragma once
+#include <QString>
 #include <functional>
 
 /// How many times as long ours takes; both run in turn, and the best run of each counts.
 double razao(const std::function<void()> &nosso, const std::function<void()> &simples);
+
+/// The same against the job's own statements, prepared once. `comVez` writes ?1 into them, which tells how often the job was done
+/// since they were noted; `feitos` counts that.
+double razaoDosComandos(void (*trabalho)(int vezes), int vezes, QString (*comVez)(QString sql),
+                        const std::function<qint64()> &feitos);
 
 int partida(bool vessora); ///< the measured copy of this program that only starts
 

@@ -1,4 +1,3 @@
-#include "core/dados.h"
 #include "medidas.h"
 #include "reference/frmCidade.h"
 #include <QApplication>

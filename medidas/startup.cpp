@@ -1,6 +1,5 @@
 #include "core/janelas.h"
 #include "medidas.h"
-#include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/estilo.h"
