@@ -116,7 +116,7 @@ void frmIndicaTermos::abreDocumento()
         if (File1->item(i)->isSelected()) modelos << pasta + File1->texto(i);
     if (modelos.isEmpty()) return;
 
-    pedido.fontes.recebiDe = txtRecebiDe->text().trimmed();
+    pedido.fontes.recebiDe = txtRecebiDe->text();
     const QString documento = nomeLivre();
     try {
         const int posicao = pedido.fontes.nascimento.valor("cd_posicao").toInt();
@@ -131,7 +131,7 @@ void frmIndicaTermos::abreDocumento()
     ultimo.fecha();
 
     clsBaseRc base;
-    base.Conecta(0);
+    base.Conecta(int(Banco::RC));
     const bool notas = base.Executa("SELECT Anexo_Notas FROM SISTEMA_CONFIG").valor("Anexo_Notas").toInt();
     const bool comModelo = EditorPadrao == 0 && !notas && modelos.size() == 1;
     if (!Estacao::abreNoEditor(CaminhoEXEeditor, EditorPadrao == 1, documento, comModelo ? modelos.first() : QString()))

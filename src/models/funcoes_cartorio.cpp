@@ -21,7 +21,7 @@ static std::optional<QString> cidade(ContextoCampo &, const FontesModelo &) { re
 
 static std::optional<QString> hoje(ContextoCampo &campo, const FontesModelo &)
 {
-    return campo.opcao.isEmpty() ? Estacao::hoje().toString("dd/MM/yyyy") : DataHoraPorExtenso(Estacao::hoje(), campo.opcao);
+    return DataHoraPorExtenso(Estacao::hoje(), campo.opcao);
 }
 
 static std::optional<QString> recebiDe(ContextoCampo &, const FontesModelo &f)

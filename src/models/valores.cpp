@@ -6,7 +6,7 @@
 static QString comoTexto(const QVariant &valor)
 {
     if (valor.typeId() == QMetaType::QTime) return valor.toTime().toString("hh:mm");
-    if (valor.typeId() == QMetaType::QDate) return valor.toDate().toString("dd/MM/yyyy");
+    if (valor.typeId() == QMetaType::QDate) return data(valor);
     if (valor.typeId() == QMetaType::Double) return QString::number(valor.toDouble(), 'g', 15).replace('.', ',');
     if (valor.typeId() != QMetaType::QDateTime) return valor.toString().trimmed();
     const QDateTime quando = valor.toDateTime();
