@@ -2,6 +2,7 @@
 #include "birth/nascimento.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/ligacao.h"
 #include "platform/clsBaseRc.h"
 
 clsJanelaReduzida::clsJanelaReduzida(const char *nome, const QString &legenda) : clsJanela(nome, legenda)

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/ligacao.h"
 #include "platform/clsJanela.h"
 
 /// Enters old births with the least that lets them be found. The window stays open, emptied for the next one.

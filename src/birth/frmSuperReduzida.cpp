@@ -1,6 +1,7 @@
 #include "birth/frmSuperReduzida.h"
 #include "birth/nascimento.h"
 #include "core/Functions.h"
+#include "core/ligacao.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 

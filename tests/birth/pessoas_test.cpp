@@ -1,5 +1,4 @@
 #include "birth/frmNascimento.h"
-#include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "reference/frmCidade.h"
