@@ -4,13 +4,6 @@
 #include "platform/Estacao.h"
 #include "platform/mensagens.h"
 
-static clsBaseRc fi()
-{
-    clsBaseRc base;
-    base.Conecta(int(Banco::FI));
-    return base;
-}
-
 /// The acts to be charged. A group's seals name its first act other than 13.
 static clsRegistros atos(const Cobranca &c)
 {

@@ -12,11 +12,6 @@ static QString atributo(const char *nome, const QString &valor, const char *igua
 static QString dinheiro(double valor) { return formataNumero(valor, 2, false).replace(',', '.'); }
 static QString dinheiro(const QVariant &valor) { return dinheiro(valor.toDouble()); }
 
-static QString codigo(const clsRegistros::Linha &selo)
-{
-    return Selo{selo["NU_SELO"], selo["ANO_CAD"], selo.valor("CD_LOTE").toLongLong()}.codigoExportado();
-}
-
 static QString imoveis(const clsRegistros::Linha &selo)
 {
     if (!selo.valor("NUM_IMOVEIS").isNull()) return atributo("num_imoveis", selo["NUM_IMOVEIS"]);
@@ -37,7 +32,7 @@ QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
                 " A ON A.cd_ato = G.CD_ATO WHERE G.CD_GRUPO = ? AND A.cd_corregedoria <> '0' ORDER BY G.ID",
             {selo.valor("cd_grupo")});
         if (atos.RecordCount())
-            linhas << QString(12, ' ') + "<atoc" + atributo("selo", codigo(selo), "= ") + imoveis(selo) + "> ";
+            linhas << QString(12, ' ') + "<atoc" + atributo("selo", ::selo(selo).codigoExportado(), "= ") + imoveis(selo) + "> ";
         for (const auto &ato : atos) {
             linhas << QString(15, ' ') + "<atof" + atributos(selo, ato, true) + "/>";
             const bool assinado = !selo.valor("ATO_GRATUITO").toInt() && ato.valor("cd_ato").toInt() != 6;
@@ -63,7 +58,7 @@ QString frmExportaXMLSelo::atributos(const Linha &selo, const Linha &ato, bool g
     const QString fundo = dinheiro(ano > 2011 && selo.valor("VALOR_EMOL").toDouble() > 0 ? emolumento * 5 / 100 : 0);
 
     QString s = atributo("codigo", corte, grupo ? "= " : "=");
-    if (!grupo) s += atributo("selo", codigo(selo));
+    if (!grupo) s += atributo("selo", ::selo(selo).codigoExportado());
     s += atributo("qtde", "1") + atributo("valor_emol", dinheiro(vezes * emolumento)) +
          atributo("valor_funepj", dinheiro(vezes * fiscalizacao), grupo ? "= " : "=") + atributo("valor_fadespes", fundo);
     if (gratuito) s += ' ';

@@ -8,13 +8,6 @@ namespace {
 const char *const esteSelo = " WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ?";
 QVariantList chave(const Selo &selo) { return {selo.numero, selo.ano, selo.lote}; }
 
-clsBaseRc fi()
-{
-    clsBaseRc base;
-    base.Conecta(int(Banco::FI));
-    return base;
-}
-
 /// `escreve` says false when another workstation was faster.
 bool guarda(const std::function<bool()> &escreve)
 {

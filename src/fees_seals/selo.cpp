@@ -4,17 +4,14 @@
 #include "core/mdFuncoes.h"
 #include "fees_seals/emolumentos.h"
 
-static clsBaseRc fi()
+clsBaseRc fi()
 {
     clsBaseRc base;
     base.Conecta(int(Banco::FI));
     return base;
 }
 
-static Selo selo(const clsRegistros::Linha &linha)
-{
-    return {linha["NU_SELO"], linha["ANO_CAD"], linha.valor("CD_LOTE").toLongLong()};
-}
+Selo selo(const clsRegistros::Linha &linha) { return {linha["NU_SELO"], linha["ANO_CAD"], linha.valor("CD_LOTE").toLongLong()}; }
 
 QString Selo::codigoExportado() const
 {

@@ -9,6 +9,9 @@ struct Selo {
     QString codigoExportado() const; ///< in the court's file: "ABC190700001"
 };
 
+Selo selo(const clsRegistros::Linha &linha); ///< a row of SE_SELOS
+clsBaseRc fi();                              ///< connected to the bank of seals and fees
+
 enum SituacaoSelo { seloLivre, seloUsado, seloCancelado, seloEstornado };
 
 /// What the use of a seal writes into SE_SELOS. Stamping, reuse, reversal and swap run over this list.
