@@ -74,7 +74,7 @@ frmNascimento::frmNascimento()
 void frmNascimento::aoCarregar()
 {
     QList<QWidget *> semUso{lblCor, cmbCor};
-    if (Config.CodServentia > 5599) semUso << lblNuOrdFili << txtNuOrdFili << lblPeso << txtPeso << cmbGrauPai << cmbGrauMae;
+    if (Config.CodServentia > 5599) semUso << lblNuOrdFili << txtNuOrdFili << lblPeso << txtPeso;
     for (QWidget *campo : semUso) campo->setEnabled(false);
     for (QLabel *lado : {lblLado, lblFrenteVerso}) lado->setVisible(Config.CodServentia == 5627);
     if (Config.CodServentia < 6000) return;
