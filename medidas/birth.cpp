@@ -10,8 +10,7 @@
 static void registra(int vezes)
 {
     Nascimento n;
-    clsBaseRc base;
-    base.Conecta(int(Banco::NA));
+    clsBaseRc base(Banco::NA);
     for (const char *tabela : {"NASCIMENTO", "NA_PAIS", "NA_TESTEMUNHA", "NA_AVOS", "NA_DECLARANTE", "NA_ANOAVE"}) {
         const clsRegistros r = base.Executa(QString("SELECT * FROM %1 LIMIT 0").arg(tabela));
         for (const QString &coluna : r.colunas())

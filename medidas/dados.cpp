@@ -11,8 +11,7 @@ static void enche(const char *tabela, int linhas, int colunas)
         nomes << QString("c%1 %2").arg(c).arg(c == 0 ? "INTEGER PRIMARY KEY" : c % 7 == 1 ? "DATE" : "TEXT");
         valores << (c == 0 ? "i" : c % 7 == 1 ? "date('1950-01-01', i % 20000 || ' days')" : "'JOSÉ DA CONCEIÇÃO ' || i");
     }
-    clsBaseRc base;
-    base.Conecta(int(Banco::NA));
+    clsBaseRc base(Banco::NA);
     base.Executa(QString("CREATE TABLE na.%1 (%2)").arg(tabela, nomes.join(", ")));
     base.Executa(QString("INSERT INTO %1 WITH r(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM r WHERE i < %2) SELECT %3 FROM r")
                      .arg(tabela)
@@ -40,8 +39,7 @@ MEDIDA("Executa and all texts of 100,000 rows of 20 columns : plain loop", 2)
     const QString sql = "SELECT * FROM medida1";
     qsizetype a = 0, b = 0;
     const auto nosso = [&] {
-        clsBaseRc base;
-        base.Conecta(int(Banco::NA));
+        clsBaseRc base(Banco::NA);
         const clsRegistros r = base.Executa(sql);
         a = 0;
         for (int l = 0; l < r.RecordCount(); ++l)
@@ -55,8 +53,7 @@ MEDIDA("a grid of 1,000,000 rows until painted : the query alone", 1.5)
 {
     enche("medida2", 1000000, 6);
     const QString sql = "SELECT * FROM medida2";
-    clsBaseRc base;
-    base.Conecta(int(Banco::NA));
+    clsBaseRc base(Banco::NA);
     const auto nosso = [&] {
         ctlGrade grade;
         grade.colunas({{"Registro", 1000}, {"Data", 1200}, {"Nome", 4000}, {"Pai", 4000}, {"Mãe", 4000}, {"Avô", 4000}});

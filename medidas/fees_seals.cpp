@@ -21,8 +21,7 @@ static void cobra(int vezes)
 
 MEDIDA("ten seals charged : the same statements, prepared once", 1.3)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::FI));
+    clsBaseRc base(Banco::FI);
     QString motivo;
     if (!gravaLote({{"cd_lote", 7},
                     {"ano_cad", "19"},

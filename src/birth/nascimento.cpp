@@ -301,8 +301,7 @@ bool lugarCompleto(const QVariantMap &nascimento)
 
 QString jaCadastrado(const QVariantMap &nascimento, qint64 menosEste)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::NA));
+    clsBaseRc base(Banco::NA);
     const clsRegistros r = base.Executa("SELECT no_pessoa FROM NASCIMENTO WHERE cd_registro = ? AND nu_livro = ? COLLATE PT "
                                         "AND nu_folha = ? COLLATE PT AND ID <> ?",
                                         {nascimento["cd_registro"], nascimento["nu_livro"], nascimento["nu_folha"], menosEste});
@@ -313,8 +312,7 @@ QString mesmoNome(const QString &nome, const QString &nascimento)
 {
     if (nome.trimmed().isEmpty()) return {};
     const bool comData = Functions::Data(nascimento).isValid();
-    clsBaseRc base;
-    base.Conecta(int(Banco::NA));
+    clsBaseRc base(Banco::NA);
     const clsRegistros r =
         base.Executa("SELECT cd_registro, nu_livro, nu_folha FROM NASCIMENTO "
                      "WHERE ID IN (SELECT ID FROM NASCIMENTO WHERE no_pessoa = ? COLLATE PT) AND (? OR dt_nascimento = ?)",

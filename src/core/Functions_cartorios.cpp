@@ -40,8 +40,7 @@ void Functions::AtulizaListaCartorioCRC()
 
         QProgressBar *barra = janela<frmStandBy>()->ProgressBar1;
         barra->setMaximum(int(cartorios.size()));
-        clsBaseRc base;
-        base.Conecta(int(Banco::RC));
+        clsBaseRc base(Banco::RC);
         clsTransacao t({Banco::RC});
         base.ExeCommand("DELETE FROM CARTORIOS_CRC_NACIONAL");
         for (int n = 0; n < cartorios.size(); barra->setValue(++n))

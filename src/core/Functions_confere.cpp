@@ -42,8 +42,7 @@ QString Functions::NomeEstado(const QString &uf)
 
 void Functions::CarregaCombo(QComboBox *lista, const QString &uf, int escolhido)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     lista->clear();
     for (const auto &c : base.Executa("SELECT numero_cnj, nome, oficial FROM CARTORIOS_CRC_NACIONAL WHERE uf = ? COLLATE NOCASE"
                                       " ORDER BY municipio COLLATE PT, nome COLLATE PT, oficial COLLATE PT",

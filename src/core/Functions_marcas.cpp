@@ -43,8 +43,7 @@ bool MarcaRegistro(const QString &login, const QString &micro)
     static const auto fim = QObject::connect(qApp, &QCoreApplication::aboutToQuit, [] {
         while (!minhas.isEmpty()) LiberaRegistro(minhas.first().first, "");
     });
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     // The unique index decides: of two workstations that open the record at the same moment one gets 0 rows.
     if (!base.ExeCommand("INSERT OR IGNORE INTO SISTEMA_CONECTADO (no_login, no_micro) VALUES (?, ?)",
                          {login.trimmed(), micro.trimmed()}))
@@ -55,8 +54,7 @@ bool MarcaRegistro(const QString &login, const QString &micro)
 
 bool RegistroEmUso(const QString &login, const QString &micro)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     return base.Executa("SELECT 1 FROM SISTEMA_CONECTADO WHERE no_login = ? AND no_micro = ?", {login.trimmed(), micro.trimmed()})
         .RecordCount();
 }
@@ -67,8 +65,7 @@ void LiberaRegistro(const QString &login, const QString & /*micro*/)
     const auto desteTipo = [&](const auto &marca) { return marca.first.left(1) == login.left(1); };
     const auto minhasAntes = minhas;
     minhas.removeIf(desteTipo);
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     for (const auto &marca : minhasAntes)
         if (desteTipo(marca))
             base.ExeCommand("DELETE FROM SISTEMA_CONECTADO WHERE no_login = ? AND no_micro = ?", {marca.first, marca.second});
@@ -100,8 +97,7 @@ bool GravaTempRelat(const QString &linha, int seg, clsBaseRc &base, const QStrin
 qint64 ProximoTicket()
 {
     clsTransacao t({Banco::RC, Banco::FI});
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     qint64 ticket = std::max(1ll, base.Executa("SELECT ID_Ticket FROM SISTEMA_CONFIG").valor("ID_Ticket").toLongLong());
     if (base.Executa("SELECT 1 FROM SE_LANCAMENTO WHERE ID_TICKET = ?", {ticket}).RecordCount()) // numbered past the counter
         ticket = base.Executa("SELECT max(ID_TICKET) + 1 AS proximo FROM SE_LANCAMENTO").valor("proximo").toLongLong();

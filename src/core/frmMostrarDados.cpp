@@ -38,8 +38,7 @@ void frmMostrarDados::MostrarCliente(const QString &codigo, QWidget *dono)
 {
     const qint64 numero = Functions::Valor(codigo);
     if (!numero) return;
-    clsBaseRc base;
-    base.Conecta(int(Banco::Lavratura));
+    clsBaseRc base(Banco::Lavratura);
     const clsRegistros r = base.Executa("SELECT * FROM CLI_CLIENTE WHERE CLI_CO_CLIENTE = ?", {numero});
     if (!r.RecordCount()) return;
 

@@ -5,16 +5,14 @@
 
 QString mdFuncoes::retornaCampo(const char *campo, const char *tabela, const char *chave, const QVariant &valor)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     const QString sql = QString("SELECT %1 FROM %2 WHERE %3 = ? COLLATE PT LIMIT 1").arg(campo, tabela, chave);
     return base.Executa(sql, {valor}).valor(campo).toString().trimmed(); // a code that is not found is "", not "0"
 }
 
 QString mdFuncoes::CodigoCidade(const QString &cidade, const QString &uf)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     const QString sql = "SELECT CODIGO FROM SISTEMA_CIDADE WHERE no_cidade = ? COLLATE PT AND CD_ESTADO = ? COLLATE PT LIMIT 1";
     return base.Executa(sql, {cidade, uf}).valor("CODIGO").toString();
 }

@@ -36,8 +36,7 @@ void mdFuncoes::ExpandeVariavel(QWidget *campo)
     const qsizetype inicio = texto.indexOf('#'), fim = texto.indexOf(' ', inicio);
     if (inicio < 0) return;
     const QString palavra = texto.mid(inicio, fim < 0 ? 10 : fim - inicio);
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     const QVariant valor =
         base.Executa("SELECT vlr_var FROM SISTEMA_VARIAVEIS WHERE no_var = ? COLLATE PT", {QString(palavra).remove('#')})
             .valor("vlr_var");

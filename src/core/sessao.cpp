@@ -65,8 +65,7 @@ void clsConfig::carrega(const QString &usuario)
 
 bool clsPermissao::carrega(const QString &grupo)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     const clsRegistros p = base.Executa("SELECT * FROM SISTEMA_PERMISSOES WHERE cd_grupo = ? COLLATE PT", {grupo});
     NaIncluiNovo = p["na_incluinovo"];
     NaAlteraRegistros = p["na_alteraregistros"];

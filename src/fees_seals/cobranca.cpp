@@ -7,10 +7,13 @@
 /// The acts to be charged. A group's seals name its first act other than 13.
 static clsRegistros atos(const Cobranca &c)
 {
-    if (!c.grupo) return fi().Executa("SELECT cd_ato, no_descricao, tipo_selo, valor_ato FROM SE_ATOS WHERE cd_ato = ?", {c.ato});
-    return fi().Executa("SELECT cd_ato, no_descricao, tipo_selo, valor_ato FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) "
-                        "WHERE G.cd_grupo = ? ORDER BY cd_ato = 13, G.ID",
-                        {c.grupo});
+    if (!c.grupo)
+        return clsBaseRc(Banco::FI).Executa("SELECT cd_ato, no_descricao, tipo_selo, valor_ato FROM SE_ATOS WHERE cd_ato = ?",
+                                            {c.ato});
+    return clsBaseRc(Banco::FI).Executa(
+        "SELECT cd_ato, no_descricao, tipo_selo, valor_ato FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) "
+        "WHERE G.cd_grupo = ? ORDER BY cd_ato = 13, G.ID",
+        {c.grupo});
 }
 
 static int vezes(const Cobranca &c) { return c.reutiliza.isEmpty() ? std::max(1, c.quantidade) : int(c.reutiliza.size()); }
@@ -46,7 +49,8 @@ QString Cobranca::impedimento() const
     if (!a.RecordCount()) return grupo ? "Selecione um Grupo válido !" : "Selecione um Ato válido !";
     if (!reutiliza.isEmpty()) {
         for (const Selo &s : reutiliza)
-            if (!fi().Executa(
+            if (!clsBaseRc(Banco::FI)
+                     .Executa(
                          "SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ? AND CD_SITUACAO IN (0, 3)",
                          {s.numero, s.ano, s.lote})
                      .RecordCount())
@@ -61,16 +65,18 @@ static bool lanca(const Cobranca &c, qint64 id, const Emolumentos &e)
 {
     const bool comRegistro = !c.reutiliza.isEmpty() && !c.notas;
     const auto registro = [&](const QString &texto) { return comRegistro ? QVariant(texto.trimmed()) : QVariant(); };
-    if (fi().ExeCommand("INSERT INTO SE_LANCAMENTO (ID, DT_MOVTO, COD_ATO, VR_RECOLHER, VR_RECOMPE, VR_EMOLUMENTOS, ID_TICKET, "
-                        "SE_TERMO, SE_LIVRO, SE_FOLHA) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
-                        {id, c.dtLancto, c.grupo ? c.grupo : c.ato, e.fiscalizacao / 100.0, e.farpen / 100.0, e.emol / 100.0,
-                         c.ticket, registro(c.termo), registro(c.livro), registro(c.folha)}) != 1)
+    if (clsBaseRc(Banco::FI).ExeCommand(
+            "INSERT INTO SE_LANCAMENTO (ID, DT_MOVTO, COD_ATO, VR_RECOLHER, VR_RECOMPE, VR_EMOLUMENTOS, ID_TICKET, "
+            "SE_TERMO, SE_LIVRO, SE_FOLHA) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+            {id, c.dtLancto, c.grupo ? c.grupo : c.ato, e.fiscalizacao / 100.0, e.farpen / 100.0, e.emol / 100.0, c.ticket,
+             registro(c.termo), registro(c.livro), registro(c.folha)}) != 1)
         return false;
     if (c.grupo)
-        fi().ExeCommand("INSERT INTO SE_LANCAMENTO_DETALHE (ID_LANCTO, COD_ATO, VR_RECOLHER, VR_EMOLUMENTO, VR_RECOMPE) "
-                        "SELECT ?, cd_ato, coalesce(VALOR_FISCALIZACAO, 0), coalesce(VALOR_EMOL, 0), coalesce(VR_RUDAVEL, 0) "
-                        "FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) WHERE G.cd_grupo = ? ORDER BY G.ID",
-                        {id, c.grupo});
+        clsBaseRc(Banco::FI).ExeCommand(
+            "INSERT INTO SE_LANCAMENTO_DETALHE (ID_LANCTO, COD_ATO, VR_RECOLHER, VR_EMOLUMENTO, VR_RECOMPE) "
+            "SELECT ?, cd_ato, coalesce(VALOR_FISCALIZACAO, 0), coalesce(VALOR_EMOL, 0), coalesce(VR_RUDAVEL, 0) "
+            "FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) WHERE G.cd_grupo = ? ORDER BY G.ID",
+            {id, c.grupo});
     return true;
 }
 
@@ -78,15 +84,15 @@ static bool lanca(const Cobranca &c, qint64 id, const Emolumentos &e)
 static bool marcaSemSelo(const Cobranca &c, int n, qint64 lancamento)
 {
     const QDateTime agora = Estacao::agora();
-    return fi().ExeCommand("INSERT INTO SE_SELOS (NU_SELO, id_lancto, CD_ATO, cd_grupo, NU_TERMO, NU_LIVRO, NU_FOLHA, "
-                           "DT_REGISTRO, DT_LANCTO, "
-                           "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO) "
-                           "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 1)",
-                           {Config.Micro.left(6) + agora.toString("ddMMyyHHmmss") + QString("%1").arg(n + 2, 2, 10, QChar('0')),
-                            lancamento, c.grupo ? QVariant() : c.ato, c.grupo ? c.grupo : QVariant(), termoDoSelo(c.termo),
-                            c.livro.trimmed(), c.folha.trimmed(), c.dtRegistro.isValid() ? c.dtRegistro : QVariant(), c.dtLancto,
-                            agora.toString("HH:mm"), c.observacao, Config.Usuario, Config.Micro, std::max(1, c.ocorrencias)}) ==
-           1;
+    return clsBaseRc(Banco::FI).ExeCommand(
+               "INSERT INTO SE_SELOS (NU_SELO, id_lancto, CD_ATO, cd_grupo, NU_TERMO, NU_LIVRO, NU_FOLHA, "
+               "DT_REGISTRO, DT_LANCTO, "
+               "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO) "
+               "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 1)",
+               {Config.Micro.left(6) + agora.toString("ddMMyyHHmmss") + QString("%1").arg(n + 2, 2, 10, QChar('0')), lancamento,
+                c.grupo ? QVariant() : c.ato, c.grupo ? c.grupo : QVariant(), termoDoSelo(c.termo), c.livro.trimmed(),
+                c.folha.trimmed(), c.dtRegistro.isValid() ? c.dtRegistro : QVariant(), c.dtLancto, agora.toString("HH:mm"),
+                c.observacao, Config.Usuario, Config.Micro, std::max(1, c.ocorrencias)}) == 1;
 }
 
 static QVariantMap uso(const Cobranca &c, qint64 ato)
@@ -118,7 +124,7 @@ static QVariantMap uso(const Cobranca &c, qint64 ato)
 bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem)
 {
     for (const ParcelaCaixa &p : parcelas)
-        if (fi().ExeCommand(
+        if (clsBaseRc(Banco::FI).ExeCommand(
                 "INSERT INTO SE_CAIXA (DAT_LANCTO, CD_TIPO, VALOR, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, HISTORICO, "
                 "TIPO_ORIGEM, CD_ORIGEM, ID_TICKET, COD_ATO, DESCRI_ATO, PAGO) VALUES (?, 0, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
                 {p.lancamento, p.centavos / 100.0, p.vencimento, p.cheque, p.banco, p.titular,
@@ -136,7 +142,7 @@ static bool guarda(Cobranca &c)
               : c.modo == Cobranca::SomenteDae ? QList<Selo>()
                                                : proximosSelos(ato.valor("tipo_selo").toInt(), vezes(c));
     c.ticket = Functions::ProximoTicket();
-    const clsRegistros contador = fi().Executa("SELECT ID_LANCTO, ID_NOTA_XML FROM CONTADOR");
+    const clsRegistros contador = clsBaseRc(Banco::FI).Executa("SELECT ID_LANCTO, ID_NOTA_XML FROM CONTADOR");
     qint64 lancamento = std::max(1ll, contador.valor("ID_LANCTO").toLongLong()),
            nota = contador.valor("ID_NOTA_XML").toLongLong();
     const Emolumentos taxas = cadaVez(c);
@@ -154,7 +160,8 @@ static bool guarda(Cobranca &c)
         if (!c.clientes.isEmpty()) valores["FCL_CO_CLIENTE"] = c.clientes[i % c.clientes.size()];
         if (!estampaSelo(c.selos.value(i), valores, de)) return false;
     }
-    return c.ticket && fi().ExeCommand("UPDATE CONTADOR SET ID_LANCTO = ?, ID_NOTA_XML = ?", {lancamento, nota}) == 1 &&
+    return c.ticket &&
+           clsBaseRc(Banco::FI).ExeCommand("UPDATE CONTADOR SET ID_LANCTO = ?, ID_NOTA_XML = ?", {lancamento, nota}) == 1 &&
            entraNoCaixa(c.parcelas, {0, c.id, c.ticket, QString::number(c.grupo ? c.grupo : c.ato), c.descricao});
 }
 

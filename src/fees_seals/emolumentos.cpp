@@ -47,16 +47,14 @@ Emolumentos emolumentos(const clsRegistros::Linha &ato, int ocorrencias)
 
 Emolumentos emolumentosAto(qint64 ato, int ocorrencias)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::FI));
+    clsBaseRc base(Banco::FI);
     const clsRegistros linha = base.Executa("SELECT * FROM SE_ATOS WHERE cd_ato = ?", {ato});
     return linha.RecordCount() ? emolumentos(*linha.begin(), ocorrencias) : Emolumentos();
 }
 
 Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::FI));
+    clsBaseRc base(Banco::FI);
     Emolumentos soma;
     for (const auto &ato :
          base.Executa("SELECT A.* FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) WHERE cd_grupo = ?", {grupo}))

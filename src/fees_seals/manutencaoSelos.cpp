@@ -30,18 +30,19 @@ void audita(const char *movimento, const clsRegistros &selo)
 void reduz(const char *tabela, const QStringList &valores, const char *coluna, qint64 qual, int restam)
 {
     if (!restam) {
-        fi().ExeCommand(QString("DELETE FROM %1 WHERE %2 = ?").arg(tabela, coluna), {qual});
+        clsBaseRc(Banco::FI).ExeCommand(QString("DELETE FROM %1 WHERE %2 = ?").arg(tabela, coluna), {qual});
         return;
     }
     QStringList menores;
     for (const QString &valor : valores) menores << QString("%1 = round(%1 * ?1 / (?1 + 1.0), 2)").arg(valor);
-    fi().ExeCommand(QString("UPDATE %1 SET %2 WHERE %3 = ?2").arg(tabela, menores.join(", "), coluna), {restam, qual});
+    clsBaseRc(Banco::FI).ExeCommand(QString("UPDATE %1 SET %2 WHERE %3 = ?2").arg(tabela, menores.join(", "), coluna),
+                                    {restam, qual});
 }
 
 /// After a seal has left its launch.
 void reduzLancamento(qint64 lancto, bool caixaTambem)
 {
-    const clsRegistros resto = fi().Executa(
+    const clsRegistros resto = clsBaseRc(Banco::FI).Executa(
         "SELECT ID_TICKET, (SELECT count(*) FROM SE_SELOS WHERE id_lancto = L.ID) AS doLancto, (SELECT count(*) FROM "
         "SE_LANCAMENTO J JOIN SE_SELOS S ON S.id_lancto = J.ID WHERE J.ID_TICKET = L.ID_TICKET) AS doTicket "
         "FROM SE_LANCAMENTO L WHERE ID = ?",
@@ -54,7 +55,10 @@ void reduzLancamento(qint64 lancto, bool caixaTambem)
         reduz("SE_CAIXA", {"VALOR"}, "ID_TICKET", ticket, resto.valor("doTicket").toInt());
 }
 
-clsRegistros le(const Selo &selo) { return fi().Executa(QString("SELECT * FROM SE_SELOS") + esteSelo, chave(selo)); }
+clsRegistros le(const Selo &selo)
+{
+    return clsBaseRc(Banco::FI).Executa(QString("SELECT * FROM SE_SELOS") + esteSelo, chave(selo));
+}
 
 QString comAutor(const QString &motivo)
 {
@@ -67,9 +71,9 @@ bool cancelaSelo(const Selo &selo, const QString &motivo)
 {
     return guarda([&] {
         audita("CANCELA", le(selo));
-        return fi().ExeCommand(QString("UPDATE SE_SELOS SET CD_SITUACAO = 2, DT_CANCEL = ?, no_motivo = ?") + esteSelo +
-                                   " AND CD_SITUACAO IN (1, 3)",
-                               QVariantList{Estacao::hoje(), comAutor(motivo)} + chave(selo)) == 1;
+        return clsBaseRc(Banco::FI).ExeCommand(QString("UPDATE SE_SELOS SET CD_SITUACAO = 2, DT_CANCEL = ?, no_motivo = ?") +
+                                                   esteSelo + " AND CD_SITUACAO IN (1, 3)",
+                                               QVariantList{Estacao::hoje(), comAutor(motivo)} + chave(selo)) == 1;
     });
 }
 
@@ -78,10 +82,10 @@ bool cancelaSelos(const QList<Selo> &selos, const QString &motivo)
     return guarda([&] {
         for (const Selo &selo : selos) {
             const qint64 lancto = le(selo).valor("id_lancto").toLongLong();
-            const int feito =
-                fi().ExeCommand(QString("UPDATE SE_SELOS SET CD_SITUACAO = 2, DT_CANCEL = ?, no_motivo = ?, id_lancto = NULL") +
-                                    esteSelo + " AND CD_SITUACAO <> 2",
-                                QVariantList{Estacao::hoje(), comAutor(motivo)} + chave(selo));
+            const int feito = clsBaseRc(Banco::FI).ExeCommand(
+                QString("UPDATE SE_SELOS SET CD_SITUACAO = 2, DT_CANCEL = ?, no_motivo = ?, id_lancto = NULL") + esteSelo +
+                    " AND CD_SITUACAO <> 2",
+                QVariantList{Estacao::hoje(), comAutor(motivo)} + chave(selo));
             if (feito && lancto > 0) reduzLancamento(lancto, false);
         }
         return true;
@@ -122,7 +126,7 @@ bool trocaSelos(const Selo &um, const Selo &outro, qint64 atoDeUm)
 bool excluiSelos(const QList<Selo> &selos)
 {
     return guarda([&] {
-        for (const Selo &selo : selos) fi().ExeCommand(QString("DELETE FROM SE_SELOS") + esteSelo, chave(selo));
+        for (const Selo &selo : selos) clsBaseRc(Banco::FI).ExeCommand(QString("DELETE FROM SE_SELOS") + esteSelo, chave(selo));
         return true;
     });
 }

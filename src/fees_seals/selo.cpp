@@ -4,13 +4,6 @@
 #include "core/mdFuncoes.h"
 #include "fees_seals/emolumentos.h"
 
-clsBaseRc fi()
-{
-    clsBaseRc base;
-    base.Conecta(int(Banco::FI));
-    return base;
-}
-
 Selo selo(const clsRegistros::Linha &linha) { return {linha["NU_SELO"], linha["ANO_CAD"], linha.valor("CD_LOTE").toLongLong()}; }
 
 QString Selo::codigoExportado() const
@@ -49,15 +42,16 @@ bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<int> 
     }
     for (int estado : de) estados << QString::number(estado);
     v << para << selo.numero << selo.ano << selo.lote;
-    return fi().ExeCommand("UPDATE SE_SELOS SET " + colunas.join(", ") +
-                               ", CD_SITUACAO = ? WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ? AND CD_SITUACAO IN (" +
-                               estados.join(',') + ')',
-                           v) == 1;
+    return clsBaseRc(Banco::FI).ExeCommand(
+               "UPDATE SE_SELOS SET " + colunas.join(", ") +
+                   ", CD_SITUACAO = ? WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ? AND CD_SITUACAO IN (" +
+                   estados.join(',') + ')',
+               v) == 1;
 }
 
 QList<Selo> proximosSelos(int tipo, int quantidade)
 {
-    clsBaseRc base = fi();
+    clsBaseRc base(Banco::FI);
     QList<Selo> selos;
     for (const auto &lote : base.Executa("SELECT cd_lote, ano_cad FROM SE_LOTES WHERE CD_TIPO = ? AND cd_situacao = 0 "
                                          "ORDER BY CAST(ano_cad AS INTEGER) % 100, cd_lote",
@@ -77,7 +71,7 @@ QList<Selo> proximosSelos(int tipo, int quantidade)
 
 QString faltaSelo(int tipo, int quantidade)
 {
-    const clsRegistros ha = fi().Executa(
+    const clsRegistros ha = clsBaseRc(Banco::FI).Executa(
         "SELECT (SELECT count(*) FROM SE_LOTES WHERE CD_TIPO = ?1 AND cd_situacao = 0) AS lotes, "
         "(SELECT count(*) FROM (SELECT 1 FROM SE_LOTES L JOIN SE_SELOS S ON S.ANO_CAD = L.ano_cad AND "
         "S.CD_LOTE = L.cd_lote AND S.CD_SITUACAO = 0 WHERE L.CD_TIPO = ?1 AND L.cd_situacao = 0 LIMIT ?2)) AS livres",
@@ -97,18 +91,18 @@ QString termoDoSelo(const QString &termo)
 
 Selo seloDoNumero(const QString &numero, const QString &ano)
 {
-    const clsRegistros r =
-        fi().Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE FROM SE_SELOS WHERE NU_SELO = ?1 AND (?2 = '' OR ANO_CAD = ?2) "
-                     "ORDER BY CAST(ANO_CAD AS INTEGER) % 100 DESC LIMIT 1",
-                     {numero.trimmed(), ano.isNull() ? "" : ano.trimmed()});
+    const clsRegistros r = clsBaseRc(Banco::FI).Executa(
+        "SELECT NU_SELO, ANO_CAD, CD_LOTE FROM SE_SELOS WHERE NU_SELO = ?1 AND (?2 = '' OR ANO_CAD = ?2) "
+        "ORDER BY CAST(ANO_CAD AS INTEGER) % 100 DESC LIMIT 1",
+        {numero.trimmed(), ano.isNull() ? "" : ano.trimmed()});
     return r.RecordCount() ? selo(*r.begin()) : Selo();
 }
 
 QString taxasDoSelo(const Selo &selo)
 {
-    const clsRegistros uso = fi().Executa("SELECT CD_ATO, cd_grupo, qtde_ocorrencia, ATO_GRATUITO FROM SE_SELOS "
-                                          "WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ?",
-                                          {selo.numero, selo.ano, selo.lote});
+    const clsRegistros uso = clsBaseRc(Banco::FI).Executa("SELECT CD_ATO, cd_grupo, qtde_ocorrencia, ATO_GRATUITO FROM SE_SELOS "
+                                                          "WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ?",
+                                                          {selo.numero, selo.ano, selo.lote});
     const QVariant gratuito = uso.valor("ATO_GRATUITO");
     if (gratuito.isNull() || gratuito.toInt()) return "Emol.: R$0.00   Encargos: R$0.00   Total: R$0.00";
     const qint64 grupo = uso.valor("cd_grupo").toLongLong();
@@ -122,9 +116,9 @@ static Selo seloDoTermo(const QString &termo, const QString &livro, const QStrin
 {
     if (termo.trimmed().isEmpty()) return {}; // else one of the notary's, which belong to no term
     for (const auto &linha :
-         fi().Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? AND "
-                      "NU_FOLHA = ? AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
-                      {termoDoSelo(termo), livro.trimmed(), folha.trimmed()})) {
+         clsBaseRc(Banco::FI).Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? AND "
+                                      "NU_FOLHA = ? AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
+                                      {termoDoSelo(termo), livro.trimmed(), folha.trimmed()})) {
         const Selo s = selo(linha);
         const auto este = [&](const Selo &m) { return m.numero == s.numero && m.ano == s.ano; };
         if (SelosMarcados.isEmpty() || std::any_of(SelosMarcados.begin(), SelosMarcados.end(), este)) return s;

@@ -10,7 +10,6 @@ struct Selo {
 };
 
 Selo selo(const clsRegistros::Linha &linha); ///< a row of SE_SELOS
-clsBaseRc fi();                              ///< connected to the bank of seals and fees
 
 enum SituacaoSelo { seloLivre, seloUsado, seloCancelado, seloEstornado };
 

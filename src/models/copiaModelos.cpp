@@ -13,8 +13,7 @@ static const struct {
 
 QString pastaModelos()
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     QString caminho = base.Executa("SELECT NO_CAMINHO_MODELO FROM SISTEMA_CONFIG")["NO_CAMINHO_MODELO"].trimmed();
     caminho.replace("\\\\", "\\");
     const QString rede = clsBaseRc::DriveRede();

@@ -130,8 +130,7 @@ void frmIndicaTermos::abreDocumento()
     ultimo.linha(modelos.last());
     ultimo.fecha();
 
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     const bool notas = base.Executa("SELECT Anexo_Notas FROM SISTEMA_CONFIG").valor("Anexo_Notas").toInt();
     const bool comModelo = EditorPadrao == 0 && !notas && modelos.size() == 1;
     if (!Estacao::abreNoEditor(CaminhoEXEeditor, EditorPadrao == 1, documento, comModelo ? modelos.first() : QString()))

@@ -106,8 +106,7 @@ static QString enderPais(const RegistroModelo &na)
 static QString gemeos(const RegistroModelo &na)
 {
     if (na.valor("cd_gemeo").toInt() <= 0) return "";
-    clsBaseRc base;
-    base.Conecta(int(Banco::NA));
+    clsBaseRc base(Banco::NA);
     QStringList irmaos;
     for (const auto &irmao :
          base.Executa("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ?", {na.valor("nascimento.ID")}))

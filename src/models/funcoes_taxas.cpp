@@ -28,8 +28,7 @@ static const Resumo resumos[] = {
 static bool temPreco(const Resumo &r)
 {
     if (!r.ato && !r.grupo) return false;
-    clsBaseRc base;
-    base.Conecta(int(Banco::FI));
+    clsBaseRc base(Banco::FI);
     if (r.ato) return base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato = ?", {r.ato}).RecordCount() > 0;
     const clsRegistros atos = base.Executa("SELECT count(G.cd_ato) AS todos, count(A.cd_ato) AS achados FROM SE_ATOS_GRUPO G "
                                            "LEFT JOIN SE_ATOS A ON A.cd_ato = G.cd_ato WHERE G.cd_grupo = ?",

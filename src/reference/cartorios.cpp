@@ -5,8 +5,7 @@
 
 static clsRegistros le(const QString &sql, const QVariant &valor)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     return base.Executa(sql, {valor});
 }
 

@@ -24,8 +24,7 @@ void frmCidadeCad::Confirma()
         mensagem("Informe o estado da Cidade");
         return foca(cmbEstado);
     }
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     const int novas =
         base.ExeCommand("INSERT INTO SISTEMA_CIDADE (no_cidade, CD_ESTADO) SELECT ?1, ?2 WHERE NOT EXISTS "
                         "(SELECT 1 FROM SISTEMA_CIDADE WHERE no_cidade = ?1 COLLATE PT AND CD_ESTADO = ?2 COLLATE PT)",

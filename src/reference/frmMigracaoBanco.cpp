@@ -141,8 +141,7 @@ void frmMigracaoBanco::MigracaoBanco()
 
     txtTotalRegs->setText(QString::number(clientes.RecordCount()));
     const bool nosso = mesmoArquivo(destino, clsBaseRc::LeConfig(int(Banco::Notas)));
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     if (!nosso && !base.Executa("ATTACH ? AS destino", {Caminhos::nativo(destino)})) return;
     const bool gravou = nosso ? substitui(Banco::Notas, "notas.", clientes) : substitui(Banco::RC, "destino.", clientes);
     if (!nosso) base.Executa("DETACH destino");

@@ -26,8 +26,7 @@ frmAlteraSenha::frmAlteraSenha() : clsJanela("frmAlteraSenha", "Alteração de S
 
 void frmAlteraSenha::confereAtual()
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     m_guardada = base.Executa("SELECT cd_senha FROM SISTEMA_USUARIO WHERE no_login = ? COLLATE PT", {txtUserAtivo->texto()})
                      .valor("cd_senha")
                      .toString();
@@ -46,8 +45,7 @@ void frmAlteraSenha::grava()
         mensagem("A nova senha deve ser informada.", Icone::Critico);
         return foca(txtNovaSenha);
     }
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     if (!base.ExeCommand("UPDATE SISTEMA_USUARIO SET cd_senha = ? WHERE no_login = ? COLLATE PT AND cd_senha = ?",
                          {Senhas::cifra(txtNovaSenha->texto()), txtUserAtivo->texto(), m_guardada})) {
         if (base.DadosOK()) mensagem("Senha atual não confere", Icone::Critico); // somebody else has changed it meanwhile

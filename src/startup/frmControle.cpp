@@ -114,8 +114,7 @@ void frmControle::muda(Modo modo)
 void frmControle::carregaGrupos()
 {
     if (aba() != Usuarios) return;
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     cmbGrupo->limpa();
     for (const auto &grupo : base.Executa("SELECT cd_grupo FROM SISTEMA_GRUPO")) cmbGrupo->acrescenta(grupo["cd_grupo"]);
 }
@@ -201,8 +200,7 @@ frmControle::Linha frmControle::linha() const
 
 int frmControle::grava(const QString &sql, const QVariantList &valores)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     const auto quemCriaUsuarios = [&] {
         return base.Executa("SELECT count(*) AS grupos, count(no_login) AS usuarios FROM SISTEMA_PERMISSOES p "
                             "LEFT JOIN SISTEMA_USUARIO u ON u.cd_grupo = p.cd_grupo COLLATE PT WHERE trim(si_criausuario) = 'S'");

@@ -26,8 +26,7 @@ void frmImpressora::aoCarregar()
         if (Impressora.escolheNoDialogo()) Tag = "////";
         return;
     }
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     const clsRegistros linhas = base.Executa("SELECT Nome, Porta FROM SISTEMA_IMPRESSORA ORDER BY Nome COLLATE PT");
     if (linhas && !linhas.RecordCount()) mensagem("Nenhuma impressora cadastrada no VESSORA", Icone::Critico);
     const auto acrescenta = [this](const QString &nome, const QString &lugar, const QString &porta) {

@@ -21,8 +21,7 @@ void frmImpressoraManutencao::aoCarregar()
 
 void frmImpressoraManutencao::inclui()
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     if (!base.ExeCommand("INSERT INTO SISTEMA_IMPRESSORA (Nome, Porta) SELECT ?1, 0 "
                          "WHERE NOT EXISTS (SELECT 1 FROM SISTEMA_IMPRESSORA WHERE Nome = ?1 COLLATE PT)",
                          {List1->texto()}) &&

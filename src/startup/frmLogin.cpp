@@ -47,8 +47,7 @@ void frmLogin::aoCarregar()
     Picture1->setVisible(dezembro);
     cmdConfirmaLogin->setEnabled(false);
     lblVersao->setText(QString::number(VerBanco));
-    clsBaseRc base;
-    base.Conecta(int(Banco::TMP));
+    clsBaseRc base(Banco::TMP);
     txtNoUsuario->setText(base.Executa("SELECT no_usuario FROM rc_usuario")["no_usuario"]);
     Timer1->start(900);
 }
@@ -73,8 +72,7 @@ bool frmLogin::eventFilter(QObject *controle, QEvent *evento)
 
 QString recusaLogin(const QString &usuario, const QString &senha)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     const clsRegistros r = base.Executa("SELECT no_login, cd_senha, cd_grupo FROM SISTEMA_USUARIO WHERE no_login = ?", {usuario});
     if (!r) return "Digite a senha novamente";
     if (!r.RecordCount()) return "Usuário não encontrado!";
@@ -113,8 +111,7 @@ void frmLogin::Confirma()
         mensagem(recusa, Icone::Aviso, "Login");
         return foca(txtSenha);
     }
-    clsBaseRc base;
-    base.Conecta(int(Banco::TMP));
+    clsBaseRc base(Banco::TMP);
     base.ExeCommand("UPDATE rc_usuario SET no_usuario = ?", {UsuarioLogado});
     if (!lembraCodigoCNJ()) return descarrega();
 

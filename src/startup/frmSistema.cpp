@@ -175,8 +175,7 @@ void frmSistema::aoCarregar()
 
 bool frmSistema::le()
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     for (Grupo &g : m_grupos) {
         const clsRegistros antes = std::exchange(g.linha, base.Executa(QString("SELECT * FROM %1 LIMIT 1").arg(g.tabela)));
         if (!g.linha.RecordCount()) {

@@ -40,8 +40,7 @@ void frmSistema::confirma()
 /// Only what the clerk has changed, so that counters which other workstations advance meanwhile are never put back.
 bool frmSistema::grava(QWidget *&ultrapassado)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     clsTransacao t({Banco::RC, Banco::NA, Banco::CA, Banco::OB});
     for (const Grupo &g : m_grupos) {
         const clsRegistros agora = base.Executa(QString("SELECT * FROM %1 LIMIT 1").arg(g.tabela));

@@ -47,8 +47,7 @@ void frmVariaveisSistema::edita(Modo modo)
 void frmVariaveisSistema::confirma()
 {
     const QString nome = txtNome->texto().trimmed(), valor = txtValor->texto().trimmed();
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     if (m_modo == Alteracao) {
         if (!pergunta("Altera Variável?")) return;
         base.ExeCommand("UPDATE SISTEMA_VARIAVEIS SET vlr_var = ? WHERE no_var = ? COLLATE PT", {valor, nome});
@@ -72,8 +71,7 @@ void frmVariaveisSistema::confirma()
 void frmVariaveisSistema::exclui()
 {
     if (!pergunta("Exclui Variável?")) return;
-    clsBaseRc base;
-    base.Conecta(int(Banco::RC));
+    clsBaseRc base(Banco::RC);
     base.ExeCommand("DELETE FROM SISTEMA_VARIAVEIS WHERE no_var = ? COLLATE PT", {txtNome->texto().trimmed()});
     PosiIni();
 }

@@ -7,12 +7,7 @@ namespace {
 using Valores = QMap<QString, QVariant>; // by column
 const QDate inicio(2005, 3, 31), fim(2020, 1, 1), semFim(9999, 12, 31);
 
-clsBaseRc banco()
-{
-    clsBaseRc base;
-    base.Conecta(int(Banco::FI));
-    return base;
-}
+clsBaseRc banco() { return clsBaseRc(Banco::FI); }
 
 clsRegistros busca(const QString &tabela, const char *coluna, const QVariant &valor)
 {

@@ -127,8 +127,7 @@ public:
         ao(cmdMarcaTodos, [this] { feito += Tag; });
         ao(cmdImprimeDae, [this] {
             if (feito != "01/05/201901/06/2019CONSULTAESTOQUE") return;
-            clsBaseRc base;
-            base.Conecta(int(Banco::TMP));
+            clsBaseRc base(Banco::TMP);
             base.ExeCommand("INSERT INTO IMPRIME_DAE (QTDE_ATO, COD_ATO, VALOR_ATO) VALUES (1, '63', 1000), (2, '63', 234.5)");
         });
     }

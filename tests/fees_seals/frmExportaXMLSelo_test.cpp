@@ -21,8 +21,7 @@ protected:
     }
     static void selo(const char *valores)
     {
-        clsBaseRc base;
-        base.Conecta(int(Banco::FI));
+        clsBaseRc base(Banco::FI);
         base.ExeCommand(
             QString("INSERT INTO SE_SELOS (ANO_CAD, CD_LOTE, CD_SITUACAO, DT_LANCTO, NU_SELO, CD_ATO, cd_grupo, "
                     "id_nota_xml, TIPO_SERVICO, NU_LIVRO, NU_FOLHA, NU_TERMO, qtde_ocorrencia, ATO_GRATUITO, OBS_ATO, "

@@ -14,8 +14,7 @@ static QString leModelo(const QString &caminho)
 
 static FontesModelo nascimentoCompleto()
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::NA));
+    clsBaseRc base(Banco::NA);
     for (const char *sql :
          {"INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro, dt_nascimento, ho_nascimento, "
           "cd_sexo, no_cidade, no_estado, no_local, nu_dn, nu_cpf, cd_gemeo, nu_matriculaCNJ) VALUES (10, 5679, '012 A', '034', "

@@ -93,8 +93,7 @@ TEST_F(Escritorio, qualificacaoDosPais)
 
 TEST_F(Escritorio, irmaosGemeos)
 {
-    clsBaseRc base;
-    base.Conecta(int(Banco::NA));
+    clsBaseRc base(Banco::NA);
     base.ExeCommand(
         "INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (10, 'IVO', '1'), (10, 'LIA', '2'), (11, 'RUI', '3')");
     EXPECT_EQ(valor("fxGemeos()", nascimento({{"ID", 10}, {"cd_gemeo", 1}})), "IVO - 1, LIA - 2");
@@ -107,8 +106,7 @@ TEST_F(Escritorio, taxasNosModelos)
 {
     AliquotaISS = 0;
     Config.ReterFARPEN = 1;
-    clsBaseRc base;
-    base.Conecta(int(Banco::FI));
+    clsBaseRc base(Banco::FI);
     base.ExeCommand("DELETE FROM SE_ATOS");
     base.ExeCommand("DELETE FROM SE_ATOS_GRUPO");
     base.ExeCommand("INSERT INTO SE_ATOS (cd_ato, valor_emol, vr_rudavel, valor_fiscalizacao, valor_ato) VALUES "

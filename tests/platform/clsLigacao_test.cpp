@@ -35,8 +35,7 @@ TEST_F(Estacoes, gravacaoCortadaEmQualquerPontoValeTodaOuNada)
     int velhos = 0, novos = 0;
     for (int n = 1, estado = SIGKILL; estado == SIGKILL; ++n) {
         estado = fim(estacao([n] {
-            clsBaseRc base;
-            base.Conecta(int(Banco::RC));
+            clsBaseRc base(Banco::RC);
             clsTransacao t({Banco::RC, Banco::NA, Banco::FI});
             base.ExeCommand("UPDATE SISTEMA_CONFIG SET ID_Ticket = ?", {n});
             base.ExeCommand("UPDATE NA_SISTEMA SET nu_registro = ?", {n});
@@ -68,8 +67,7 @@ TEST_F(Estacoes, colchetePrendeSoOsSeusBancos)
     char c = 0;
     const pid_t outra = estacao([&] {
         clsTransacao t({Banco::NA, Banco::FI});
-        clsBaseRc base;
-        base.Conecta(int(Banco::NA));
+        clsBaseRc base(Banco::NA);
         base.ExeCommand("UPDATE NA_SISTEMA SET nu_registro = 77");
         return write(pronto[1], &c, 1) == 1 && read(siga[0], &c, 1) == 1 && t.grava();
     });
@@ -96,8 +94,7 @@ TEST_F(Estacoes, muitasAoMesmoTempoNumeramSemRepetir)
     le("UPDATE CONTADOR SET id_cadavb = 1");
     const auto trabalho = [](int vezes) {
         return [vezes] {
-            clsBaseRc base;
-            base.Conecta(int(Banco::FI));
+            clsBaseRc base(Banco::FI);
             for (int i = 0; i < vezes; ++i) {
                 clsTransacao t({Banco::RC, Banco::FI});
                 const qint64 n = proximoNumero(Banco::FI, "CONTADOR", "id_cadavb");

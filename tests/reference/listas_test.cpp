@@ -135,8 +135,7 @@ TEST_F(Listas, profissoes)
 TEST_F(Listas, municipioDeMesmoNome)
 {
     const auto f = janela<frmMostraMunicipio>();
-    clsBaseRc base;
-    base.Conecta(int(Banco::OB));
+    clsBaseRc base(Banco::OB);
     f->DataGrid1->dados(
         base.Executa("SELECT cd_munip, no_munip, cd_uf FROM OB_MUNIP_IBGE WHERE no_munip = 'BOMJESUS' ORDER BY 1"));
     mostra(f.get());
