@@ -71,6 +71,12 @@ void ListaAverbacoes::grava() const
         base.ExeCommand("UPDATE AV_CADASTRO SET TEXTO_AVB = ? WHERE ID = ?", {texto, id});
 }
 
+void ListaAverbacoes::gravadas()
+{
+    for (int i = 0; i < lstTipoAvb->count(); ++i) lstTipoAvb->item(i)->setData(Gravado, texto(i));
+    corrigidos.clear();
+}
+
 QStringList ListaAverbacoes::marcadas() const
 {
     QStringList textos;

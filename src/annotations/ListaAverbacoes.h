@@ -16,6 +16,7 @@ public:
 
     void mostra(qint64 id, bool marcadas = true); ///< those of the record; 0: none
     void grava() const;                           ///< the corrected texts; inside the caller's bracket on the bank FI
+    void gravadas();                              ///< the bracket held: later stores leave these texts to other workstations
     QStringList marcadas() const;                 ///< texts as the clerk sees them
     QStringList nomesMarcadas() const;            ///< their titles, without date and archive place
 

@@ -66,6 +66,7 @@ void frmNascimento::gravado(const Nascimento &n)
     ::carrega(tabelas, n.tabelas);
     txtId->setText(QString::number(n.id));
     antes = digitado();
+    averbacoes.gravadas();
     m_declarante = cmbPessoa->indice();
     cmdConfirma->setText("&Confirma Alteração");
     ajustaBotoes();

@@ -222,6 +222,7 @@ void frmSegundaViaNA::gravado(const Nascimento &n)
     txtID->setText(QString::number(n.id));
     txtNumeroMatricula->setText(n.tabelas["NASCIMENTO"]["nu_matriculaCNJ"].toString().trimmed());
     antes = valores(tabelas);
+    averbacoes.gravadas();
     ajustaBotoes();
 }
 

@@ -50,6 +50,11 @@ TEST_F(Escritorio, listaDeAverbacoes)
     base.ExeCommand("UPDATE AV_CADASTRO SET TEXTO_AVB = 'de outra estação' WHERE ID = 1");
     f->averbacoes.grava();
     EXPECT_EQ(le("SELECT TEXTO_AVB FROM AV_CADASTRO WHERE ID < 3 ORDER BY ID"), "de outra estação Casou. Ontem");
+    f->averbacoes.gravadas();
+    base.ExeCommand("UPDATE AV_CADASTRO SET TEXTO_AVB = 'Casou. Hoje' WHERE ID = 2");
+    f->averbacoes.grava();
+    EXPECT_EQ(le("SELECT TEXTO_AVB FROM AV_CADASTRO WHERE ID = 2"), "Casou. Hoje");
+    EXPECT_EQ(f->averbacoes.marcadas()[0], "Casou. Ontem");
 
     f->lstTipoAvb->setFocus();
     atende<frmAlteraTituloAvb>([](auto &t) { t.cmdRetorna->click(); });
@@ -75,7 +80,7 @@ TEST_F(Escritorio, listaDeAverbacoes)
     f->lstTipoAvb->marca(0, true);
     EXPECT_EQ(f->averbacoes.nomesMarcadas()[0], "D`Ávila");
     EXPECT_EQ(le("SELECT NOME_AVB, DT_AVB, CAIXA_AVB, TERMO_AVB, TEXTO_AVB FROM AV_CADASTRO WHERE ID = 2"),
-              "D`Ávila|02/03/2011|12|0|Casou. Ontem");
+              "D`Ávila|02/03/2011|12|0|Casou. Hoje");
     f->averbacoes.mostra(0); // the next record
     EXPECT_EQ(f->txtTextoAvb->texto(), "");
     EXPECT_TRUE(f->txtTextoAvb->isReadOnly());
