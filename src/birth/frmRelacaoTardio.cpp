@@ -24,7 +24,8 @@ void frmRelacaoTardio::imprime()
     clsBaseRc base;
     if (!periodoCerto(inicio, fim) || !base.Conecta(int(Banco::NA))) return;
     const clsRegistros termos = base.Executa(
-        rptCadastroNA::consulta + "WHERE n.cd_parto = 1 AND (? OR n.dt_registro >= ? AND n.dt_registro < ?) ORDER BY n.no_pessoa",
+        rptCadastroNA::consulta +
+            "WHERE n.cd_parto = 1 AND (? OR n.dt_registro >= ? AND n.dt_registro < ?) ORDER BY n.no_pessoa COLLATE PT",
         {todos, inicio, fim.addDays(1)});
     if (!termos) return;
     if (!termos.RecordCount()) return mensagem("Nenhum registro encontrado!!", Icone::Critico);

@@ -118,10 +118,10 @@ void ClassNas::ChamaRelatIndice(const QString &livro, const QDate &inicio, const
 {
     clsBaseRc base;
     if (!periodoCerto(inicio, fim) || !base.Conecta(int(Banco::NA))) return;
-    const clsRegistros termos =
-        base.Executa(rptCadastroNA::consulta + "WHERE n.nu_livro = ? AND n.dt_registro >= ? AND n.dt_registro < ? ORDER BY " +
-                         (cadastro ? "n.dt_registro" : "n.no_pessoa"),
-                     {livro.trimmed(), inicio, fim.addDays(1)});
+    const clsRegistros termos = base.Executa(
+        rptCadastroNA::consulta + "WHERE n.nu_livro = ? COLLATE PT AND n.dt_registro >= ? AND n.dt_registro < ? ORDER BY " +
+            (cadastro ? "n.dt_registro" : "n.no_pessoa COLLATE PT"),
+        {livro.trimmed(), inicio, fim.addDays(1)});
     if (!termos) return;
     if (!termos.RecordCount()) return mensagem("Nenhum registro encontrado!!", Icone::Critico);
     if (!cadastro && Impressora.somenteTexto()) return imprimeIndice(livro, termos);

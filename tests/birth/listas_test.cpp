@@ -9,7 +9,7 @@ protected:
     {
         le("INSERT INTO NASCIMENTO (ID, cd_registro, cd_situacao, nu_livro, nu_folha, no_pessoa, dt_registro, dt_nascimento, "
            "nu_dn, cd_parto) VALUES (1, 101, 0, '007 A', '7', 'RUI', '2024-01-10', '02/01/2024', '30-1', 1), "
-           "(2, 102, 1, '007 A', '007 V', 'EVA', '2024-03-05', '01/03/2024', '30-2', 1), "
+           "(2, 102, 1, '007 A', '007 V', 'ÉVA', '2024-03-05', '01/03/2024', '30-2', 1), "
            "(3, 103, 0, '008 A', '1', 'CAIO', '2024-02-01', '01/02/2024', '30-3', 0)");
         le("INSERT INTO NA_PAIS (ID, no_pai, no_mae, no_ender_mae) VALUES (1, 'JOÃO', '" + QString(60, 'M') + "', 'Rua 1')");
     }
@@ -34,11 +34,11 @@ TEST_F(ListasNascimento, indiceECadastroDoLivro)
     Impressora.escolhe("Laser");
     ClassNas::ChamaRelatIndice("007 A ", inicio, hoje, false);
     QString texto = folha();
-    EXPECT_TRUE(emOrdem(texto, {"Livro de Nascimento Nro.007 A", "Por nome", "EVA", "RUI"})) << qPrintable(texto);
+    EXPECT_TRUE(emOrdem(texto, {"Livro de Nascimento Nro.007 A", "Por nome", "ÉVA", "RUI"})) << qPrintable(texto);
     EXPECT_FALSE(texto.contains("CAIO"));
     ClassNas::ChamaRelatIndice("007 A", inicio, hoje, true);
     texto = folha();
-    EXPECT_TRUE(emOrdem(texto, {"Cadastro de Nascimentos - Livro Nro.007 A", "Por DNV", "RUI", "Rua 1", "EVA"}))
+    EXPECT_TRUE(emOrdem(texto, {"Cadastro de Nascimentos - Livro Nro.007 A", "Por DNV", "RUI", "Rua 1", "ÉVA"}))
         << qPrintable(texto);
     espera("Nenhum registro encontrado!!");
     ClassNas::ChamaRelatIndice("008 A", inicio, inicio, false);
@@ -55,7 +55,7 @@ TEST_F(ListasNascimento, indiceEmImpressoraDeTexto)
                .arg(i));
     ClassNas::ChamaRelatIndice("007 A", inicio, hoje, false);
     const QString texto = folha();
-    EXPECT_TRUE(emOrdem(texto, {"Pag.: 001", " EVA" + QString(101, ' ') + "007 V   102", "**Registro Cancelado",
+    EXPECT_TRUE(emOrdem(texto, {"Pag.: 001", " ÉVA" + QString(101, ' ') + "007 V   102", "**Registro Cancelado",
                                 " RUI" + QString(49, ' ') + QString(50, 'M') + "  007   101", QString(53, ' ') + "JOÃO",
                                 "ZITA 30", ">>> Vessora", "Pag.: 002", "ZITA 31", ">>> Vessora"}))
         << qPrintable(texto);
@@ -68,12 +68,12 @@ TEST_F(ListasNascimento, registrosTardios)
     mostra(f.get());
     f->Command1->click();
     QString texto = folha();
-    EXPECT_TRUE(emOrdem(texto, {"Relação de Registros", "EVA", "RUI"})) << qPrintable(texto);
+    EXPECT_TRUE(emOrdem(texto, {"Relação de Registros", "ÉVA", "RUI"})) << qPrintable(texto);
     EXPECT_FALSE(texto.contains("CAIO"));
     f->txtDtInicial->setText("11/01/2024"); // up to today
     f->Command1->click();
     texto = folha();
-    EXPECT_TRUE(texto.contains("EVA") && !texto.contains("RUI")) << qPrintable(texto);
+    EXPECT_TRUE(texto.contains("ÉVA") && !texto.contains("RUI")) << qPrintable(texto);
     f->txtDtFinal->setText("31/02/2024");
     espera("Data inválida!");
     f->Command1->click();
