@@ -26,6 +26,24 @@ QVariant RegistroModelo::valor(const QString &nome) const
     return achado != colunas.end() ? *achado : colunas.value(semTabela(nome));
 }
 
+QString RegistroModelo::texto(const QString &nome) const
+{
+    const QString texto = valor(nome).toString().trimmed();
+    return texto == "//" ? QString() : texto;
+}
+
+/// One behind the other, each ended by one full stop.
+static QString emenda(const QStringList &frases)
+{
+    QString texto;
+    for (const QString &frase : frases) {
+        const QString nova = frase.trimmed();
+        if (nova.isEmpty() || nova == "//") continue;
+        texto += (texto.isEmpty() ? "" : texto.endsWith('.') ? " " : ". ") + nova;
+    }
+    return texto;
+}
+
 /// As if typed in one go: word processors split text into runs.
 static QString juntaPartes(QString campo)
 {
@@ -136,7 +154,7 @@ struct Mescla {
             texto = cerca(c, palavras ? *palavras : DataHoraPorExtenso(valor, c.opcao));
         }
         if (semTabela(c.nome) == "texto") {
-            for (const QString &averbacao : fontes.averbacoes) texto += (texto.isEmpty() ? "" : ".") + escapa(averbacao);
+            if (!fontes.averbacoes.isEmpty()) texto = emenda({texto, escapa(emenda(fontes.averbacoes))});
             if (const QString cpf = r.texto("nu_cpf"); cpf.size() == 11)
                 texto += (texto.isEmpty() ? "CPF: " : " CPF: ") + Functions::FormataCPF(cpf);
         }
@@ -149,10 +167,8 @@ struct Mescla {
         const QString coluna = semTabela(c.nome);
         const QVariant valor = r.valor(c.nome);
         QString texto = valor.isNull() ? QString() : TextoCodigoCA(c.nome, r).value_or(DataHoraPorExtenso(valor, c.opcao));
-        if ((coluna == "no_obs" || coluna == "nome_avb") && !fontes.averbacoes.isEmpty()) {
-            const QString averbacoes = fontes.averbacoes.join(". ");
-            return escapa(texto.isEmpty() ? averbacoes : texto + ". " + averbacoes);
-        }
+        if ((coluna == "no_obs" || coluna == "nome_avb") && !fontes.averbacoes.isEmpty())
+            return escapa(emenda(QStringList(texto) + fontes.averbacoes));
         if (coluna == "ho_casamento") texto = DataHoraPorExtenso(valor, {}).left(5);
         if (texto.startsWith("do regime", Qt::CaseInsensitive)) texto.remove("Do Regime de");
         if (coluna == "naturalidade_noivo" || coluna == "naturalidade_noiva") texto = comPais(texto, r.texto("pais_" + coluna));

@@ -12,7 +12,7 @@ public:
     bool aberto() const { return !colunas.isEmpty(); }
     bool tem(const QString &nome) const;
     QVariant valor(const QString &nome) const; ///< a wrong table still finds its column; invalid: there is none
-    QString texto(const QString &nome) const { return valor(nome).toString().trimmed(); }
+    QString texto(const QString &nome) const;  ///< empty, too, when the clerk struck the field out: "//"
 
 private:
     QVariantMap colunas;

@@ -29,6 +29,7 @@ TEST_F(Escritorio, textosDosPaisEAvos)
     EXPECT_EQ(valor("fxAvosMaternos", casal), "");
     EXPECT_EQ(valor("fxNomePais", nascimento({{"no_mae", "EVA"}, {"fa_pai", 1}})), "EVA");
     EXPECT_EQ(valor("fxNomePais", nascimento({{"no_pai", "JOSÉ"}, {"fa_mae", 1}})), "JOSÉ"); // nobody to be deceased
+    EXPECT_EQ(valor("fxNomePais", nascimento({{"no_pai", "//"}, {"fa_pai", 1}, {"no_mae", "EVA"}})), "EVA"); // struck out
     const FontesModelo avos =
         nascimento({{"NO_PAI_PAI", "RUI"}, {"NO_MAE_PAI", "LIA"}, {"fa_mae_pai", "S"}, {"NO_MAE_MAE", "ZOÉ"}});
     EXPECT_EQ(valor("fxAvosPaternos", avos) + "|" + valor("fxAvosMaternos", avos), "RUI e LIA (falecida)|ZOÉ");

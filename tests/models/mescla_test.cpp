@@ -31,7 +31,7 @@ TEST(Mescla, camposDeUmNascimento)
         {R"(<%na_pais.no_pai[, filha de ]\{\}#sem pai#%>)", R"(, filha de JOSÉ \{LIMA\})"},
         {"<%nascimento.no_apelido#nada consta#%>", "nada consta"},
         {"<%nascimento.no_nulo[x]#nada consta#%>", ""},
-        {"<%na_anoave.TEXTO%>", "Casou-se..Divorciou-se. CPF: 123.456.789-09"},
+        {"<%na_anoave.TEXTO%>", "Casou-se. Divorciou-se. CPF: 123.456.789-09"},
         {"SeMFna(nascido;nascida) SeMFob(o;a)", "nascida SeMFob(o;a)"},
         {"{SeM}{\\loch Fna(nascido;nas}{cida)}", "{nascida}"},
         {"<%casamento.no_noivo%> <%NASCIMENTO.no_pessoa%>", "<!casamento.no_noivo!> <!NASCIMENTO.no_pessoa!>"},
