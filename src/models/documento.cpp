@@ -1,54 +1,24 @@
 #include "models/documento.h"
 #include "platform/Rtf.h"
 #include "platform/clsArquivoTexto.h"
-#include "platform/clsBaseRc.h"
 
-const TipoModelo *tipoModelo(const QString &tipo)
-{
-    static const QList<TipoModelo> tipos{
-        {"NA",
-         "Nascimento",
-         1,
-         "ID",
-         {"NASCIMENTO", "NA_PAIS", "NA_DECLARANTE", "NA_AVOS", "NA_TESTEMUNHA", "NA_ANOAVE"},
-         &FontesModelo::nascimento},
-    };
-    const auto achado = std::ranges::find_if(tipos, [&](const TipoModelo &t) { return tipo == t.tipo; });
-    return achado == tipos.end() ? nullptr : &*achado;
-}
+static const QString marcaSalto = "fxSaltaLinha";
 
-bool carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes)
+/// What a line of the model says of the lower half of the sheet, where a second term begins; nothing: it is a line like others.
+static std::optional<QStringList> saltaLinhas(const QString &linha, const QString &modelo)
 {
-    clsBaseRc base;
-    if (!base.Conecta(tipo.banco)) return false;
-    RegistroModelo registro;
-    for (const char *tabela : tipo.tabelas) {
-        // a missing satellite row still gives its columns, empty: their fields print nothing instead of staying in the document
-        const auto r =
-            base.Executa(QString("SELECT t.* FROM (SELECT 1) LEFT JOIN %1 t ON t.%2 = ?").arg(tabela, tipo.chave), {id});
-        if (!r.RecordCount() || (tabela == tipo.tabelas.first() && r.valor(tipo.chave).isNull())) return false;
-        QVariantMap linha;
-        const QStringList colunas = r.colunas();
-        for (int i = 0; i < colunas.size(); ++i) linha[colunas[i]] = r.valor(0, i);
-        registro.junta(tabela, linha);
-    }
-    fontes.*tipo.fonte = registro;
-    return true;
-}
-
-/// Two terms share a sheet: on its lower half the model's text begins further down.
-static QStringList saltaLinhas(const QString &linha, int posicaoNaFolha)
-{
-    static const QString marca = "fxSaltaLinha";
-    const int linhas = linha.mid(linha.indexOf(marca) + marca.size() + 1, 2).toInt();
-    const bool embaixo = posicaoNaFolha == 2 || posicaoNaFolha == 4;
-    return embaixo && linhas > 2 ? QStringList(linhas - 2, "\\par") : QStringList();
+    if (const qsizetype marca = linha.indexOf(marcaSalto); marca >= 0)
+        return QStringList(std::max(0, linha.mid(marca + marcaSalto.size() + 1, 2).toInt() - 2), "\\par");
+    if (linha == "\\uc0" && modelo.toLower() == u"livro de óbito e nati morto.rtf")
+        return QStringList{linha} + QStringList(37, R"(\par\pard\fi0\li0\ql\ri0\sb0\sa0\itap0 \plain \f1\lang1033\fs20 )");
+    return {};
 }
 
 static QStringList mesclaModelo(const QString &caminho, const FontesModelo &fontes, int posicaoNaFolha)
 {
     clsArquivoTexto modelo(caminho, clsArquivoTexto::Le);
     if (!modelo.aberto()) throw ErroModelo{"o arquivo não pode ser lido"};
+    const bool embaixo = posicaoNaFolha == 2 || posicaoNaFolha == 4;
     QStringList documento, paragrafo;
     const auto termina = [&] {
         if (paragrafo.isEmpty()) return;
@@ -57,12 +27,13 @@ static QStringList mesclaModelo(const QString &caminho, const FontesModelo &font
         paragrafo.clear();
     };
     while (const auto linha = modelo.leLinha()) {
-        const bool titulo = linha->contains("{\\info{\\title"), salto = linha->contains("fxSaltaLinha");
+        const bool titulo = linha->contains("{\\info{\\title");
+        const auto salto = saltaLinhas(*linha, caminho.section('\\', -1));
         if (titulo || salto || linha->startsWith("\\par")) termina();
         if (titulo)
             documento << acertaAcentos(*linha);
         else if (salto)
-            documento << saltaLinhas(*linha, posicaoNaFolha) << chaves(*linha); // LibreOffice ends its run on this line
+            documento << (embaixo ? *salto : QStringList()) << chaves(*linha); // LibreOffice ends its run on this line
         else
             paragrafo << *linha;
     }

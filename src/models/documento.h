@@ -1,15 +1,30 @@
 #pragma once
 #include "models/mescla.h"
+#include "platform/clsBaseRc.h"
 
+/// One kind of record that models print.
 struct TipoModelo {
-    const char *tipo, *pasta; ///< the folder under that of all models
-    int banco;
-    const char *chave;
-    QList<const char *> tabelas; ///< the record's own first; a satellite row may be missing
-    RegistroModelo FontesModelo::*fonte;
-};
-const TipoModelo *tipoModelo(const QString &tipo); ///< nothing: its models cannot be printed yet
+    /// Where the record's rows go; without a place, among those of book E.
+    struct Fonte {
+        RegistroModelo FontesModelo::*fonte;
+        QStringList tabelas;
+    };
+    /// A registry office of the record: its name in models, and the column with its code.
+    struct Cartorio {
+        QString nome, codigo;
+    };
 
-bool carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes); ///< false: there is no such record
+    QString tipo, quadro, pasta; ///< its frame in frmIndicaTermos, and its folder under that of all models
+    Banco banco = Banco::RC;
+    QString chave = {};                 ///< of all its tables
+    QStringList lugar = {}, nomes = {}; ///< columns: term, book and page; the person or the couple
+    QList<Fonte> fontes = {};           ///< its own table first, then the parents'; only that one must have a row
+    QList<Cartorio> cartorios = {};
+    QString apelidos = {}; ///< more names for columns
+};
+const TipoModelo &tipoModelo(const QString &tipo); ///< an unknown one has the models beside the folders, and no record
+
+/// Puts the record into the sources and returns it; not open: there is none.
+RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes);
 /// The models filled in, as one document. Throws ErroModelo, whose field then names the model, too.
 QStringList mesclaModelos(const QStringList &caminhos, const FontesModelo &fontes, int posicaoNaFolha, bool quebraPagina);

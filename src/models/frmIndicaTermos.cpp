@@ -1,7 +1,7 @@
 #include "models/frmIndicaTermos.h"
 #include "core/sessao.h"
 #include "models/copiaModelos.h"
-#include "models/documento.h"
+#include "models/frmIndicaTermosPesquisa.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
@@ -11,21 +11,14 @@ static const QString pastaLocal = "C:\\Vessora\\RegistroCivil\\";
 
 void imprimeModelos(const PedidoModelo &pedido, QWidget *dono)
 {
-    if (!tipoModelo(pedido.tipo))
-        return mensagem("Os modelos deste tipo de registro ainda não podem ser impressos.", Icone::Aviso);
     const auto j = nova<frmIndicaTermos>();
-    j->prepara(pedido);
+    j->prepara(pedido, dono);
     j->mostraModal(dono);
 }
 
 frmIndicaTermos::frmIndicaTermos() : clsJanela("frmIndicaTermos", "IMPRESSÃO DE MODELOS")
 {
-    frNa->setTitle("Nascimento");
-    for (ctlTexto *campo : {txtTermoNA, txtLivroNa, txtFolhaNA, txtNomeNA}) {
-        campo->setReadOnly(true);
-        campo->setFocusPolicy(Qt::NoFocus);
-    }
-    for (ctlTexto *campo : {txtTermoNA, txtLivroNa, txtFolhaNA}) campo->setFixedWidth(90);
+    Frame1->setTitle("Etiqueta");
     File1->setSelectionMode(QAbstractItemView::ExtendedSelection);
     File1->linhas(12);
     Dir1->linhas(12);
@@ -34,15 +27,23 @@ frmIndicaTermos::frmIndicaTermos() : clsJanela("frmIndicaTermos", "IMPRESSÃO DE
     for (char letra = 'A'; letra <= 'Z'; ++letra)
         if (Caminhos::existePasta(QString(letra) + ":\\")) Drive1->acrescenta(QStringList{QString(letra) + ":"});
 
-    monta(coluna({quadro(frNa, coluna({linha({"Termo:", txtTermoNA, "Livro:", txtLivroNa, "Folha:", txtFolhaNA, mola()}),
-                                       linha({"Nome:", estica(txtNomeNA)})})),
+    for (ctlTexto *campo : findChildren<ctlTexto *>()) {
+        if (campo == txtRecebiDe) continue;
+        campo->setReadOnly(true);
+        campo->setFocusPolicy(Qt::NoFocus);
+        campo->largura(8);
+    }
+    for (const Quadro &q : quadros) montaQuadro(q);
+    monta(coluna({frNa, frCa, frOb, frLivroE, quadro(Frame1, linha({"Livro:", txtNumeroLivro, mola()})),
                   linha({"Recebi de:", estica(txtRecebiDe)}),
                   estica(linha({quadro("Selecione a Pasta", coluna({Drive1, lblPasta, estica(Dir1)})),
                                 estica(quadro("Selecione o(s) modelo(s) a ser(erem) impresso(s)",
                                               coluna({estica(File1), lblSelecionado})))})),
                   botoes({cmdAbrirModelo, cmdFechar})}));
+    for (const Quadro &q : quadros) q.quadro->hide();
     foca(File1);
 
+    for (QPushButton *botao : {cmdLocalizaNa, cmdLocalizaCA, cmdLocalizaOB}) ao(botao, [this] { localiza(this); });
     aoSair(txtRecebiDe, [this] { txtRecebiDe->setText(txtRecebiDe->text().trimmed()); });
     ao(Drive1, [this] { abrePasta(Drive1->texto() + '\\'); });
     aoEscolher(Dir1, [this] { entraNaPasta(); });
@@ -55,19 +56,60 @@ frmIndicaTermos::frmIndicaTermos() : clsJanela("frmIndicaTermos", "IMPRESSÃO DE
     ao(cmdFechar, [this] { descarrega(); });
 }
 
-void frmIndicaTermos::prepara(const PedidoModelo &novo)
+void frmIndicaTermos::montaQuadro(const Quadro &q)
+{
+    QList<Item> lugar{q.lugar[0], "Livro:", q.lugar[1], "Folha:", q.lugar[2]};
+    if (q.quadro == frCa) lugar << "Processo:" << txtNuProcesso << "Sequência:" << txtNuSeqCa;
+    lugar << mola();
+    if (q.localiza) lugar << q.localiza, q.localiza->setText("&Localizar");
+    QList<Rotulado> linhas{{"Termo:", estica(linha(lugar))}};
+    for (const auto &[rotulo, campo, figura] : q.nomes) {
+        linhas << Rotulado{rotulo, estica(linha({estica(campo), figura}))};
+        figura->setPixmap(QIcon(":/icones/confirmar.svg").pixmap(16, 16));
+    }
+    q.quadro->setTitle(q.titulo);
+    quadro(q.quadro, ficha(linhas));
+}
+
+void frmIndicaTermos::prepara(const PedidoModelo &novo, QWidget *dono)
+{
+    mostraRegistro(novo);
+    txtNumeroLivro->setText(pedido.fontes.etiquetaLivro);
+    Frame1->setVisible(!pedido.fontes.etiquetaLivro.isEmpty());
+    abrePasta(pastaModelos() + tipoModelo(pedido.tipo).pasta);
+    for (const Quadro &q : quadros)
+        if (!pedido.id && q.localiza && visivel(q.quadro)) localiza(dono);
+}
+
+void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
 {
     pedido = novo;
-    const TipoModelo &tipo = *tipoModelo(pedido.tipo);
-    achado = carregaRegistro(tipo, pedido.id, pedido.fontes);
-    const RegistroModelo &r = pedido.fontes.nascimento;
-    txtTermoNA->setText(r.texto("cd_registro"));
-    txtLivroNa->setText(r.texto("nu_livro"));
-    txtFolhaNA->setText(r.texto("nu_folha"));
-    txtNomeNA->setText(achado ? r.texto("no_pessoa") : "Nascimento não encontrado!!");
-    if (!achado) txtNomeNA->setStyleSheet("color: white; background: red");
+    const TipoModelo &tipo = tipoModelo(pedido.tipo);
+    const RegistroModelo r = carregaRegistro(tipo, pedido.id, pedido.fontes);
+    achado = r.aberto() || tipo.fontes.isEmpty();
+    posicaoNaFolha = r.valor("cd_posicao").toInt();
+    txtNuProcesso->setText(r.texto("nu_processo"));
+    txtNuSeqCa->setText(r.texto("nu_sequencia"));
+    for (const Quadro &q : quadros) {
+        q.quadro->setVisible(q.quadro->objectName() == tipo.quadro);
+        if (!visivel(q.quadro)) continue;
+        for (int i = 0; i < q.lugar.size(); ++i) q.lugar[i]->setText(r.texto(tipo.lugar[i]));
+        const bool falta = pedido.id && !achado;
+        for (int i = 0; i < q.nomes.size(); ++i) {
+            q.nomes[i].campo->setText(falta ? q.naoEncontrado : r.texto(tipo.nomes[i]));
+            q.nomes[i].campo->setStyleSheet(falta ? "color: white; background: red" : "");
+            q.nomes[i].figura->setVisible(achado);
+        }
+    }
+}
 
-    abrePasta(pastaModelos() + tipo.pasta + '\\');
+void frmIndicaTermos::localiza(QWidget *dono)
+{
+    const auto id = frmIndicaTermosPesquisa::escolhe(tipoModelo(pedido.tipo), dono);
+    if (!id || *id == pedido.id) return;
+    mostraRegistro({pedido.tipo, *id, {}}); // the marked seals and annotations are another record's
+    contaSelecionados();
+    foca(File1);
 }
 
 void frmIndicaTermos::abrePasta(const QString &caminho)
@@ -119,9 +161,9 @@ void frmIndicaTermos::abreDocumento()
     pedido.fontes.recebiDe = txtRecebiDe->text();
     const QString documento = nomeLivre();
     try {
-        const int posicao = pedido.fontes.nascimento.valor("cd_posicao").toInt();
         clsArquivoTexto arquivo(documento, clsArquivoTexto::Cria);
-        for (const QString &linha : mesclaModelos(modelos, pedido.fontes, posicao, EditorPadrao == 0)) arquivo.linha(linha);
+        for (const QString &linha : mesclaModelos(modelos, pedido.fontes, posicaoNaFolha, EditorPadrao == 0))
+            arquivo.linha(linha);
         if (!arquivo.fecha()) return mensagem("O documento não pôde ser gravado: " + documento, Icone::Critico);
     } catch (const ErroModelo &erro) {
         return mensagem("Erro no modelo " + erro.campo, Icone::Critico);

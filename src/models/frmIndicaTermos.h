@@ -1,11 +1,11 @@
 #pragma once
-#include "models/mescla.h"
+#include "models/documento.h"
 #include "platform/clsJanela.h"
 
 /// What a registration window wants printed: its record, and in the sources what only it knows (marked seals and annotations).
 struct PedidoModelo {
-    QString tipo; ///< "NA": a birth
-    qint64 id = 0;
+    QString tipo;  ///< of tipoModelo(): "NA" a birth; "" the label of a book
+    qint64 id = 0; ///< the record's key; 0: the clerk looks for a birth, marriage or death
     FontesModelo fontes;
 };
 void imprimeModelos(const PedidoModelo &pedido, QWidget *dono); ///< the clerk picks models, and opens them filled in
@@ -13,16 +13,59 @@ void imprimeModelos(const PedidoModelo &pedido, QWidget *dono); ///< the clerk p
 class frmIndicaTermos : public clsJanela {
 public:
     frmIndicaTermos();
-    void prepara(const PedidoModelo &novo);
+    void prepara(const PedidoModelo &novo, QWidget *dono);
 
-    CONTROLES(QGroupBox, frNa)
-    CONTROLES(ctlTexto, txtTermoNA, txtLivroNa, txtFolhaNA, txtNomeNA, txtRecebiDe)
+    CONTROLES(QGroupBox, frNa, frCa, frOb, frLivroE, Frame1)
+    CONTROLES(ctlTexto, txtTermoNA, txtLivroNa, txtFolhaNA, txtNomeNA)
+    CONTROLES(ctlTexto, txtTermoCA, txtLivroCA, txtFolhaCA, txtNuProcesso, txtNuSeqCa, txtNomeNoivo, txtNomeNoiva)
+    CONTROLES(ctlTexto, txtTermoOB, txtLivroOB, txtFolhaOB, txtNomeOB)
+    CONTROLES(ctlTexto, txtTermoE, txtLivroE, txtFolhaE, txtNomeE)
+    CONTROLES(ctlTexto, txtNumeroLivro, txtRecebiDe)
     CONTROLES(ctlCombo, Drive1)
     CONTROLES(ctlLista, Dir1, File1)
-    CONTROLES(QLabel, lblPasta, lblSelecionado)
-    CONTROLES(QPushButton, cmdAbrirModelo, cmdFechar)
+    CONTROLES(QLabel, picNa, picNoivo, picNoiva, picOB, picE, lblPasta, lblSelecionado)
+    CONTROLES(QPushButton, cmdLocalizaNa, cmdLocalizaCA, cmdLocalizaOB, cmdAbrirModelo, cmdFechar)
 
 private:
+    /// The frame of a kind of record.
+    struct Quadro {
+        struct Nome {
+            const char *rotulo;
+            ctlTexto *campo;
+            QLabel *figura; ///< shown when the record was found
+        };
+        QGroupBox *quadro;
+        const char *titulo;
+        QList<ctlTexto *> lugar; ///< term, book, page
+        QList<Nome> nomes;
+        QPushButton *localiza; ///< none in book E, whose windows always know their record
+        const char *naoEncontrado;
+    };
+    const QList<Quadro> quadros{
+        {frNa,
+         "Nascimento",
+         {txtTermoNA, txtLivroNa, txtFolhaNA},
+         {{"Nome:", txtNomeNA, picNa}},
+         cmdLocalizaNa,
+         "Nascimento não encontrado!!"},
+        {frCa,
+         "Casamento",
+         {txtTermoCA, txtLivroCA, txtFolhaCA},
+         {{"Noivo:", txtNomeNoivo, picNoivo}, {"Noiva:", txtNomeNoiva, picNoiva}},
+         cmdLocalizaCA,
+         "Casamento não encontrado!"},
+        {frOb,
+         "Óbito",
+         {txtTermoOB, txtLivroOB, txtFolhaOB},
+         {{"Nome:", txtNomeOB, picOB}},
+         cmdLocalizaOB,
+         "Óbito não encontrado"},
+        {frLivroE, "Livro E", {txtTermoE, txtLivroE, txtFolhaE}, {{"Nome:", txtNomeE, picE}}, nullptr, "Registro não encontrado"},
+    };
+
+    void montaQuadro(const Quadro &q);
+    void mostraRegistro(const PedidoModelo &novo);
+    void localiza(QWidget *dono);
     void abrePasta(const QString &caminho); ///< ends in "\"
     void entraNaPasta();
     void contaSelecionados();
@@ -30,5 +73,6 @@ private:
 
     PedidoModelo pedido;
     QString pasta;
+    int posicaoNaFolha = 0;
     bool achado = false;
 };

@@ -35,7 +35,7 @@ static FontesModelo nascimentoCompleto()
           "08')"})
         base.ExeCommand(sql);
     FontesModelo f;
-    EXPECT_TRUE(carregaRegistro(*tipoModelo("NA"), 10, f));
+    EXPECT_TRUE(carregaRegistro(tipoModelo("NA"), 10, f).aberto());
     f.selos = {{"ABC00001", "19", 7}};
     return f;
 }

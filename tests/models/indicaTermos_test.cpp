@@ -2,14 +2,14 @@
 #include "escritorio.h"
 #include "models/copiaModelos.h"
 #include "models/frmIndicaTermos.h"
+#include "models/frmIndicaTermosPesquisa.h"
 #include "platform/Caminhos.h"
 #include "platform/clsArquivoTexto.h"
 
-static void modelo(const QString &nome, const QStringList &linhas)
+static void modelo(const QString &caminho, const QStringList &linhas)
 {
-    const QString pasta = pastaModelos() + "Nascimento\\";
-    Caminhos::criaPasta(pasta);
-    clsArquivoTexto arquivo(pasta + nome, clsArquivoTexto::Cria);
+    Caminhos::criaPasta(pastaModelos() + caminho.section('\\', 0, -2));
+    clsArquivoTexto arquivo(pastaModelos() + caminho, clsArquivoTexto::Cria);
     for (const QString &linha : linhas) arquivo.linha(linha);
     ASSERT_TRUE(arquivo.fecha());
 }
@@ -29,10 +29,10 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
     // the same term, book and page twice, as old books have them; the second one without father and mother
     base.ExeCommand("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, cd_posicao) VALUES "
                     "(10, 5679, '012 A', '034', 'ANA LIMA', 1), (11, 5679, '012 A', '034', 'RUI LIMA', 2)");
-    modelo("a.rtf", {"{\\rtf1", "{\\loch", "fxSaltaLinha(05)}", "\\pard <%nascimento.no_", "pessoa%>, <%na_pais.no_mae[de ]%>.",
-                     "\\par }"});
-    modelo("b.rtf", {"{\\rtf1 B}"});
-    modelo("c.rtf", {"{\\rtf1 <%fxNomePais[a%>}"});
+    modelo("Nascimento\\a.rtf", {"{\\rtf1", "{\\loch", "fxSaltaLinha(05)}", "\\pard <%nascimento.no_",
+                                 "pessoa%>, <%na_pais.no_mae[de ]%>.", "\\par }"});
+    modelo("Nascimento\\b.rtf", {"{\\rtf1 B}"});
+    modelo("Nascimento\\c.rtf", {"{\\rtf1 <%fxNomePais[a%>}"});
     EditorPadrao = 1;
 
     atende<frmIndicaTermos>([this](auto &j) {
@@ -65,7 +65,118 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
     });
     imprimeModelos({"NA", 99, {}}, nullptr);
 
-    espera("Os modelos deste tipo de registro ainda não podem ser impressos.");
-    imprimeModelos({"CA", 1, {}}, nullptr);
     EditorPadrao = 0;
+}
+
+TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
+{
+    clsBaseRc base(Banco::RC);
+    for (const char *sql :
+         {"INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio) VALUES (8, 'Ofício de Serra'), (9, 'Ofício de Viana')",
+          "INSERT INTO CASAMENTO (nu_sequencia, nu_processo, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, cd_cart_noiva) "
+          "VALUES (7, 31, 120, '003 B', '015', 'RUI LIMA', 'ANA REIS', 9)",
+          "INSERT INTO CA_PAIS (nu_sequencia, no_pai_noivo) VALUES (7, 'IVO LIMA')",
+          "INSERT INTO CA_TESTEMUNHAS (nu_sequencia, qualif_testemunhas) VALUES (7, 'CAIO REIS, pintor')",
+          "INSERT INTO CA_TESTEMUNHAS_PROCESSO (nu_sequencia, no_testemunha1) VALUES (7, 'LIA REIS')",
+          "INSERT INTO OBITO (ID, nu_registro, no_pessoa, cd_sexo, cd_posicao, cd_cartorio_na) VALUES (5, 44, 'EVA REIS', 2, 4, "
+          "8)",
+          "INSERT INTO E_TRANSCRICAO_OBITO (ID, nu_registro, no_pessoa, deixou_bens) VALUES (3, '000012', 'NOEL REIS', 2)",
+          "INSERT INTO E_TRANSCRICAO_OPCOESNACIONALIDADE (nu_sequencia, no_optante) VALUES (2, 'LEO REIS')"})
+        base.ExeCommand(sql);
+    FontesModelo termo, etiqueta;
+    termo.termoLivro.livro = "12";
+    etiqueta.etiquetaLivro = "012 A";
+    const QString avanco = R"(\par\pard\fi0\li0\ql\ri0\sb0\sa0\itap0 \plain \f1\lang1033\fs20 |)";
+
+    const struct {
+        PedidoModelo pedido;
+        QString modelo, linhas, impresso, quadro;
+    } casos[] = {
+        {{"CA", 7, {}},
+         "Casamento\\a.rtf",
+         "<%casamento.no_noiva%>, <%ca_pais.no_pai_noivo%>, <%ca_complemento.cep_noivo[CEP "
+         "]%><%ca_testemunhas.qualif_testemunhas%>, "
+         "<%ca_testemunhas_processo.no_testemunha1%>, <%pRsCartNoiva.no_cartorio%>, <%pRsCartNoivo.no_cartorio%>",
+         "ANA REIS, IVO LIMA, CAIO REIS, pintor, LIA REIS, Ofício de Viana, <!pRsCartNoivo.no_cartorio!>",
+         "frCa"},
+        {{"OB", 5, {}},
+         "Óbito\\Livro de Óbito e nati morto.rtf",
+         "\\uc0|fxSaltaLinha(03)|<%obito.no_pessoa%>, <%obito.cdsexo%>, <%ob_pais.no_pai[filha de ]%><%pRsObiNa.no_cartorio%>",
+         "\\uc0|" + avanco.repeated(37) + "|\\par||EVA REIS, feminino, Ofício de Serra",
+         "frOb"},
+        {{"T_O", 3, {}},
+         "LivroE\\Transcrição Óbito\\a.rtf",
+         "<%e_transcricao_obito.no_pessoa%>, <%fxDeixouBensTrans_OB%>",
+         "NOEL REIS, deixa bens: Sim",
+         "frLivroE"},
+        {{"T_ON", 2, {}},
+         "LivroE\\Transcrição Opções Nacionalidade\\a.rtf",
+         "<%e_transcricao_opcoesnacionalidade.no_optante%>",
+         "LEO REIS",
+         "frLivroE"},
+        {{"TR", 0, termo}, "Outros\\a.rtf", "<%fxNuLivroExtensoAC%>", "doze", ""},
+        {{"", 0, etiqueta}, "a.rtf", "<%fxNumeroLivro%>-<%fxLetraLivro%>", "012-A", "Frame1"},
+    };
+    EditorPadrao = 1;
+    int n = 0;
+    for (const auto &c : casos) {
+        modelo(c.modelo, ("{\\rtf1|" + c.linhas + "|}").split('|'));
+        atende<frmIndicaTermos>([&](auto &j) {
+            for (QGroupBox *quadro : {j.frNa, j.frCa, j.frOb, j.frLivroE, j.Frame1})
+                EXPECT_EQ(visivel(quadro), quadro->objectName() == c.quadro) << qPrintable(c.modelo);
+            fotografa(&j, "frmIndicaTermos_" + c.pedido.tipo);
+            ASSERT_EQ(j.File1->count(), 1);
+            tecla(Qt::Key_Return);
+            EXPECT_EQ(documento(QString("tmp35%1.rtf").arg(n++, 2, 10, QChar('0'))), "{\\rtf1|" + c.impresso + "||}");
+            j.cmdFechar->click();
+        });
+        imprimeModelos(c.pedido, nullptr);
+    }
+    EXPECT_EQ(le("SELECT count(*) FROM OB_PAIS"), "0");
+    EditorPadrao = 0;
+}
+
+TEST_F(Escritorio, withoutARecordTheClerkLooksForIt)
+{
+    clsBaseRc base(Banco::RC);
+    for (const char *sql : {"INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (10, 15, '2 A', '7', "
+                            "'RUI LIMA'), (11, 15, '2 A', '7', 'ANA LIMA'), (12, 16, '2 A', '8', 'ANA REIS')",
+                            "INSERT INTO NA_PAIS (ID, no_mae) VALUES (11, 'EVA LIMA')",
+                            "INSERT INTO CASAMENTO (nu_sequencia, no_noivo) VALUES (7, 'ANDRÉ LIMA')",
+                            "INSERT INTO OBITO (ID, no_pessoa) VALUES (5, 'ANA SILVA')"})
+        base.ExeCommand(sql);
+    const auto escolhe = [this](int linhas) {
+        atende<frmIndicaTermosPesquisa>([this, linhas](auto &j) {
+            digita("an");
+            tecla(Qt::Key_Return);
+            EXPECT_EQ(j.DataGrid1->linhas(), linhas);
+            fotografa(&j, "frmIndicaTermosPesquisa");
+            tecla(Qt::Key_Down);
+            tecla(Qt::Key_Return);
+        });
+    };
+
+    escolhe(2);
+    atende<frmIndicaTermos>([&](auto &j) {
+        EXPECT_EQ(j.txtNomeNA->texto(), "ANA REIS");
+        atende<frmIndicaTermosPesquisa>([](auto &p) { p.Command2->click(); });
+        j.cmdLocalizaNa->click();
+        EXPECT_EQ(j.txtNomeNA->texto(), "ANA REIS");
+        j.cmdFechar->click();
+    });
+    imprimeModelos({"NA", 0, {}}, nullptr);
+
+    escolhe(1);
+    atende<frmIndicaTermos>([](auto &j) {
+        EXPECT_EQ(j.txtNomeNoivo->texto(), "ANDRÉ LIMA");
+        j.cmdFechar->click();
+    });
+    imprimeModelos({"CA", 0, {}}, nullptr);
+
+    escolhe(1);
+    atende<frmIndicaTermos>([](auto &j) {
+        EXPECT_EQ(j.txtNomeOB->texto(), "ANA SILVA");
+        j.cmdFechar->click();
+    });
+    imprimeModelos({"OB", 0, {}}, nullptr);
 }

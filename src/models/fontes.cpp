@@ -1,0 +1,102 @@
+#include "book_e/tiposLivroE.h"
+#include "models/documento.h"
+
+static TipoModelo livroE(const char *tipo, const char *pasta, TipoLivroE qual)
+{
+    const DadosLivroE &d = tiposLivroE[size_t(qual)];
+    return {tipo, "frLivroE", pasta, Banco::LivroE, d.id, {d.termo, d.livro, d.folha}, {d.nome}, {{nullptr, {d.tabela}}}};
+}
+
+const TipoModelo &tipoModelo(const QString &tipo)
+{
+    using F = FontesModelo;
+    using T = TipoLivroE;
+    static const QList<TipoModelo> tipos{
+        {"NA",
+         "frNa",
+         "Nascimento\\",
+         Banco::NA,
+         "ID",
+         {"cd_registro", "nu_livro", "nu_folha"},
+         {"no_pessoa"},
+         {{&F::nascimento, {"NASCIMENTO", "NA_PAIS", "NA_DECLARANTE", "NA_AVOS", "NA_TESTEMUNHA", "NA_ANOAVE"}}}},
+        {"CA",
+         "frCa",
+         "Casamento\\",
+         Banco::CA,
+         "nu_sequencia",
+         {"nu_registro", "nu_livro", "nu_folha"},
+         {"no_noivo", "no_noiva"},
+         {{&F::casamento, {"CASAMENTO", "CA_PAIS", "CA_COMPLEMENTO"}},
+          {&F::testemunhas, {"CA_TESTEMUNHAS"}},
+          {&F::testemunhasProcesso, {"CA_TESTEMUNHAS_PROCESSO"}}},
+         {{"pRsCartNoivo", "cd_cart_noivo"},
+          {"pRsCartNoivo2", "cd_cart_noivo2"},
+          {"pRsCartNoiva", "cd_cart_noiva"},
+          {"pRsCartNoiva2", "cd_cart_noiva2"}}},
+        {"OB",
+         "frOb",
+         "Óbito\\",
+         Banco::OB,
+         "ID",
+         {"nu_registro", "nu_livro", "nu_folha"},
+         {"no_pessoa"},
+         {{&F::obito, {"OBITO", "OB_PAIS", "OB_RESUMO", "OB_MOTIVO_MORTE", "OB_ELEITOR", "OB_DECLARANTE"}}},
+         {{"pRsObiNa", "cd_cartorio_na"}, {"pRsObiCa", "cd_cartorio_ca"}},
+         ", OBITO.cd_sexo AS CDSEXO, OBITO.ID AS idOB"},
+        {"TR", "", "Outros\\"},
+        livroE("AUSENCIA", "LivroE\\Ausência\\", T::Ausencia),
+        livroE("INTERDICAO", "LivroE\\Interdição\\", T::Interdicao),
+        livroE("EMANCIPACAO", "LivroE\\Emancipação\\", T::Emancipacao),
+        livroE("T_N", "LivroE\\Transcrição Nascimento\\", T::TranscricaoNascimento),
+        livroE("T_C", "LivroE\\Transcrição Casamento\\", T::TranscricaoCasamento),
+        livroE("T_O", "LivroE\\Transcrição Óbito\\", T::TranscricaoObito),
+        livroE("T_E", "LivroE\\Sentença\\", T::RegistroSentenca),
+        livroE("T_EC", "LivroE\\Transcrição Estado Civil\\", T::TranscricaoEstadoCivil),
+        livroE("T_ON", "LivroE\\Transcrição Opções Nacionalidade\\", T::OpcaoNacionalidade),
+        {"", "", ""},
+    };
+    const auto achado = std::ranges::find(tipos, tipo, &TipoModelo::tipo);
+    return achado == tipos.end() ? tipos.last() : *achado;
+}
+
+RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes)
+{
+    if (tipo.fontes.isEmpty()) return {};
+    struct Parte {
+        QString tabela;
+        RegistroModelo *fonte;
+    };
+    QList<Parte> partes;
+    QStringList colunas, juncoes;
+    // Tables share column names: a column ">" stands before those of each, and says whether they count.
+    for (const auto &[fonte, tabelas] : tipo.fontes)
+        for (const QString &tabela : tabelas) { // a missing row gives empty columns: their fields print nothing
+            partes << Parte{tabela, fonte ? &(fontes.*fonte) : &fontes.livroE[tabela.toLower()]};
+            colunas << "1 AS [>], " + tabela + ".*";
+            juncoes << QString("%1 ON %1.%2 = %3.%2").arg(tabela, tipo.chave, partes[0].tabela);
+        }
+    const QString registro = partes[0].tabela;
+    for (const auto &[nome, codigo] : tipo.cartorios) { // a missing office leaves its fields in the document
+        partes << Parte{nome, &fontes.cartorios[nome]};
+        colunas << QString("%1.ID IS NOT NULL AS [>], %1.*").arg(nome);
+        juncoes << QString("SISTEMA_CARTORIOS %1 ON %1.ID = %2.%3").arg(nome, registro, codigo);
+    }
+    colunas[0] += tipo.apelidos;
+    juncoes[0] = registro;
+
+    clsBaseRc base(tipo.banco);
+    const clsRegistros r = base.Executa(
+        QString("SELECT %1 FROM %2 WHERE %3.%4 = ?").arg(colunas.join(", "), juncoes.join(" LEFT JOIN "), registro, tipo.chave),
+        {id});
+    if (!r.RecordCount()) return {};
+    const QStringList nomes = r.colunas();
+    int i = 0;
+    for (const Parte &parte : partes) {
+        const bool conta = r.valor(0, i).toBool();
+        QVariantMap linha;
+        while (++i < nomes.size() && nomes[i] != ">") linha[nomes[i]] = r.valor(0, i);
+        if (conta) parte.fonte->junta(parte.tabela, linha);
+    }
+    return *partes[0].fonte;
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "models/documento.h"
+#include "platform/clsJanela.h"
+
+/// Finds a birth, marriage or death to print, by the beginning of a name; marriages by the groom's.
+class frmIndicaTermosPesquisa : public clsJanela {
+public:
+    static std::optional<qint64> escolhe(const TipoModelo &tipo, QWidget *dono); ///< the record's key; nothing: none chosen
+
+    frmIndicaTermosPesquisa();
+    CONTROLES(ctlTexto, txtNome)
+    CONTROLES(ctlGrade, DataGrid1)
+    CONTROLES(QLabel, lblRegistros)
+    CONTROLES(QPushButton, Command1, Command2)
+
+private:
+    void prepara(const TipoModelo &novo);
+    void pesquisa();
+    void escolheLinha();
+
+    const TipoModelo *tipo = nullptr;
+    std::optional<qint64> escolhido;
+};
