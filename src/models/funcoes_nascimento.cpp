@@ -109,8 +109,10 @@ static QString gemeos(const RegistroModelo &na)
     clsBaseRc base(Banco::NA);
     QStringList irmaos;
     for (const auto &irmao :
-         base.Executa("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ?", {na.valor("nascimento.ID")}))
-        irmaos << irmao["no_irmao"] + " - " + irmao["nu_matriculaCNJ"];
+         base.Executa("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ?", {na.valor("nascimento.ID")})) {
+        const QString numero = irmao["nu_matriculaCNJ"];
+        irmaos << irmao["no_irmao"] + (numero == "0" ? "" : antes(" - ", numero)); // 0: not registered yet
+    }
     return irmaos.join(", ");
 }
 

@@ -96,8 +96,8 @@ TEST_F(Escritorio, irmaosGemeos)
 {
     clsBaseRc base(Banco::NA);
     base.ExeCommand(
-        "INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (10, 'IVO', '1'), (10, 'LIA', '2'), (11, 'RUI', '3')");
-    EXPECT_EQ(valor("fxGemeos()", nascimento({{"ID", 10}, {"cd_gemeo", 1}})), "IVO - 1, LIA - 2");
+        "INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (10, 'IVO', '1'), (10, 'LIA', '0'), (11, 'RUI', '3')");
+    EXPECT_EQ(valor("fxGemeos()", nascimento({{"ID", 10}, {"cd_gemeo", 1}})), "IVO - 1, LIA");
     EXPECT_EQ(valor("fxGemeos()", nascimento({{"ID", 10}, {"cd_gemeo", 0}})), "");
     EXPECT_EQ(valor("fxGemeosSim_Nao()", nascimento({{"ID", 10}, {"cd_gemeo", 1}}), "É gêmeo: "), "É gêmeo: SIM");
     EXPECT_EQ(valor("fxGemeosSim_Nao()", nascimento({{"ID", 12}, {"cd_gemeo", 1}}), "É gêmeo: "), "NÃO");
