@@ -1,6 +1,7 @@
 #pragma once
 #include <QDate>
 #include <QStringList>
+#include <QVariant>
 
 class QComboBox;
 class clsBaseRc;
@@ -49,11 +50,19 @@ AtoLivroE ExisteTermoLivroE(const QString &termo, const QString &livro, const QS
 // Rows by which the workstations and their journals keep in step
 [[nodiscard]] bool AguardaSemaforo(clsBaseRc &base); ///< the seals are ours; take it before any bracket. False: the caller stops
 bool LiberaSemaforo(clsBaseRc &base);
-/// The record is ours to alter: MarcaRegistro('1' + chave, chave). 1 birth, 2 marriage, 3 death. False: open at another
-/// workstation.
-[[nodiscard]] bool MarcaRegistro(const QString &login, const QString &micro);
-bool RegistroEmUso(const QString &login, const QString &micro);
-void LiberaRegistro(const QString &login, const QString &micro); ///< what this program marked of that kind, nobody else's
+/// While it lives no other workstation opens the record: MarcaRegistro('1' + numero, numero), 1 a birth, 2 a marriage, 3 a death.
+/// False: one has it open.
+class MarcaRegistro {
+public:
+    MarcaRegistro(const QString &login, const QString &micro);
+    ~MarcaRegistro();
+    MarcaRegistro(const MarcaRegistro &) = delete;
+    explicit operator bool() const { return minha; }
+
+private:
+    const QVariantList chaves;
+    bool minha;
+};
 /// Into the bank's audit table; inside a bracket it stands or falls with it.
 void GravaAuditoria(int banco, qint64 registro, const QString &movimento, const QString &usuario, const QString &micro);
 /// A line of a report, with up to four texts and six numbers. False: the report is not complete, and the caller stops.

@@ -3,7 +3,6 @@
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
-#include <QCoreApplication>
 
 namespace Functions {
 bool AguardaSemaforo(clsBaseRc &base)
@@ -36,39 +35,15 @@ bool LiberaSemaforo(clsBaseRc &base)
     return base.DadosOK();
 }
 
-static QList<std::pair<QString, QString>> minhas; // marks that this process has set
-
-bool MarcaRegistro(const QString &login, const QString &micro)
+MarcaRegistro::MarcaRegistro(const QString &login, const QString &micro) : chaves{login.trimmed(), micro.trimmed()}
 {
-    static const auto fim = QObject::connect(qApp, &QCoreApplication::aboutToQuit, [] {
-        while (!minhas.isEmpty()) LiberaRegistro(minhas.first().first, "");
-    });
-    clsBaseRc base(Banco::RC);
     // The unique index decides: of two workstations that open the record at the same moment one gets 0 rows.
-    if (!base.ExeCommand("INSERT OR IGNORE INTO SISTEMA_CONECTADO (no_login, no_micro) VALUES (?, ?)",
-                         {login.trimmed(), micro.trimmed()}))
-        return false;
-    minhas << std::pair(login.trimmed(), micro.trimmed());
-    return true;
+    minha = clsBaseRc(Banco::RC).ExeCommand("INSERT OR IGNORE INTO SISTEMA_CONECTADO (no_login, no_micro) VALUES (?, ?)", chaves);
 }
 
-bool RegistroEmUso(const QString &login, const QString &micro)
+MarcaRegistro::~MarcaRegistro()
 {
-    clsBaseRc base(Banco::RC);
-    return base.Executa("SELECT 1 FROM SISTEMA_CONECTADO WHERE no_login = ? AND no_micro = ?", {login.trimmed(), micro.trimmed()})
-        .RecordCount();
-}
-
-void LiberaRegistro(const QString &login, const QString & /*micro*/)
-{
-    // By kind: the window may show another number by now, and that one can be open at another workstation.
-    const auto desteTipo = [&](const auto &marca) { return marca.first.left(1) == login.left(1); };
-    const auto minhasAntes = minhas;
-    minhas.removeIf(desteTipo);
-    clsBaseRc base(Banco::RC);
-    for (const auto &marca : minhasAntes)
-        if (desteTipo(marca))
-            base.ExeCommand("DELETE FROM SISTEMA_CONECTADO WHERE no_login = ? AND no_micro = ?", {marca.first, marca.second});
+    if (minha) clsBaseRc(Banco::RC).ExeCommand("DELETE FROM SISTEMA_CONECTADO WHERE no_login = ? AND no_micro = ?", chaves);
 }
 
 void GravaAuditoria(int banco, qint64 registro, const QString &movimento, const QString &usuario, const QString &micro)

@@ -31,13 +31,13 @@ TEST_F(Marcas, semaforo)
 TEST_F(Marcas, registroEmUso)
 {
     le("INSERT INTO SISTEMA_CONECTADO VALUES ('199', '99')"); // by another workstation
-    EXPECT_FALSE(Functions::MarcaRegistro("199", "99"));
-    EXPECT_TRUE(Functions::RegistroEmUso("199", "99"));
-    EXPECT_TRUE(Functions::MarcaRegistro("11234 ", "1234"));
-    EXPECT_TRUE(Functions::MarcaRegistro("21234", "1234"));
-    Functions::LiberaRegistro("199", "99"); // the window shows another number by now
-    EXPECT_EQ(le("SELECT * FROM SISTEMA_CONECTADO ORDER BY 1"), "199|99 21234|1234");
-    Functions::LiberaRegistro("2", "");
+    {
+        const Functions::MarcaRegistro alheio("199", "99"), meu("11234 ", "1234"), outroLivro("21234", "1234");
+        EXPECT_FALSE(alheio);
+        EXPECT_TRUE(meu && outroLivro);
+        EXPECT_EQ(le("SELECT * FROM SISTEMA_CONECTADO ORDER BY 1"), "11234|1234 199|99 21234|1234");
+    }
+    EXPECT_EQ(le("SELECT * FROM SISTEMA_CONECTADO"), "199|99");
 }
 
 TEST_F(Marcas, auditoriaELinhasDeRelatorio)

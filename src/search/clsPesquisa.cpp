@@ -1,0 +1,297 @@
+#include "search/clsPesquisa.h"
+#include "core/Functions.h"
+#include "core/clsRotinas.h"
+#include "core/frmCalendario.h"
+#include "search/frmMostraAvb.h"
+#include <QApplication>
+
+static constexpr struct {
+    const char *texto, *operador;
+} condicoes[] = {
+    {"= (igual a)", "="}, {"> (maior que)", ">"}, {"< (menor que)", "<"}, {"<>(diferente de)", "<>"}, {"Qualquer parte", "LIKE"}};
+
+clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &livro) : clsJanela(nome, legenda), livro(livro)
+{
+    chkDetalhe->setText("Qualquer posição");
+    chkDetalhe->setToolTip("Pesquisa a palavra em qualquer posição no nome");
+    for (ctlMascara *data : {txtDtInicial, txtDtFinal, txtValorData}) data->setMascara("##/##/####");
+    for (QPushButton *calendario : {cmdDtInicial, cmdDtfinal}) calendario->setText("..."), calendario->setMaximumWidth(30);
+    cmdDtInicial->setToolTip("Data inicial");
+    cmdDtfinal->setToolTip("Data Final");
+    cmdAdicionar->setText("Adicionar");
+    cmdLimpar->setText("Limpar");
+    cmdLocalizar->setText("&Localizar");
+    cmdRetorna->setText("&Retorna");
+    cmdGeraXML->setText("Gerar XML - CRC Nacional");
+    cmdGeraXML->setEnabled(false);
+    faltaAinda(cmdGeraXML, "exports");
+    for (const auto &c : condicoes) cmbCondicao->acrescenta(c.texto);
+    cmbCondicao->setFixedWidth(150);
+    for (ctlTexto *mostrado : {txtEncontrado, txtNuLivro, txtNuFolha}) {
+        mostrado->setReadOnly(true);
+        mostrado->setFocusPolicy(Qt::NoFocus);
+    }
+    txtEncontrado->largura(28);
+    for (ctlTexto *lugar : {txtNuLivro, txtNuFolha}) lugar->largura(6);
+    lstAverbacoes->setToolTip("Clique duas vezes sobre a averbação para ler o texto na íntegra");
+
+    aoSair(txtPesquisa, [this] { txtPesquisa->setText(txtPesquisa->texto().remove(',').remove('.').trimmed()); });
+    for (ctlMascara *data : {txtDtInicial, txtDtFinal})
+        aoSair(data, [data] { data->setText(clsRotinas::AjustaAno(data->texto())); });
+    ao(cmdDtInicial, [this] { escolheData(txtDtInicial); });
+    ao(cmdDtfinal, [this] { escolheData(txtDtFinal); });
+    ao(cmbCampo, [this] { ajustaCampo(); });
+    ao(cmdAdicionar, [this] { adiciona(); });
+    aoEscolher(listCondicoes, [this] { listCondicoes->remove(listCondicoes->indice()); });
+    ao(cmdLimpar, [this] {
+        if (!pergunta("Limpa condições?")) return;
+        listCondicoes->limpa();
+        cmbCampo->setIndice(-1);
+    });
+    ao(cmdLocalizar, [this] { localiza(); });
+    ao(Browse, [this] { Exibe(Browse->registros()); });
+    aoEnter(Browse, [this] {
+        if (!Tag.isEmpty()) return mensagem("Você não pode abrir a tela de pesquisa!", Icone::Critico);
+        if (Browse->linha() >= 0) abre(Browse->registros().valor(Browse->linha(), 0).toLongLong());
+    });
+    aoEscolher(lstAverbacoes, [this] {
+        if (lstAverbacoes->indice() < 0) return;
+        frmMostraAvb::mostra(lstAverbacoes->texto(), lstAverbacoes->dado().toString(), this);
+        foca(Browse);
+    });
+    for (QRadioButton *tela : {optCompleta, optSimplificada}) ao(tela, [this] { foca(Browse); });
+}
+
+QLayout *clsPesquisa::montaRapida(const QList<Opcao> &todas, QLabel *dica)
+{
+    opcoes = todas;
+    QList<Rotulado> porTexto;
+    QList<Item> porDatas;
+    for (const Opcao &o : opcoes) {
+        o.botao->setText(o.legenda);
+        grupo.addButton(o.botao);
+        if (o.coluna.forma < Data)
+            porTexto << Rotulado("", o.botao);
+        else
+            porDatas << o.botao;
+        ao(o.botao, [this, botao = o.botao] {
+            if (botao->isChecked()) ajustaOpcao();
+        });
+    }
+    fraDatas->setTitle("Pesquisa por Datas");
+    quadro(fraDatas, linha(porDatas + QList<Item>{mola(), "de", txtDtInicial, cmdDtInicial, "até", txtDtFinal, cmdDtfinal}));
+    quadro(Frame1, coluna({ficha(porTexto, 4), fraDatas, linha({txtPesquisa, chkDetalhe, mola(), dica})}));
+    dica->setText("Para abrir o registro: Marque e dê ENTER\nPara usar em outros módulos: Marque e dê dois cliques");
+    opcoes.first().botao->setChecked(true);
+    return coluna({Frame1});
+}
+
+QLayout *clsPesquisa::montaAvancada(const QList<Campo> &todos)
+{
+    campos = todos;
+    QList<Item> valor{"Valor", estica(txtValor), txtValorData};
+    for (const Campo &c : campos) {
+        cmbCampo->acrescenta(c.legenda);
+        if (c.lista) valor << c.lista;
+    }
+    ajustaCampo();
+    quadro(Frame3, linha({coluna({linha({"Campo", estica(cmbCampo)}), linha(valor), botoes({cmdAdicionar, cmdLimpar}), mola()}),
+                          acima("Condição", cmbCondicao)}));
+    return linha({Frame3, estica(listCondicoes)});
+}
+
+const clsPesquisa::Opcao &clsPesquisa::escolhida() const
+{
+    return *std::ranges::find_if(opcoes, [](const Opcao &o) { return o.botao->isChecked(); });
+}
+
+bool clsPesquisa::porData() const { return escolhida().coluna.forma >= Data; }
+
+void clsPesquisa::aoAtivar()
+{
+    if (std::exchange(focada, true)) return; // back from a calendar or a record the clerk goes on where she was
+    foca(porData() ? static_cast<QWidget *>(txtDtInicial) : txtPesquisa);
+}
+
+void clsPesquisa::ajustaOpcao()
+{
+    const Forma forma = escolhida().coluna.forma;
+    const bool nome = forma == Nome, numero = forma == Numero, periodo = forma == Data;
+    chkDetalhe->setEnabled(nome);
+    if (!nome) chkDetalhe->setChecked(false);
+    txtPesquisa->setEnabled(!porData());
+    txtPesquisa->setMaxLength(numero ? 10 : 50);
+    txtPesquisa->setFixedWidth((numero ? 1000 : 4125) / 15);
+    for (QWidget *campo : std::initializer_list<QWidget *>{txtDtInicial, cmdDtInicial}) campo->setEnabled(porData());
+    for (QWidget *campo : std::initializer_list<QWidget *>{txtDtFinal, cmdDtfinal}) campo->setEnabled(periodo);
+    if (isVisible()) foca(porData() ? static_cast<QWidget *>(txtDtInicial) : txtPesquisa);
+}
+
+void clsPesquisa::ajustaCampo()
+{
+    const int i = cmbCampo->indice();
+    const Campo campo = i < 0 ? Campo{"", {"", Texto}} : campos[i];
+    const bool data = campo.coluna.forma >= Data;
+    txtValor->clear();
+    txtValorData->clear();
+    txtValorData->setMascara(campo.coluna.forma == DataEscrita ? "AA/AA/AAAA" : "##/##/####");
+    txtValorData->setVisible(data);
+    txtValor->setVisible(!data && !campo.lista);
+    for (const Campo &c : campos)
+        if (c.lista) c.lista->setVisible(c.lista == campo.lista);
+}
+
+/// Looked for in the column's own table, whose index is small beside the table: the bank is read over the network.
+QString clsPesquisa::em(const char *coluna, const QString &condicao) const
+{
+    return QString("a.%1 IN (SELECT %1 FROM %2 AS %3 WHERE %4)")
+        .arg(livro.chave, livro.tabelas[coluna[0] - 'a'], QChar(coluna[0]), condicao);
+}
+
+void clsPesquisa::adiciona()
+{
+    const auto falta = [this](const char *texto, QWidget *campo) {
+        mensagem(texto);
+        foca(campo);
+        if (auto *lista = qobject_cast<QComboBox *>(campo)) lista->showPopup();
+    };
+    if (cmbCampo->indice() < 0) return falta("Selecione um campo.", cmbCampo);
+    if (cmbCondicao->indice() < 0) return falta("Selecione uma condição", cmbCondicao);
+    const Campo &campo = campos[cmbCampo->indice()];
+    const auto [coluna, forma] = campo.coluna;
+    const QString data = txtValorData->texto(), texto = txtValor->texto();
+    if (forma >= Data && txtValorData->vazio()) return falta("Digite a tava para a consulta.", txtValorData);
+    if (campo.lista && campo.lista->indice() < 0) return falta("Selecione o sexo para a consulta.", campo.lista);
+    if (forma < Lista && texto.isEmpty()) return falta("Digite o valor para a consulta.", txtValor);
+    const QDate dia = Functions::Data(data);
+    const bool ignorada = forma == DataEscrita && data.contains("IG");
+    if (forma >= Data && !dia.isValid() && !ignorada) return falta("Erro nas datas digite novamente!!", txtValorData);
+
+    QString operador = condicoes[cmbCondicao->indice()].operador;
+    const bool parte = operador == "LIKE";
+    if (ignorada || (parte && forma >= Lista)) operador = "=";
+    QString sql = QString("%1 %2 ?").arg(coluna, operador), mostrado = texto;
+    QVariant valor = texto;
+    if (forma == Lista) {
+        valor = campo.lista->indice();
+        mostrado = valor.toString();
+    } else if (forma == Data) {
+        valor = dia;
+    } else if (forma == DataEscrita && (operador == ">" || operador == "<")) {
+        const QString c = coluna;
+        sql = QString("%1 NOT LIKE '%IG%' AND substr(%1, 7) || substr(%1, 4, 2) || substr(%1, 1, 2) %2 ?").arg(c, operador);
+        valor = dia.toString("yyyyMMdd");
+    } else if (forma == DataEscrita) {
+        valor = data;
+    } else if (parte) {
+        valor = '%' + texto + '%';
+        mostrado = valor.toString();
+    } else if (forma == Numero) {
+        valor = Functions::Valor(texto);
+    } else {
+        sql += " COLLATE PT";
+    }
+    if (forma >= Data) mostrado = dia.isValid() ? dia.toString("MM/dd/yyyy") : data;
+    const QString aspas = forma == Lista ? "" : forma >= Data ? "#" : "'";
+    listCondicoes->acrescenta(coluna + (operador == "LIKE" ? " LIKE " : operador) + aspas + mostrado + aspas,
+                              QVariantList{em(coluna, sql), valor});
+    cmbCampo->setIndice(-1);
+}
+
+std::optional<clsPesquisa::Condicao> clsPesquisa::avancada() const
+{
+    if (!listCondicoes->count()) return mensagem("Você não adicionou uma condição para a consulta."), std::nullopt;
+    QStringList sql;
+    QVariantList valores;
+    for (int i = 0; i < listCondicoes->count(); ++i) {
+        const QVariantList condicao = listCondicoes->dado(i).toList();
+        sql << condicao[0].toString();
+        valores << condicao[1];
+    }
+    return Condicao{sql.join(" AND "), valores};
+}
+
+std::optional<clsPesquisa::Condicao> clsPesquisa::rapida()
+{
+    const auto recusa = [](const char *texto, QWidget *campo, Icone icone = Icone::Aviso, const char *titulo = "") {
+        mensagem(texto, icone, titulo);
+        foca(campo);
+        return std::nullopt;
+    };
+    const auto [coluna, forma] = escolhida().coluna;
+    const QString c = coluna;
+    if (porData()) {
+        const bool periodo = forma == Data;
+        if (txtDtInicial->texto().contains('_') || (periodo && txtDtFinal->texto().contains('_')))
+            return recusa("DATA em branco para pesquisa", txtDtInicial);
+        const QDate de = Functions::Data(txtDtInicial->texto()), ate = periodo ? Functions::Data(txtDtFinal->texto()) : de;
+        if (!de.isValid() || !ate.isValid())
+            return recusa("Erro nas datas digite novamente!!", txtDtInicial, Icone::Critico, "Erro de Digitação");
+        if (!periodo) return Condicao{em(coluna, c + " = ?"), {de.toString("dd/MM/yyyy")}};
+        if (!Functions::ValidaPeriodo(de, ate)) return foca(txtDtInicial), std::nullopt;
+        return Condicao{em(coluna, QString("%1 >= ? AND %1 < ?").arg(c)), {de, ate.addDays(1)}};
+    }
+    const QString texto = txtPesquisa->texto().remove(',').remove('.').trimmed();
+    txtPesquisa->setText(texto);
+    if (texto.isEmpty()) return recusa("Dados em branco para pesquisa", txtPesquisa);
+    if (forma == Numero) return Condicao{em(coluna, c + " = ?"), {Functions::Valor(texto)}};
+    if (forma == Texto) return Condicao{em(coluna, c + " = ? COLLATE PT"), {texto}};
+    if (chkDetalhe->isChecked()) return Condicao{em(coluna, c + " LIKE ?"), {'%' + texto + '%'}};
+    return Condicao{em(coluna, QString("%1 >= ? COLLATE PT AND %1 <= ? COLLATE PT").arg(c)), {texto, texto + "ZZZ"}};
+}
+
+void clsPesquisa::localiza()
+{
+    const bool rapido = SSTab1->currentIndex() == 0;
+    const auto condicao = rapido ? rapida() : avancada();
+    if (!condicao) return;
+    QString de = QString(livro.tabelas[0]) + " AS a";
+    for (int i = 1; i < livro.tabelas.size(); ++i)
+        de += QString(" LEFT JOIN %1 AS %2 USING (%3)").arg(livro.tabelas[i], QChar('a' + i), livro.chave);
+    const char *ordem = rapido ? escolhida().ordem : nullptr;
+    const Ampulheta espera;
+    clsBaseRc base(livro.banco);
+    const clsRegistros achados = base.Executa(
+        QString("SELECT %1 FROM %2 WHERE %3%4").arg(colunas(), de, condicao->sql, ordem ? QString(" ORDER BY ") + ordem : ""),
+        condicao->valores);
+    if (!achados) return; // the clerk has been told, and keeps the former result
+    const int n = achados.RecordCount();
+    txtEncontrado->setText(n == 1   ? "1 registro encontrado "
+                           : n == 0 ? "Nenhum registro encontrado!!!"
+                                    : QString::number(n) + " registros encontrados ");
+    QApplication::beep();
+    RefreshBrowse();
+    Browse->dados(achados);
+    if (!n) Exibe(achados);
+    foca(n           ? static_cast<QWidget *>(Browse)
+         : !rapido   ? listCondicoes
+         : porData() ? static_cast<QWidget *>(txtDtInicial)
+                     : txtPesquisa);
+}
+
+void clsPesquisa::Exibe(const clsRegistros &registro)
+{
+    const bool tem = registro.RecordCount();
+    cmdGeraXML->setEnabled(tem);
+    lstAverbacoes->limpa();
+    txtNuLivro->setText(tem ? registro["nu_livro"] : QString());
+    txtNuFolha->setText(tem ? registro["nu_folha"] : QString());
+    if (!tem) return;
+    clsBaseRc base(Banco::FI);
+    for (const auto &a : base.Executa(
+             "SELECT DT_AVB, NOME_AVB, TEXTO_AVB FROM AV_CADASTRO WHERE CD_DESTINO = ? AND ID_DESTINO = ? ORDER BY DT_AVB",
+             {livro.destino, registro.valor(registro.atual(), 0)}))
+        lstAverbacoes->acrescenta(a["DT_AVB"] + ' ' + a["NOME_AVB"], a["TEXTO_AVB"]);
+}
+
+void clsPesquisa::trabalha(int livro, const QString &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
+                           clsPesquisa *pesquisa, QWidget *dono)
+{
+    const Functions::MarcaRegistro marca(QString::number(livro) + numero, numero);
+    if (!marca) return mensagem("Registro aberto em outro computador!!", Icone::Critico);
+    const auto registro = carrega();
+    if (!registro) return mensagem("Registro não encontrado!!", Icone::Critico);
+    if (pesquisa) pesquisa->esconde();
+    registro->mostraModal(dono);
+    if (pesquisa) registro->Acao == 2 ? pesquisa->reapresenta() : pesquisa->descarrega();
+}

@@ -1,0 +1,84 @@
+#pragma once
+#include "platform/clsBaseRc.h"
+#include "platform/clsJanela.h"
+#include <QButtonGroup>
+#include <optional>
+
+/// Finds the records of a book: by one criterion, or by conditions that the clerk puts together. Enter on a row opens the record,
+/// and its window comes back to this row. While another window asks for a person, Tag holds the code of what it wants, and a
+/// double click hands the record over.
+class clsPesquisa : public clsJanela {
+public:
+    CONTROLES(QTabWidget, SSTab1)
+    CONTROLES(QGroupBox, Frame1, fraDatas, Frame3, fraDetalhes)
+    CONTROLES(ctlTexto, txtPesquisa, txtValor, txtEncontrado, txtNuLivro, txtNuFolha)
+    CONTROLES(QCheckBox, chkDetalhe)
+    CONTROLES(ctlMascara, txtDtInicial, txtDtFinal, txtValorData)
+    CONTROLES(ctlCombo, cmbCampo)
+    CONTROLES(ctlLista, cmbCondicao, listCondicoes, lstAverbacoes)
+    CONTROLES(ctlGrade, Browse)
+    CONTROLES(QRadioButton, optCompleta, optSimplificada)
+    CONTROLES(QPushButton, cmdDtInicial, cmdDtfinal, cmdAdicionar, cmdLimpar, cmdLocalizar, cmdRetorna, cmdGeraXML)
+
+protected:
+    /// How a column is compared with what the clerk types. Written dates are texts, parts of which may be "IG".
+    enum Forma { Nome, Texto, Numero, Lista, Data, DataEscrita };
+    struct Coluna {
+        const char *nome; ///< its first letter names the table: "b.no_mae" stands in the second one
+        Forma forma;
+    };
+    struct Opcao {
+        QRadioButton *botao;
+        const char *legenda;
+        Coluna coluna;
+        const char *ordem = nullptr;
+    };
+    struct Campo {
+        const char *legenda;
+        Coluna coluna;
+        ctlCombo *lista = nullptr; ///< the value is chosen there
+    };
+    struct Livro {
+        Banco banco;
+        int destino; ///< of its annotations: 1 births, 2 marriages, 3 deaths
+        const char *chave;
+        QList<const char *> tabelas; ///< the records, and their satellites, which may be missing
+    };
+
+    clsPesquisa(const char *nome, const QString &legenda, const Livro &livro);
+    QLayout *montaRapida(const QList<Opcao> &opcoes, QLabel *dica); ///< those by dates stand in a frame of their own
+    QLayout *montaAvancada(const QList<Campo> &campos);
+    const Opcao &escolhida() const;
+
+    virtual QString colunas() const = 0;              ///< what a search reads: the key first, "nu_livro" and "nu_folha" too
+    virtual void RefreshBrowse() = 0;                 ///< the grid's columns
+    virtual void Exibe(const clsRegistros &registro); ///< the details of the current row
+    virtual void abre(qint64 chave) = 0;
+    void aoAtivar() override;
+
+    /// The clerk works in the window of a record, which no other workstation opens meanwhile: `livro` is 1 for births, 2 for
+    /// marriages, 3 for deaths. `carrega` gives the window, or nothing when the record is gone. The search that opened it comes
+    /// back, unless she went on to a new record.
+    static void trabalha(int livro, const QString &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
+                         clsPesquisa *pesquisa, QWidget *dono);
+
+private:
+    struct Condicao {
+        QString sql;
+        QVariantList valores;
+    };
+    void ajustaOpcao();
+    void ajustaCampo();
+    void adiciona();
+    void localiza();
+    std::optional<Condicao> rapida(); ///< nothing: the clerk was told what is missing
+    std::optional<Condicao> avancada() const;
+    bool porData() const;
+    QString em(const char *coluna, const QString &condicao) const;
+
+    const Livro livro;
+    QList<Opcao> opcoes;
+    QList<Campo> campos;
+    QButtonGroup grupo; ///< one option is chosen among those of both frames
+    bool focada = false;
+};

@@ -1,0 +1,29 @@
+#pragma once
+#include "search/clsPesquisa.h"
+
+/// Finds births.
+class frmPesquisa : public clsPesquisa {
+public:
+    enum class Tela { Completa, Simplificada };
+    /// Opens a birth that the caller knows by its key, in the full or the simplified window.
+    static void Abre(qint64 id, Tela tela, QWidget *dono);
+    /// The clerk picks a birth; its data go to the open window that the code names: "NAPAI", "ANAS" ...
+    static void escolhe(const QString &codigo, QWidget *dono);
+
+    frmPesquisa();
+    CONTROLES(QRadioButton, optPessoa, optMae, optPai, optPaiPai, optMaePai, optPaiMae, optMaeMae, optRegistro, optDN,
+              optIndiceRegistro, optDtNasc, optDtReg)
+    CONTROLES(ctlCombo, cmbSexo)
+    CONTROLES(QGroupBox, Frame2)
+    CONTROLES(ctlLista, lstListaGemeo)
+    CONTROLES(QLabel, Label10)
+
+private:
+    static void abre(qint64 id, Tela tela, clsPesquisa *pesquisa, QWidget *dono);
+    void aoCarregar() override;
+    QString colunas() const override;
+    void RefreshBrowse() override;
+    void Exibe(const clsRegistros &registro) override;
+    void abre(qint64 id) override;
+    bool comAvos() const;
+};
