@@ -9,7 +9,7 @@ static std::optional<QStringList> saltaLinhas(const QString &linha, const QStrin
 {
     if (const qsizetype marca = linha.indexOf(marcaSalto); marca >= 0)
         return QStringList(std::max(0, linha.mid(marca + marcaSalto.size() + 1, 2).toInt() - 2), "\\par");
-    if (linha == "\\uc0" && modelo.toLower() == u"livro de óbito e nati morto.rtf")
+    if (linha == u"\\uc0" && modelo.toLower() == u"livro de óbito e nati morto.rtf")
         return QStringList{linha} + QStringList(37, R"(\par\pard\fi0\li0\ql\ri0\sb0\sa0\itap0 \plain \f1\lang1033\fs20 )");
     return {};
 }
@@ -18,6 +18,7 @@ static QStringList mesclaModelo(const QString &caminho, const FontesModelo &font
 {
     clsArquivoTexto modelo(caminho, clsArquivoTexto::Le);
     if (!modelo.aberto()) throw ErroModelo{"o arquivo não pode ser lido"};
+    const QString nome = caminho.section('\\', -1);
     const bool embaixo = posicaoNaFolha == 2 || posicaoNaFolha == 4;
     QStringList documento, paragrafo;
     const auto termina = [&] {
@@ -27,9 +28,9 @@ static QStringList mesclaModelo(const QString &caminho, const FontesModelo &font
         paragrafo.clear();
     };
     while (const auto linha = modelo.leLinha()) {
-        const bool titulo = linha->contains("{\\info{\\title");
-        const auto salto = saltaLinhas(*linha, caminho.section('\\', -1));
-        if (titulo || salto || linha->startsWith("\\par")) termina();
+        const bool titulo = linha->contains(u"{\\info{\\title");
+        const auto salto = saltaLinhas(*linha, nome);
+        if (titulo || salto || linha->startsWith(u"\\par")) termina();
         if (titulo)
             documento << acertaAcentos(*linha);
         else if (salto)

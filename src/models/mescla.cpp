@@ -226,9 +226,10 @@ struct Mescla {
     QString escolhas(const QString &texto, const QRegularExpression &inicio, const RegistroModelo &r, const QString &coluna,
                      int masculino) const
     {
+        if (!r.tem(coluna)) return texto;
         QString saida;
         qsizetype fim = 0;
-        for (auto m = inicio.match(texto); r.tem(coluna) && m.hasMatch(); m = inicio.match(texto, fim)) {
+        for (auto m = inicio.match(texto); m.hasMatch(); m = inicio.match(texto, fim)) {
             const qsizetype fecha = texto.indexOf(')', m.capturedEnd());
             const QString escrita = texto.mid(m.capturedStart(), fecha < 0 ? -1 : fecha + 1 - m.capturedStart());
             QString partes = destino == Destino::Rtf ? juntaPartes(escrita) : escrita;
@@ -250,6 +251,7 @@ QString MesclaLinhaModelo(QString paragrafo, const FontesModelo &fontes, Destino
 {
     static const QRegularExpression obito = marca("SeMFob("), nascimento = marca("SeMFna("), abre = marca("<%"),
                                     fecha = marca("%>");
+    if (!paragrafo.contains('<') && !paragrafo.contains('(')) return paragrafo; // no field, no choice
     const Mescla mescla{fontes, destino};
     paragrafo = mescla.escolhas(paragrafo, obito, fontes.obito, "obito.cd_sexo", 1);
     paragrafo = mescla.escolhas(paragrafo, nascimento, fontes.nascimento, "nascimento.cd_sexo", 0);

@@ -32,6 +32,7 @@ QString escapaRtf(const QString &valor)
 
 QString acertaAcentos(QString linha)
 {
+    if (!linha.contains(u"\\fcharset1") && !linha.contains(u"\\ansicpg")) return linha;
     static const QRegularExpression fonte("\\\\fcharset1(?!\\d)"), pagina("\\\\ansicpg\\d+");
     return linha.replace(fonte, "\\fcharset0").replace(pagina, "\\ansicpg1252");
 }

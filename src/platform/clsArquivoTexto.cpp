@@ -22,12 +22,13 @@ clsArquivoTexto::clsArquivoTexto(const QString &caminho, Modo modo, bool utf8) :
 
 std::optional<QString> clsArquivoTexto::leLinha()
 {
-    if (m_onde >= m_lido.size()) return {};
+    const QStringView lido = m_lido;
+    if (m_onde >= lido.size()) return {};
     qsizetype fim = m_onde;
-    while (fim < m_lido.size() && m_lido[fim] != '\r' && m_lido[fim] != '\n') ++fim;
-    const QString linha = m_lido.mid(m_onde, fim - m_onde);
-    m_onde = fim + (QStringView(m_lido).mid(fim, 2) == u"\r\n" ? 2 : 1);
-    return linha;
+    while (fim < lido.size() && lido[fim] != '\r' && lido[fim] != '\n') ++fim;
+    const QStringView linha = lido.sliced(m_onde, fim - m_onde);
+    m_onde = fim + (lido.mid(fim, 2) == u"\r\n" ? 2 : 1);
+    return linha.toString();
 }
 
 void clsArquivoTexto::linha(const QString &texto) { this->texto(texto + "\r\n"); }
@@ -53,11 +54,11 @@ static const QString altos = QString::fromUtf8("€\u0081‚ƒ„…†‡ˆ‰�
 
 QByteArray para1252(const QString &texto)
 {
-    QByteArray r;
-    for (const QChar c : texto.normalized(QString::NormalizationForm_C)) {
-        const qsizetype alto = altos.indexOf(c);
-        r += alto >= 0 ? char(0x80 + alto) : c.unicode() < 0x100 ? char(c.unicode()) : '?';
-    }
+    const QString composto = texto.normalized(QString::NormalizationForm_C);
+    QByteArray r = composto.toLatin1(); // "?" for what it does not have
+    for (qsizetype i = 0; i < composto.size(); ++i)
+        if (const char16_t c = composto[i].unicode(); c > 0xFF || (c >= 0x80 && c < 0xA0))
+            if (const qsizetype alto = altos.indexOf(c); alto >= 0) r[i] = char(0x80 + alto);
     return r;
 }
 
