@@ -1,0 +1,169 @@
+#include "search/frmPesquisaUnificada.h"
+#include "platform/clsBaseRc.h"
+#include "search/frmPesquisa.h"
+#include <QScopeGuard>
+
+using Linha = clsRegistros::Linha;
+
+struct LivroPesquisado {
+    QCheckBox *frmPesquisaUnificada::*opcao;
+    const char *modulo, *nome;
+    Banco banco;       ///< its number is also the one that annotations carry
+    const char *vazio; ///< stands for a missing term, book or page
+    const char *registros;
+    QVariantList (*informacoes)(const Linha &); ///< two texts
+};
+
+// The names are searched in their index; only the records found are read.
+static const LivroPesquisado livros[] = {
+    {&frmPesquisaUnificada::chkPesquisaNA, "NASCIMENTO", "Nascimento", Banco::NA, "",
+     "SELECT n.ID AS chave, no_pessoa AS nome, coalesce(cd_registro, 0) AS termo, nu_livro, nu_folha, tela, texto, no_pai, "
+     "no_mae, dt_registro, dt_nascimento "
+     "FROM NASCIMENTO AS n LEFT JOIN NA_PAIS AS p ON p.ID = n.ID LEFT JOIN NA_ANOAVE AS a ON a.ID = n.ID "
+     "WHERE n.ID IN (SELECT ID FROM NASCIMENTO WHERE no_pessoa LIKE '%' || ?1)",
+     [](const Linha &r) {
+         return QVariantList{"Pai: " + r["no_pai"] + " Mãe:" + r["no_mae"],
+                             "Dt.Registro:" + r["dt_registro"] + " Dt.Nascimento:" + r["dt_nascimento"]};
+     }},
+    {&frmPesquisaUnificada::chkPesquisaOB, "ÓBITO", "Óbito", Banco::OB, "",
+     "SELECT ID AS chave, no_pessoa AS nome, nu_registro AS termo, nu_livro, nu_folha, tela, obs AS texto, dt_falecimento, "
+     "hora_falecimento, nu_guia, local_sepultamento "
+     "FROM OBITO WHERE ID IN (SELECT ID FROM OBITO WHERE no_pessoa LIKE ?1)",
+     [](const Linha &r) {
+         return QVariantList{"Data do Falecimento:" + r["dt_falecimento"] +
+                                 " - Hora do Falecimento:" + r["hora_falecimento"].section(':', 0, 0),
+                             " - D.O.:" + r["nu_guia"] + " - Local do Sepultamento:" + r["local_sepultamento"]};
+     }},
+    {&frmPesquisaUnificada::chkPesquisaCA, "CASAMENTO", "Casamento", Banco::CA, " ",
+     "SELECT nu_sequencia AS chave, trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome, "
+     "nu_registro AS termo, nu_livro, nu_folha, tela, no_obs AS texto, dt_casamento, dt_nasc_noivo, dt_nasc_noiva, "
+     "coalesce(cd_tipo_cas, -1) AS tipo, dt_inscr_religioso "
+     "FROM CASAMENTO WHERE nu_sequencia IN (SELECT nu_sequencia FROM CASAMENTO WHERE no_noivo LIKE ?1 "
+     "UNION SELECT nu_sequencia FROM CASAMENTO WHERE no_noiva LIKE ?1)",
+     [](const Linha &r) {
+         static const QStringList tipos = {
+             " - Tipo do Casamento: Somente Civil ", " - Tipo do Casamento: Religioso com efeito Civil ",
+             " - Tipo do Casamento: Conversão de União Estável ", " - Tipo do Casamento: Edital de Fora ",
+             " - Tipo do Casamento: Habilitação  de Fora "};
+         return QVariantList{"Data do Casamento:" + r["dt_casamento"] + " - Dt de Nasc. do Noivo:" + r["dt_nasc_noivo"] +
+                                 " - Dt de Nasc. da Noiva:" + r["dt_nasc_noiva"],
+                             tipos.value(r["tipo"].toInt()) + " - Data Inscrição Religioso: " + r["dt_inscr_religioso"]};
+     }},
+};
+
+static clsRegistros procura(const LivroPesquisado &livro, const QString &nome)
+{
+    return clsBaseRc(livro.banco)
+        .Executa(QString("SELECT r.*, (SELECT group_concat(coalesce(strftime('%d/%m/%Y', DT_AVB), DT_AVB, '') || ' - ' || "
+                         "trim(coalesce(NOME_AVB, '')) || ';' || char(10), '') FROM AV_CADASTRO "
+                         "WHERE id_destino = r.chave AND CD_DESTINO = ?2) AS averbacoes FROM (") +
+                     livro.registros + ") AS r",
+                 {nome, int(livro.banco)});
+}
+
+/// SEG, CAMPO1 to CAMPO6 and CAMPO11
+static QVariantList linha(const LivroPesquisado &livro, const Linha &r)
+{
+    const auto campo = [&](const char *coluna) { return r.valor(coluna).isNull() ? livro.vazio : r[coluna]; };
+    return QVariantList{r.valor("chave"), livro.modulo, r["nome"],
+                        "T: " + campo("termo") + ", L: " + campo("nu_livro") + ", F: " + campo("nu_folha"),
+                        r["tela"] == "1" ? "Incompleto" : " "} +
+           livro.informacoes(r) + QVariantList{(r["texto"] + '\n' + r["averbacoes"]).trimmed()};
+}
+
+frmPesquisaUnificada::frmPesquisaUnificada() : clsJanela("frmPesquisaUnificada", "Pesquisa Unificada")
+{
+    chkPesquisaNA->setText("Nascimento");
+    chkPesquisaOB->setText("Óbito");
+    chkPesquisaCA->setText("Casamento");
+    for (const LivroPesquisado &livro : livros) (this->*livro.opcao)->setChecked(true);
+    chkqqposicao->setText("Qualquer posição");
+    optCompleta->setText("&1 - Completa");
+    optCompleta->setChecked(true);
+    optSimplificada->setText("&2 - Simplificada");
+    txtNomePesquisa->setMaxLength(100);
+    btnPesquisar->setText("Pesquisar");
+    btnRetornar->setText("Retornar");
+    lblMensagem->setText("Este processo pode demorar de acordo com a quantidade de registros cadastrados.");
+    lblIncompleto->setText("INCOMPLETO");
+    lblIncompleto->setStyleSheet("color: #b3261e; font-weight: bold");
+    for (ctlTextoLongo *texto : {txtInformacoes, txtAverbacoes}) texto->setReadOnly(true);
+    Browse->colunas({{"Módulo", 1400}, {"Nome", 6000}, {"Termo/Livro/Folha", 3000}, {"Averbações/Anotações", 3000}});
+
+    monta(coluna({linha({estica(coluna({linha({chkPesquisaNA, chkPesquisaOB, chkPesquisaCA, chkqqposicao, mola()}),
+                                        linha({"Nome:", estica(txtNomePesquisa), btnPesquisar})})),
+                         quadro("Tela de Registro", coluna({optCompleta, optSimplificada}))}),
+                  estica(Browse),
+                  linha({acima("Informações do Registro", txtInformacoes), acima("Averbações/Anotações", txtAverbacoes)}),
+                  linha({lblIncompleto, estica(lblMensagem), ProgressBar1, btnRetornar})}));
+    lblIncompleto->hide();
+    ProgressBar1->hide();
+    foca(txtNomePesquisa);
+
+    ao(btnPesquisar, [this] { pesquisa(); });
+    ao(Browse, [this] { mostraDetalhes(); });
+    aoEnter(Browse, [this] { abre(); });
+    ao(btnRetornar, [this] { descarrega(); });
+}
+
+void frmPesquisaUnificada::pesquisa()
+{
+    const QString nome = txtNomePesquisa->texto().trimmed();
+    if (nome.isEmpty()) {
+        mensagem("Dados em branco para pesquisa", Icone::Aviso);
+        return foca(txtNomePesquisa);
+    }
+    if (std::none_of(std::begin(livros), std::end(livros),
+                     [this](const LivroPesquisado &l) { return (this->*l.opcao)->isChecked(); }))
+        return mensagem("Uma ou mais opções de pesquisa devem ser selecionadas !", Icone::Aviso);
+
+    const Ampulheta ampulheta;
+    btnPesquisar->setEnabled(false);
+    ProgressBar1->show();
+    const auto fim = qScopeGuard([this] {
+        btnPesquisar->setEnabled(true);
+        ProgressBar1->hide();
+        lblMensagem->setText(" ");
+    });
+    QList<QVariantList> achados;
+    for (const LivroPesquisado &livro : livros) {
+        if (!(this->*livro.opcao)->isChecked()) continue;
+        lblMensagem->setText(QString("Pesquisando no Banco de Dados de %1 !").arg(livro.nome));
+        cedeVez();
+        const clsRegistros registros = procura(livro, (chkqqposicao->isChecked() ? "%" : "") + nome + '%');
+        if (!registros) return;
+        ProgressBar1->setRange(0, std::max(registros.RecordCount(), 1)); // 0 would show it as busy
+        for (const Linha &r : registros) {
+            achados << ::linha(livro, r);
+            ProgressBar1->setValue(r.n + 1);
+        }
+    }
+
+    clsBaseRc base(Banco::TMP);
+    clsTransacao t({Banco::TMP});
+    base.ExeCommand("DELETE FROM PESQUISA_UNIFICADA");
+    for (const QVariantList &achado : achados)
+        base.ExeCommand("INSERT INTO PESQUISA_UNIFICADA (SEG, CAMPO1, CAMPO2, CAMPO3, CAMPO4, CAMPO5, CAMPO6, CAMPO11) "
+                        "VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
+                        achado);
+    if (!t.grava()) return;
+    Browse->dados(base.Executa("SELECT CAMPO1, CAMPO2, CAMPO3, CAMPO11, CAMPO4, CAMPO5, CAMPO6, SEG FROM PESQUISA_UNIFICADA "
+                               "ORDER BY CAMPO2 COLLATE PT, ID"));
+    foca(achados.isEmpty() ? static_cast<QWidget *>(txtNomePesquisa) : Browse);
+}
+
+void frmPesquisaUnificada::mostraDetalhes()
+{
+    const clsRegistros &r = Browse->registros();
+    txtInformacoes->setText((r["CAMPO5"] + ' ' + r["CAMPO6"]).trimmed());
+    txtAverbacoes->setText(r["CAMPO11"]);
+    lblIncompleto->setVisible(r["CAMPO4"] == "Incompleto");
+}
+
+void frmPesquisaUnificada::abre()
+{
+    const clsRegistros &r = Browse->registros();
+    if (r["CAMPO1"] == "NASCIMENTO")
+        frmPesquisa::Abre(r.valor("SEG").toLongLong(),
+                          optCompleta->isChecked() ? frmPesquisa::Tela::Completa : frmPesquisa::Tela::Simplificada, this);
+}
