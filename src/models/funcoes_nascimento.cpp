@@ -30,12 +30,13 @@ static QString nacionalidade(const RegistroModelo &na)
     return dele + (dele.isEmpty() ? dela : antes(" e ", dela));
 }
 
-static QString profissoes(const RegistroModelo &na)
+static QString profissoesEIdade(const RegistroModelo &na)
 {
     const QString dele = na.texto("no_profiss_pai"), dela = na.texto("no_profiss_mae");
-    const QString texto = antes(", ", dele);
-    if (na.valor("no_profiss_mae").isNull()) return texto + ", ela ";
-    return texto + (dele.isEmpty() ? ", " : " e ") + (dela.isEmpty() ? "" : dela + ", ");
+    const int idade = na.valor("nu_idade_mae").toInt();
+    const QString dosDois = antes(", ", dele) + antes(dele.isEmpty() ? ", " : " e ", dela);
+    if (idade <= 0) return dosDois;
+    return dosDois + (dela.isEmpty() ? ", ela " : ", ") + QString(" com %1 anos de idade").arg(idade);
 }
 
 static QString naturalidade(const RegistroModelo &na)
@@ -54,7 +55,7 @@ static QString naturalidade(const RegistroModelo &na)
 static QString residencia(const RegistroModelo &na)
 {
     const QString dele = na.texto("no_ender_pai"), dela = na.texto("no_ender_mae");
-    const QString cidadeDele = antes(", ", na.texto("no_cidade_ender_pai")),
+    const QString cidadeDele = antes(dele.isEmpty() ? "" : ", ", na.texto("no_cidade_ender_pai")),
                   estadoDele = antes(" - ", na.texto("no_uf_ender_pai"));
     if (moramJuntos(na)) return dele.isEmpty() && cidadeDele.isEmpty() ? "" : ", residentes " + dele + cidadeDele + estadoDele;
 
@@ -83,9 +84,8 @@ static QString avosMaternos(const RegistroModelo &na)
 
 static QString qualificaPais(const RegistroModelo &na)
 {
-    const int idade = na.valor("nu_idade_mae").toInt();
-    return nacionalidade(na) + profissoes(na) + (idade > 0 ? QString(" com %1 anos de idade").arg(idade) : "") +
-           naturalidade(na) + residencia(na);
+    const QString texto = nacionalidade(na) + profissoesEIdade(na) + naturalidade(na) + residencia(na);
+    return texto.startsWith(", ") ? texto.mid(2) : texto; // old terms have no nationality
 }
 
 static QString enderPais(const RegistroModelo &na)
@@ -103,9 +103,9 @@ static QString enderPais(const RegistroModelo &na)
     return texto;
 }
 
-static QString gemeos(const RegistroModelo &na)
+static QStringList irmaosGemeos(const RegistroModelo &na)
 {
-    if (na.valor("cd_gemeo").toInt() <= 0) return "";
+    if (na.valor("cd_gemeo").toInt() <= 0) return {};
     clsBaseRc base(Banco::NA);
     QStringList irmaos;
     for (const auto &irmao :
@@ -113,8 +113,10 @@ static QString gemeos(const RegistroModelo &na)
         const QString numero = irmao["nu_matriculaCNJ"];
         irmaos << irmao["no_irmao"] + (numero == "0" ? "" : antes(" - ", numero)); // 0: not registered yet
     }
-    return irmaos.join(", ");
+    return irmaos;
 }
+
+static QString gemeos(const RegistroModelo &na) { return irmaosGemeos(na).join(", "); }
 
 /// The birth's text. A model for births cannot print another act.
 template <QString (*texto)(const RegistroModelo &)>
@@ -131,7 +133,7 @@ static std::optional<QString> endereco(ContextoCampo &campo, const FontesModelo 
 
 static std::optional<QString> haGemeos(ContextoCampo &campo, const FontesModelo &f)
 {
-    if (!gemeos(registroAberto(f.nascimento)).isEmpty()) return "SIM";
+    if (!irmaosGemeos(registroAberto(f.nascimento)).isEmpty()) return "SIM";
     campo.prefixo.clear();
     campo.sufixo.clear();
     return "NÃO";

@@ -44,19 +44,22 @@ static QString emenda(const QStringList &frases)
     return texto;
 }
 
-/// As if typed in one go: word processors split text into runs.
+/// What word processors put between two letters: a new run, a bookmark where the cursor last stood.
+static const QString entreLetras = R"(\{\\\*[^{}]*\}|[{}\r\n]|\\[a-z]+-?\d*[ \r\n]?)";
+
+/// As if typed in one go.
 static QString juntaPartes(QString campo)
 {
-    static const QRegularExpression rtf(R"((\\[{}\\]|\\'..|\\u-?\d+ ?)|[{}\r\n]|\\[a-z]+-?\d*[ \r\n]?)");
+    static const QRegularExpression rtf(R"((\\[{}\\]|\\'..|\\u-?\d+ ?)|)" + entreLetras);
     return campo.replace(rtf, "\\1");
 }
 
-/// Finds a mark also where runs begin or end inside it.
+/// Finds a mark also where a run begins or ends inside it.
 static QRegularExpression marca(const QString &texto)
 {
     QStringList letras;
     for (const QChar c : texto) letras << QRegularExpression::escape(QString(c));
-    return QRegularExpression(letras.join(R"((?:[{}\r\n]|\\[a-z]+-?\d*[ \r\n]?)*+)"));
+    return QRegularExpression(letras.join("(?:" + entreLetras + ")*+"));
 }
 
 QString chaves(const QString &rtf)
@@ -166,9 +169,10 @@ struct Mescla {
         const RegistroModelo &r = fontes.casamento;
         const QString coluna = semTabela(c.nome);
         const QVariant valor = r.valor(c.nome);
-        QString texto = valor.isNull() ? QString() : TextoCodigoCA(c.nome, r).value_or(DataHoraPorExtenso(valor, c.opcao));
+        QString texto = TextoCodigoCA(c.nome, r).value_or(DataHoraPorExtenso(valor, c.opcao));
         if ((coluna == "no_obs" || coluna == "nome_avb") && !fontes.averbacoes.isEmpty())
             return escapa(emenda(QStringList(texto) + fontes.averbacoes));
+        if (valor.isNull()) return {};
         if (coluna == "ho_casamento") texto = DataHoraPorExtenso(valor, {}).left(5);
         if (texto.startsWith("do regime", Qt::CaseInsensitive)) texto.remove("Do Regime de");
         if (coluna == "naturalidade_noivo" || coluna == "naturalidade_noiva") texto = comPais(texto, r.texto("pais_" + coluna));
@@ -190,13 +194,14 @@ struct Mescla {
         const auto palavras = coluna == "cd_duracao_gest" ? std::nullopt : TextoCodigoOB(c.nome, r);
         QString texto = palavras ? *palavras : DataHoraPorExtenso(valor, c.opcao);
         if (coluna == "natural_pessoa") texto = comPais(texto, r.texto("no_pais_natural"));
-        if (coluna == "est_natural_pessoa" && texto == "ET") texto.clear();
+        if (coluna == "est_natural_pessoa" && texto == "ET") return {}; // born abroad
         return texto.isEmpty() ? c.alternativa : cerca(c, texto);
     }
 
     static QString comPais(const QString &lugar, const QString &pais)
     {
-        return pais.isEmpty() || pais.toUpper() == "BRASIL" ? lugar : lugar + " - " + pais;
+        if (pais.isEmpty() || pais.toUpper() == "BRASIL") return lugar;
+        return lugar.isEmpty() ? pais : lugar + " - " + pais;
     }
 
     std::optional<QString> resolve(const ContextoCampo &c) const
@@ -204,7 +209,7 @@ struct Mescla {
         if (c.nome.contains("fx")) return AvaliaFuncaoModelo(c);
         if (!c.nome.contains('.')) return {};
         const QString tabela = c.nome.left(c.nome.indexOf('.'));
-        if (const RegistroModelo r = fontes.livroE.value(tabela); r.tem(c.nome)) {
+        if (const RegistroModelo r = fontes.livroE.value(tabela.toLower()); r.tem(c.nome)) {
             const QVariant valor = r.valor(c.nome);
             if (valor.isNull()) return {};
             const QString texto = cerca(c, DataHoraPorExtenso(valor, c.opcao));

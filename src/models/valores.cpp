@@ -1,4 +1,5 @@
 #include "core/clsRotinas.h"
+#include "core/extenso.h"
 #include "core/mdFuncoes.h"
 #include "models/funcoes.h"
 #include <QDateTime>
@@ -12,25 +13,6 @@ static QString comoTexto(const QVariant &valor)
     const QDateTime quando = valor.toDateTime();
     if (quando.date() == QDate(1899, 12, 30)) return quando.toString("hh:mm"); // a time alone is kept on this day
     return quando.toString(quando.time() == QTime(0, 0) ? "dd/MM/yyyy" : "dd/MM/yyyy hh:mm:ss");
-}
-
-static QString dataIgnorada(const QString &data)
-{
-    const QString dia = data.left(2), mes = data.mid(3, 2), ano = data.mid(6, 4);
-    if (data == "IG/IG/IGIG") return "data ignorada";
-    if (dia != "IG" || ano.toInt() <= 0) return {};
-    if (mes == "IG") return "dia e mês ignorados do ano de " + ano;
-    return mes.toInt() > 0 ? "dia ignorado do mês de " + clsRotinas::mes(mes.toInt()) + " do ano de " + ano : QString();
-}
-
-static QString horaPorExtenso(const QString &hora)
-{
-    bool certa, certos;
-    const int horas = hora.section(':', 0, 0).toInt(&certa), minutos = hora.section(':', 1, 1).toInt(&certos);
-    if (!certa || !certos) return {};
-    QString r = horas ? clsRotinas::Executa(horas, "F") + (horas > 1 ? " horas" : " hora") : "zero hora";
-    if (minutos) r += " e " + clsRotinas::Executa(minutos, "M") + (minutos > 1 ? " minutos" : " minuto");
-    return r;
 }
 
 QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao)
@@ -54,18 +36,15 @@ QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao)
     }
     const QDate data(texto.mid(6, 4).toInt(), texto.mid(3, 2).toInt(), texto.left(2).toInt());
     if (!data.isValid()) return {};
-    const auto dia = [&] { return data.day() == 1 ? "primeiro" : clsRotinas::Executa(data.day(), "M"); };
-    const auto mes = [&] { return " de " + clsRotinas::mes(data.month()) + " de "; };
-    const auto ano = [&] { return clsRotinas::Executa(data.year(), "M"); };
     switch (n) {
     case 2:
-    case 8: return texto.left(2) + mes() + texto.mid(6, 4);
-    case 3: return dia() + mes() + ano();
+    case 8: return texto.left(2) + " de " + clsRotinas::mes(data.month()) + " de " + texto.mid(6, 4);
+    case 3: return dataPorExtenso(data);
     case 4: return texto.left(2);
     case 5: return texto.mid(3, 2);
     case 6: return texto.mid(6, 4);
-    case 7: return dia();
-    case 9: return ano();
+    case 7: return diaPorExtenso(data.day());
+    case 9: return clsRotinas::Executa(data.year(), "M");
     default: return {};
     }
 }

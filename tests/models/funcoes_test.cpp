@@ -71,6 +71,9 @@ TEST_F(Escritorio, qualificacaoDosPais)
               "residentes Rua A, 1, Serra - ES");
     EXPECT_EQ(valor("fxEnderPais()", nascimento(juntos)), "residentes Rua A, 1, município de Serra");
 
+    QVariantMap poucos{{"no_profiss_pai", "pedreiro"}, {"no_profiss_mae", ""}, {"no_natural_mae", "Serra"}};
+    EXPECT_EQ(valor("fxQualificPais", nascimento(poucos)), "pedreiro, natural de Serra"); // nothing left over of what lacks
+
     QVariantMap homonimas = juntos;
     homonimas["no_estado_mae"] = "BA";
     EXPECT_TRUE(valor("fxQualificPais", nascimento(homonimas)).contains("naturais de Serra - ES e Serra - BA,"));
@@ -96,10 +99,11 @@ TEST_F(Escritorio, irmaosGemeos)
 {
     clsBaseRc base(Banco::NA);
     base.ExeCommand(
-        "INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (10, 'IVO', '1'), (10, 'LIA', '0'), (11, 'RUI', '3')");
+        "INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (10, 'IVO', '1'), (10, 'LIA', '0'), (11, '', '0')");
     EXPECT_EQ(valor("fxGemeos()", nascimento({{"ID", 10}, {"cd_gemeo", 1}})), "IVO - 1, LIA");
     EXPECT_EQ(valor("fxGemeos()", nascimento({{"ID", 10}, {"cd_gemeo", 0}})), "");
     EXPECT_EQ(valor("fxGemeosSim_Nao()", nascimento({{"ID", 10}, {"cd_gemeo", 1}}), "É gêmeo: "), "É gêmeo: SIM");
+    EXPECT_EQ(valor("fxGemeosSim_Nao()", nascimento({{"ID", 11}, {"cd_gemeo", 1}})), "SIM"); // the other one has no name yet
     EXPECT_EQ(valor("fxGemeosSim_Nao()", nascimento({{"ID", 12}, {"cd_gemeo", 1}}), "É gêmeo: "), "NÃO");
 }
 

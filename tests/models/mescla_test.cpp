@@ -23,6 +23,7 @@ TEST(Mescla, camposDeUmNascimento)
     const std::pair<const char *, const char *> casos[] = {
         {R"(<%nascimento.no_pessoa[**]\{**\}%>)", "**ANA LIMA**"},
         {"{\\b <%nasci}\n{\\loch\nmento.no_pes}{\\i soa%>}", "{\\b ANA LIMA}"},
+        {R"(<{\*\bkmkstart _GoBack}%nascimento.no_{\*\bkmkend _GoBack}pessoa%>)", "ANA LIMA"},
         {"{\\b <}{\\i %nascimento.no_pessoa%}{>}.", "{\\b ANA LIMA}."},
         {"{\\b <%nascimento.no_pessoa} %>.", "{\\b ANA LIMA}."},
         {"<%nascimento.dt_nascimento!3!%>", "cinco de março de dois mil e dez"},
@@ -64,6 +65,10 @@ TEST(Mescla, obitoECasamento)
               "regime Comunhão às 09:05");
     EXPECT_EQ(MesclaLinhaModelo("<%casamento.naturalidade_noivo%>; <%casamento.no_obs%>", f, Destino::Rtf),
               "Porto - PORTUGAL; Nada. Um. Dois");
+    f.livroE["e_ausencia"].junta("E_AUSENCIA", {{"no_ausente", "RUI"}, {"dt_sentenca", QVariant()}, {"obs", ""}});
+    EXPECT_EQ(
+        MesclaLinhaModelo("<%e_ausencia.no_ausente[de ]%>, <%e_ausencia.obs#nada#%> <%e_ausencia.dt_sentenca%>", f, Destino::Rtf),
+        "de RUI, nada <!e_ausencia.dt_sentenca!>");
 }
 
 TEST(Mescla, datasEHorasPorExtenso)
