@@ -40,23 +40,18 @@ static std::optional<QString> sexo(ContextoCampo &, const FontesModelo &f)
     return {};
 }
 
-/// Each marked one, with `fim` behind it.
-template <QStringList FontesModelo::*lista>
-static QString averbacoes(const FontesModelo &f, const char *fim)
-{
-    QString texto;
-    for (const QString &averbacao : f.*lista) texto += averbacao.trimmed() + fim;
-    return texto;
-}
-
 static std::optional<QString> textosAvb(ContextoCampo &, const FontesModelo &f)
 {
-    return averbacoes<&FontesModelo::averbacoes>(f, ". ");
+    QString texto;
+    for (const QString &averbacao : f.averbacoes) texto += averbacao.trimmed() + (averbacao.trimmed().endsWith('.') ? " " : ". ");
+    return texto;
 }
 
 static std::optional<QString> nomesAvb(ContextoCampo &, const FontesModelo &f)
 {
-    return averbacoes<&FontesModelo::nomesAverbacoes>(f, " ");
+    QString texto;
+    for (const QString &nome : f.nomesAverbacoes) texto += nome.trimmed() + ' ';
+    return texto;
 }
 
 QList<FuncaoModelo> funcoesCartorio()

@@ -166,7 +166,7 @@ TEST_F(Escritorio, cartorioNosModelos)
     f.nascimento.junta("nascimento", {{"cd_sexo", 1}, {"cd_registro", 12}, {"no_pessoa", "ANA"}});
     EXPECT_EQ(valor("fxSexoOA", f) + valor("fxRecebiDe", f), "aANA");
     f.recebiDe = " EVA ";
-    f.averbacoes = {"Casou", "Divorciou"};
+    f.averbacoes = {"Casou", "Divorciou. "};
     f.nomesAverbacoes = {"CASAMENTO", "DIVÓRCIO"};
     EXPECT_EQ(valor("fxRecebiDe", f) + valor("fxAVBob", f) + valor("fxNomeAvbNa", f), "EVACasou. Divorciou. CASAMENTO DIVÓRCIO ");
 }
