@@ -53,7 +53,7 @@ frmNascimento::frmNascimento()
     const auto abre = [this](QPushButton *botao, const char *nome, const char *tag, const char *pasta) {
         if (!fabricas.contains(nome)) faltaAinda(botao, pasta);
         ao(botao, [=, this] {
-            const auto j = janela(nome);
+            const auto j = nova(nome);
             j->Tag = tag;
             j->mostraModal(this);
         });

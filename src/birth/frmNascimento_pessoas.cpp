@@ -3,6 +3,7 @@
 #include "core/clsLista.h"
 #include "core/clsRotinas.h"
 #include "core/sessao.h"
+#include "search/frmQualPesquisaPais.h"
 #include <QApplication>
 #include <QRegularExpressionValidator>
 #include <QStackedWidget>
@@ -137,20 +138,24 @@ void frmNascimento::ligaPais()
     });
     cmbPaisCasados->setFocusPolicy(Config.CodServentia == 5627 ? Qt::StrongFocus : Qt::ClickFocus);
 
-    const auto pesquisa = [this](QPushButton *botao, const char *nome, const char *tag, const char *legenda = nullptr) {
-        if (!fabricas.contains(nome)) faltaAinda(botao, "search");
-        botao->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
+    for (QPushButton *pesquisa : {cmdPesquisaNaCaMae, cmdPesquisaNaCaPai, cmdPesquisaCasamentoPais})
+        pesquisa->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
+    const auto pesquisa = [this](QPushButton *botao, const char *quem, ctlTexto *nome) {
         ao(botao, [=, this] {
-            const auto j = janela(nome);
-            j->Tag = tag;
-            if (legenda) j->setWindowTitle(legenda);
-            j->mostraModal(this);
-            if (!legenda) foca(txtNoMae);
+            nova<frmQualPesquisaPais>(quem)->mostraModal(this);
+            foca(nome);
         });
+        aoF2(nome, [=] { botao->click(); });
     };
-    pesquisa(cmdPesquisaNaCaMae, "frmQualPesquisaPais", "MÃE", "Pesquisa da Mãe");
-    pesquisa(cmdPesquisaNaCaPai, "frmQualPesquisaPais", "PAI", "Pesquisa do Pai");
-    pesquisa(cmdPesquisaCasamentoPais, "frmPesquisaCasamento", "NA");
+    pesquisa(cmdPesquisaNaCaMae, "MÃE", txtNoMae);
+    pesquisa(cmdPesquisaNaCaPai, "PAI", txtNoPai);
+    if (!fabricas.contains("frmPesquisaCasamento")) faltaAinda(cmdPesquisaCasamentoPais, "search");
+    ao(cmdPesquisaCasamentoPais, [this] {
+        const auto j = nova("frmPesquisaCasamento");
+        j->Tag = "NA";
+        j->mostraModal(this);
+        foca(txtNoMae);
+    });
 }
 
 void frmNascimento::ligaDeclarante()

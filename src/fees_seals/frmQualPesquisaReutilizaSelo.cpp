@@ -8,18 +8,16 @@ QString frmQualPesquisaReutilizaSelo::TipoDoAto(QWidget *dono)
 }
 
 frmQualPesquisaReutilizaSelo::frmQualPesquisaReutilizaSelo()
-    : clsJanela("frmQualPesquisaReutilizaSelo", "Selecione o tipo de registro para a reutilização do Selo")
+    : clsEscolha("frmQualPesquisaReutilizaSelo", "Selecione o tipo de registro para a reutilização do Selo")
 {
-    cmdNascimento->setText("&NASCIMENTO");
-    cmdCasamento->setText("&CASAMENTO");
-    cmdObito->setText("Ó&BITO");
     cmdOutros->setText("&OUTROS");
     cmdRecFirma->setText("&REC. FIRMA");
     cmdAutenticacao->setText("&AUTENTICAÇÃO");
-    setMinimumWidth(480); // the title asks the question
-    monta(linha({estica(quadro("REGISTRO CIVIL", coluna({cmdNascimento, cmdCasamento, cmdObito}))),
+    monta(linha({estica(quadro("REGISTRO CIVIL", opcoes({{cmdNascimento, "&NASCIMENTO", "frmPesquisa", "RUTSELO"},
+                                                         {cmdCasamento, "&CASAMENTO", "frmPesquisaCasamento", "RUTSELO"},
+                                                         {cmdObito, "Ó&BITO", "frmPesquisaObito", "RUTSELO"}}))),
                  estica(quadro("NOTAS", coluna({cmdOutros, cmdRecFirma, cmdAutenticacao})))}));
-    for (QPushButton *registro : {cmdNascimento, cmdCasamento, cmdObito}) faltaAinda(registro, "search");
+    setMinimumWidth(480); // the title asks the question
     for (QPushButton *etiqueta : {cmdRecFirma, cmdAutenticacao}) faltaAinda(etiqueta, "signature_cards");
     ao(cmdOutros, [this] {
         FLAG_TIPO_ATO = "TN";

@@ -1,10 +1,11 @@
 #pragma once
-#include "platform/clsJanela.h"
+#include "search/clsEscolha.h"
 
-/// Asks which kind of record a reused seal goes to.
-class frmQualPesquisaReutilizaSelo : public clsJanela {
+/// Asks which kind of record a reused seal goes to. One of the books is chosen in its search, which hands it to the window that
+/// reuses the seal.
+class frmQualPesquisaReutilizaSelo : public clsEscolha {
 public:
-    static QString TipoDoAto(QWidget *dono); ///< "TN": another act of the notary; "" when the clerk closes it
+    static QString TipoDoAto(QWidget *dono); ///< "TN": another act of the notary; "": no more to do
 
     frmQualPesquisaReutilizaSelo();
     CONTROLES(QPushButton, cmdNascimento, cmdCasamento, cmdObito, cmdOutros, cmdRecFirma, cmdAutenticacao)

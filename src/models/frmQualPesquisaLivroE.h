@@ -1,13 +1,9 @@
 #pragma once
-#include "platform/clsJanela.h"
+#include "search/clsEscolha.h"
 
-/// Asks whether a person of book E is looked for among the births, the grooms or the brides, and opens that search.
-class frmQualPesquisaLivroE : public clsJanela {
+/// The search for a person of book E: "A" absence, "E" emancipation, "I" interdiction, "TO" death, "TON" choice of nationality.
+class frmQualPesquisaLivroE : public clsEscolha {
 public:
-    /// The caller's code: "A" absence, "E" emancipation, "I" interdiction, "TO" death, "TON" choice of nationality. With it
-    /// begins the search's Tag, which tells whose window the person goes to.
-    static void pergunta(const QString &codigo, QWidget *dono);
-
-    frmQualPesquisaLivroE();
+    explicit frmQualPesquisaLivroE(const QString &codigo = "A");
     CONTROLES(QPushButton, cmdNascimento, cmdCasamentoHomem, cmdCasamentoMulher)
 };

@@ -1,6 +1,5 @@
 #include "escritorio.h"
 #include "models/frmPesquisaAusencia.h"
-#include "models/frmQualPesquisaLivroE.h"
 
 class PesquisaLivroE : public Escritorio {
 protected:
@@ -95,29 +94,4 @@ TEST_F(PesquisaLivroE, EveryKindIsFoundAndAWholeBookIsCutAt500)
     j->txtNome->setText("eva 600");
     j->cmdPesquisar->click();
     EXPECT_EQ(j->GridPesquisa->valor(0), "JOSÉ EVA 600");
-}
-
-struct Noivos : clsJanela {
-    Noivos() : clsJanela("frmPesquisaCasamento", "") {}
-    CONTROLES(QRadioButton, optNomeNoivo, optNomeNoiva)
-};
-
-TEST_F(PesquisaLivroE, ChooserOpensTheSearchForItsCaller)
-{
-    abre<Noivos>("frmPesquisaCasamento");
-    atende<frmQualPesquisaLivroE>([this](auto &j) {
-        atende<Noivos>([](auto &pesquisa) {
-            EXPECT_EQ(pesquisa.Tag, "AMU");
-            EXPECT_TRUE(pesquisa.optNomeNoiva->isChecked());
-            pesquisa.descarrega();
-        });
-        fotografa(&j, "frmQualPesquisaLivroE");
-        j.cmdCasamentoMulher->click();
-    });
-    frmQualPesquisaLivroE::pergunta("A", nullptr);
-    atende<frmQualPesquisaLivroE>([](auto &j) {
-        EXPECT_FALSE(j.cmdCasamentoHomem->isEnabled() || j.cmdCasamentoMulher->isEnabled());
-        j.descarrega();
-    });
-    frmQualPesquisaLivroE::pergunta("E", nullptr);
 }

@@ -1,0 +1,98 @@
+#include "birth/frmNascimento.h"
+#include "escritorio.h"
+#include "fees_seals/frmQualPesquisaReutilizaSelo.h"
+#include "models/frmQualPesquisaLivroE.h"
+#include "search/frmMostraAvbNasPesquisas.h"
+#include "search/frmQualPesquisa.h"
+#include "search/frmQualPesquisaPais.h"
+
+struct Casamentos : clsJanela {
+    Casamentos() : clsJanela("frmPesquisaCasamento", "") { optNomeNoivo->setChecked(true); }
+    CONTROLES(QRadioButton, optNomeNoivo, optNomeNoiva)
+};
+
+class Escolhas : public Escritorio {
+protected:
+    Escolhas()
+    {
+        fabricas["frmPesquisaCasamento"] = [] { return std::shared_ptr<clsJanela>(janela<Casamentos>()); };
+    }
+    ~Escolhas() override { fabricas = antes; }
+    const decltype(fabricas) antes = fabricas;
+};
+
+TEST_F(Escolhas, EachButtonOpensASearchOfItsOwnForTheCaller)
+{
+    const auto sob = janela<Casamentos>(); // waits under an open marriage
+    sob->Tag = "12";
+    const struct {
+        std::shared_ptr<clsJanela> escolha;
+        const char *botao, *pesquisa;
+    } casos[] = {
+        {nova<frmQualPesquisaPais>("PAI"), "cmdNA", "frmPesquisa NAPAI"},
+        {nova<frmQualPesquisaPais>("MÃE"), "cmdNA", "frmPesquisa NAMÃE"},
+        {nova<frmQualPesquisaPais>("MÃE"), "cmdCA", "frmPesquisaCasamento NAMÃE"},
+        {nova<frmQualPesquisaPais>("AUSMAE"), "cmdNA", "frmPesquisa AUSMAE"},
+        {nova<frmQualPesquisa>("HO"), "Command2", "frmPesquisa NOIVO"},
+        {nova<frmQualPesquisa>("MU"), "Command2", "frmPesquisa NOIVA"},
+        {nova<frmQualPesquisa>("HO"), "Command1", "frmPesquisaCasamento CHO"},
+        {nova<frmQualPesquisa>("MU"), "Command1", "frmPesquisaCasamento CMU, noiva"},
+        {nova<frmQualPesquisa>("TCHO"), "Command2", "frmPesquisa TCHO"},
+        {nova<frmQualPesquisa>(), "Command1", "frmPesquisaCasamento NA"},
+        {nova<frmQualPesquisaLivroE>("TON"), "cmdNascimento", "frmPesquisa TONNAS"},
+        {nova<frmQualPesquisaLivroE>("A"), "cmdCasamentoHomem", "frmPesquisaCasamento AHO"},
+        {nova<frmQualPesquisaLivroE>("A"), "cmdCasamentoMulher", "frmPesquisaCasamento AMU, noiva"},
+        {nova<frmQualPesquisaLivroE>("E"), "cmdCasamentoMulher", ""},
+        {nova<frmQualPesquisaReutilizaSelo>(), "cmdNascimento", "frmPesquisa RUTSELO"},
+        {nova<frmQualPesquisaReutilizaSelo>(), "cmdObito", ""}, // there is no such search yet
+    };
+    for (const auto &c : casos) {
+        QString aberta;
+        atende<clsJanela>([&](clsJanela &escolha) {
+            auto *botao = escolha.findChild<QPushButton *>(c.botao);
+            if (botao->isEnabled())
+                atende<clsJanela>([&](clsJanela &pesquisa) {
+                    const auto *noiva = pesquisa.findChild<QRadioButton *>("optNomeNoiva");
+                    aberta = pesquisa.objectName() + ' ' + pesquisa.Tag + (noiva && noiva->isChecked() ? ", noiva" : "");
+                    pesquisa.descarrega();
+                });
+            botao->click();
+            if (aberta.isEmpty()) escolha.descarrega();
+        });
+        c.escolha->mostraModal();
+        EXPECT_EQ(aberta, QString(c.pesquisa));
+    }
+    EXPECT_EQ(janela<Casamentos>(), sob);
+    EXPECT_EQ(sob->Tag, "12");
+}
+
+TEST_F(Escolhas, AParentIsLookedForFromTheNameWithoutTheMouse)
+{
+    const auto nascimento = janela<frmNascimento>();
+    mostra(nascimento.get());
+    clsJanela::foca(nascimento->txtNoPai);
+    atende<frmQualPesquisaPais>([this](frmQualPesquisaPais &j) {
+        EXPECT_EQ(j.windowTitle(), "Pesquisa do Pai");
+        EXPECT_EQ(j.focusWidget(), j.cmdNA);
+        atende<clsJanela>([](clsJanela &pesquisa) { pesquisa.descarrega(); });
+        tecla(Qt::Key_Return);
+    });
+    tecla(Qt::Key_F2);
+    EXPECT_EQ(nascimento->focusWidget(), nascimento->txtNoPai);
+}
+
+TEST_F(Escolhas, AnnotationsOfAMarriageAreTakenOverAsTicked)
+{
+    const QList<std::pair<QString, QString>> averbacoes = {{"SEPARAÇÃO (02/03/2010) - 4", "Separados em 2010."},
+                                                           {"DIVÓRCIO (05/06/2012) - 7", "Divorciados em 2012."}};
+    atende<frmMostraAvbNasPesquisas>([this](frmMostraAvbNasPesquisas &j) {
+        j.lstTipoAvb->setIndice(1);
+        EXPECT_EQ(j.txtTextoAvb->texto(), "Divorciados em 2012.");
+        j.lstTipoAvb->marca(1, false);
+        fotografa(&j, "frmMostraAvbNasPesquisas-duas");
+        j.cmdInserir->click();
+    });
+    EXPECT_EQ(frmMostraAvbNasPesquisas::escolhe("Ver livro 2 ", averbacoes, nullptr), "Ver livro 2 Separados em 2010.");
+    atende<frmMostraAvbNasPesquisas>([](frmMostraAvbNasPesquisas &j) { j.cmdRetornar->click(); });
+    EXPECT_EQ(frmMostraAvbNasPesquisas::escolhe("Ver livro 2", averbacoes, nullptr), "");
+}
