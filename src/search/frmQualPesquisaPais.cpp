@@ -3,6 +3,6 @@
 frmQualPesquisaPais::frmQualPesquisaPais(const QString &codigo)
     : clsEscolha("frmQualPesquisaPais", codigo.endsWith("PAI") ? "Pesquisa do Pai" : "Pesquisa da Mãe")
 {
-    const QString quem = codigo == "PAI" || codigo == "MÃE" ? "NA" + codigo : codigo;
+    const QString quem = codigo == "PAI" || codigo == u"MÃE" ? "NA" + codigo : codigo;
     monta(opcoes({{cmdNA, "NASCIMENTO", "frmPesquisa", quem}, {cmdCA, "CASAMENTO", "frmPesquisaCasamento", quem}}));
 }
