@@ -166,6 +166,13 @@ void frmManutencaoSelos::pesquisa()
     btnConfirmar->setEnabled(Tag != "REUTILIZA");
 }
 
+void frmManutencaoSelos::aoReceber(const QString &, const QVariantMap &valores)
+{
+    FLAG_TIPO_ATO = valores["tipo"].toString();
+    mostraCamposReutiliza();
+    btnConfirmar->setEnabled(true);
+}
+
 void frmManutencaoSelos::mostraCamposReutiliza()
 {
     const bool notas = FLAG_TIPO_ATO == "TN";

@@ -20,9 +20,10 @@ public:
               btnRetornar, btnConfirmar)
 
     QString FLAG_TIPO_ATO; ///< what a reused seal goes to: "NA" birth, "CA" marriage, "OB" death, "TN" notary act
-    void mostraCamposReutiliza();
+    void aoReceber(const QString &codigo, const QVariantMap &valores) override; ///< the record that a reused seal goes to
 
 private:
+    void mostraCamposReutiliza();
     void aoCarregar() override;
 
     void pesquisa();

@@ -54,6 +54,10 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
         if (!Tag.isEmpty()) return mensagem("Você não pode abrir a tela de pesquisa!", Icone::Critico);
         if (Browse->linha() >= 0) abre(Browse->registros().valor(Browse->linha(), 0).toLongLong());
     });
+    aoDuplo(Browse, [this] {
+        if (Tag.isEmpty() || Browse->linha() < 0) return;
+        if (entrega(Browse->registros().valor(Browse->linha(), 0).toLongLong())) descarrega();
+    });
     aoEscolher(lstAverbacoes, [this] {
         if (lstAverbacoes->indice() < 0) return;
         frmMostraAvb::mostra(lstAverbacoes->texto(), lstAverbacoes->dado().toString(), this);

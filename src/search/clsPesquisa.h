@@ -54,6 +54,7 @@ protected:
     virtual void RefreshBrowse() = 0;                 ///< the grid's columns
     virtual void Exibe(const clsRegistros &registro); ///< the details of the current row
     virtual void abre(qint64 chave) = 0;
+    virtual bool entrega(qint64 chave) = 0; ///< to the window that the code names; false: the clerk chooses another
     void aoAtivar() override;
 
     /// The clerk works in the window of a record, which no other workstation opens meanwhile: `livro` is 1 for births, 2 for

@@ -2,6 +2,7 @@
 #include "birth/frmNascimento.h"
 #include "birth/frmSegundaViaNA.h"
 #include "birth/frmSuperReduzida.h"
+#include "search/entregas.h"
 
 void frmPesquisa::Abre(qint64 id, Tela tela, QWidget *dono) { abre(id, tela, nullptr, dono); }
 
@@ -130,3 +131,5 @@ void frmPesquisa::abre(qint64 id, Tela tela, clsPesquisa *pesquisa, QWidget *don
         },
         pesquisa, dono);
 }
+
+bool frmPesquisa::entrega(qint64 id) { return entregaNascimento(Tag, id); }

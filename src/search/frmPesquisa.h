@@ -25,5 +25,6 @@ private:
     void RefreshBrowse() override;
     void Exibe(const clsRegistros &registro) override;
     void abre(qint64 id) override;
+    bool entrega(qint64 id) override;
     bool comAvos() const;
 };

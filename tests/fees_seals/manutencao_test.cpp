@@ -184,12 +184,10 @@ TEST_F(Selos, reutilizaUmSelo)
     f->txtNumSelo1->setText("ABC00002");
     espera("Selecione o registro para ativar o selo !");
     f->cmdPesquisar->click();
-    f->FLAG_TIPO_ATO = "NA"; // the birth search hands its record over
+    f->aoReceber("RUTSELO", {{"tipo", "NA"}}); // the birth search hands its record over
     f->txtNuTermo1->setText("12");
     f->txtNuLivro1->setText("012 A");
     f->txtNuFolha1->setText("034");
-    f->mostraCamposReutiliza();
-    f->btnConfirmar->setEnabled(true);
     f->mskDtLancto1->setText("05/03/2024");
     f->txtCodAto1->setText("63");
     espera("Deseja informar a quantidade de ocorrências?", false);

@@ -1,0 +1,215 @@
+#include "birth/frmNascimento.h"
+#include "core/janelas.h"
+#include "core/sessao.h"
+#include "escritorio.h"
+#include "search/entregas.h"
+#include "search/frmPesquisa.h"
+
+/// Stand in for the windows that a birth is handed to, with the controls that the codes fill.
+static constexpr const char *destinos[] = {"frmCasamento",
+                                           "frmComunicNoivo",
+                                           "frmComunicNoiva",
+                                           "frmObito",
+                                           "frmAverbacoes",
+                                           "frmPedidos",
+                                           "frmLivroE_Ausencia",
+                                           "frmLivroE_Interdicao",
+                                           "frmLivroE_Transcricao_Nascimento",
+                                           "frmLivroE_TranscricaoCasamento",
+                                           "frmLivroE_TranscricaoObito"};
+template <size_t i>
+struct Destino : clsJanela {
+    Destino() : clsJanela(destinos[i], "")
+    {
+        for (const Entrega &e : entregasDeNascimento())
+            for (const QString &campo : e.janela == destinos[i] ? e.campos.split(' ') : QStringList()) {
+                const QString nome = campo.section('=', 1);
+                if (!findChild<QWidget *>(nome)) controle(nome);
+            }
+    }
+    void controle(const QString &nome)
+    {
+        const QByteArray n = nome.toUtf8();
+        if (nome == "cmbSexo") {
+            auto *sexo = cria<ctlCombo>(n);
+            sexo->acrescenta({"", "Masculino", "Feminino"});
+            ao(sexo, [=, this] { // as book E does
+                if (auto *nacao = findChild<ctlTexto *>("txtNacInterdicao"); nacao && sexo->indice() > 0)
+                    nacao->setText(sexo->indice() == 1 ? "Brasileiro" : "Brasileira");
+            });
+        } else if (nome.startsWith("cmbEstCivil")) {
+            cria<ctlCombo>(n)->acrescenta({"ignorado", "casado", "divorciado", "viúvo", "solteiro", "casada", "solteira"});
+        } else if (nome == "cmbTipoIdade") {
+            cria<ctlCombo>(n)->acrescenta({"", "anos", "Ano(s)"});
+        } else if (nome.startsWith("msk") || nome.startsWith("txtDt")) {
+            cria<ctlMascara>(n)->setMascara(nome == "txtDtNasNoivo" ? "##/##/####" : "AA/AA/AAAA");
+        } else {
+            cria<ctlTexto>(n);
+        }
+    }
+};
+
+class Entregas : public Escritorio {
+protected:
+    Entregas()
+    {
+        [this]<size_t... i>(std::index_sequence<i...>)
+        {
+            ((fabricas[destinos[i]] = [] { return std::shared_ptr<clsJanela>(janela<Destino<i>>()); }), ...);
+        }
+        (std::make_index_sequence<std::size(destinos)>());
+        // Today is 5 March 2024. ANA was born when her father was 28.
+        clsBaseRc na(Banco::NA);
+        na.ExeCommand("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_nascimento, ho_nascimento, "
+                      "dt_registro, cd_sexo, no_cidade, no_estado, no_pais) VALUES "
+                      "(7, 12, '012 A', '034', 'ANA REIS ', '05/05/2000', '08:30', '2000-05-09', 1, 'Vitória ', 'ES', 'Brasil'), "
+                      "(8, 13, '012 A', '035', 'RUI LIMA ', 'IG/05/1990', NULL, '1990-05-09', -1, 'Lisboa', ' ', 'Portugal')");
+        na.ExeCommand("INSERT INTO NA_PAIS (ID, no_pai, no_mae, dt_nasci_pai, nu_idade_pai, cd_estcivil_pai, cd_estcivil_mae, "
+                      "cd_grau_pai, cd_casados, no_profiss_pai, no_nac_pai, no_ender_mae, fa_pai) VALUES "
+                      "(7, 'JOSE REIS ', 'EVA REIS ', '1972-01-31', 28, 1, 0, 6, 'S', 'pedreiro ', 'português ', 'Rua A ', 1)");
+        na.ExeCommand("INSERT INTO NA_AVOS (ID, no_pai_pai, fa_pai_pai, no_mae_mae) VALUES (7, 'IVO REIS', 'S', 'LIA SA')");
+        na.ExeCommand("INSERT INTO NA_TESTEMUNHA (ID, nome_1, nome_2) VALUES (7, 'LEO', 'TOM')");
+    }
+    ~Entregas() override { fabricas = antes; }
+    static QString texto(const QString &janela, const QString &campo)
+    {
+        return textoDe(::janela(janela)->findChild<QWidget *>(campo)).trimmed();
+    }
+    static void escreve(const QString &janela, const QString &campo, const QString &texto)
+    {
+        ::escreve(::janela(janela)->findChild<QWidget *>(campo), texto);
+    }
+    const decltype(fabricas) antes = fabricas;
+};
+
+TEST_F(Entregas, everyControlExistsInItsWindow)
+{
+    registraJanelas();
+    QSet<QString> codigos;
+    for (const Entrega &e : entregasDeNascimento()) {
+        codigos << e.codigo;
+        const auto destino = janela(e.janela);
+        if (!destino) continue;
+        for (const QString &campo : e.campos.split(' '))
+            EXPECT_TRUE(destino->findChild<QWidget *>(campo.section('=', 1))) << qPrintable(e.codigo + ": " + campo);
+    }
+    EXPECT_EQ(codigos.size(), 29);
+}
+
+TEST_F(Entregas, eachWindowGetsItsPeople)
+{
+    const struct {
+        const char *codigo, *pergunta, *janela, *campos;
+    } casos[] = {
+        {"NOIVA", "a Noiva", "frmCasamento",
+         "txtNoNoiva=ANA REIS|cmbEstCivilNoiva=solteira|txtIdadeNoiva=23|txtPaiNoiva=JOSE REIS|txtNoProfissPaiNoiva=pedreiro|"
+         "cmbEstCivilMaeNoiva=casada|mskDtNasciPais(3)=31/01/1972"},
+        {"OBI", "Óbito", "frmObito",
+         "cmbSexo=Feminino|cmbEstCivilPessoa=solteira|cmbTipoIdade=anos|cmbEstCivilPai=|txtIdadePai=52|mskDtRegNa=09/05/2000"},
+        {"AVBNAS", "", "frmAverbacoes", "txtIdNa=7|txtTermoNa=12|txtSexoOA=a|txtNoPessoaNa=ANA REIS"},
+        {"Pedido", "", "frmPedidos", "txtIdTipo=7|txtNuLivro=012 A|txtNome=ANA REIS"},
+        {"AUSMAE", "a Ausência", "frmLivroE_Ausencia", "txtMae=ANA REIS|txtNacionalMae=Brasileira|txtPai="},
+        {"TN", "a Transcrição de Nascimento", "frmLivroE_Transcricao_Nascimento",
+         "dtpHoNascimento=08:30|txtMunicipio=Vitória|txtCompareceu=LEO / TOM|txtNacionalPai=português|txtPaidoPai=IVO REIS|"
+         "txtmaedamae=LIA SA"},
+        {"TCMU", "a Transcrição de Casamento", "frmLivroE_TranscricaoCasamento",
+         "txtNomeAdotadoNoiva=ANA REIS|txtDtNasNoiva=05/05/2000|txtMaeNoiva=EVA REIS"},
+        {"TONAS", "a Transcrição de Óbito", "frmLivroE_TranscricaoObito",
+         "txtIdadePessoa=23|cmbTipoIdade=Ano(s)|txtEnderMae=Rua A"},
+    };
+    for (const auto &c : casos) {
+        EXPECT_TRUE(entregaNascimento(c.codigo, 7)); // nobody asks: its window is not open
+        janela(c.janela);
+        if (*c.pergunta) espera(QString("Confirma estas informações para %1?").arg(c.pergunta));
+        EXPECT_TRUE(entregaNascimento(c.codigo, 7));
+        for (const QString &campo : QString(c.campos).split('|'))
+            EXPECT_EQ(texto(c.janela, campo.section('=', 0, 0)), campo.section('=', 1)) << c.codigo << ": " << qPrintable(campo);
+    }
+}
+
+TEST_F(Entregas, nothingOfAnotherPersonStaysBesideTheNewName)
+{
+    const QString e = "frmLivroE_Interdicao";
+    for (const auto &[campo, antes] : {std::pair("txtNoPessoa", "LUIS SA"),
+                                       {"cmbSexo", "Masculino"},
+                                       {"txtNacInterdicao", "português"},
+                                       {"txtProfissPessoa", "pedreiro"},
+                                       {"txtEnderPessoa", "Rua B"},
+                                       {"txtNumCPF", "1"}})
+        escreve(e, campo, antes);
+    espera("Confirma estas informações para a Interdição?", false);
+    EXPECT_TRUE(entregaNascimento("INAS", 7)); // the search closes all the same
+    EXPECT_EQ(texto(e, "txtNoPessoa") + texto(e, "txtNacInterdicao"), "LUIS SAportuguês");
+
+    espera("Confirma estas informações para a Interdição?");
+    entregaNascimento("INAS", 7);
+    EXPECT_EQ(texto(e, "txtNoPessoa") + texto(e, "cmbSexo") + texto(e, "txtNacInterdicao"), "ANA REISFemininoBrasileira");
+    EXPECT_EQ(texto(e, "txtProfissPessoa") + texto(e, "txtEnderPessoa") + texto(e, "txtNumCPF"), "");
+
+    escreve(e, "txtProfissPessoa", "médica"); // typed for the same person: the record has none
+    espera("Confirma estas informações para a Interdição?");
+    entregaNascimento("INAS", 7);
+    EXPECT_EQ(texto(e, "txtProfissPessoa"), "médica");
+
+    espera("Confirma estas informações para a Interdição?"); // of unknown sex, and born abroad
+    entregaNascimento("INAS", 8);
+    EXPECT_EQ(texto(e, "txtNoPessoa") + texto(e, "cmbSexo") + texto(e, "txtNacInterdicao") + texto(e, "txtPai"), "RUI LIMA");
+    EXPECT_EQ(texto(e, "mskDtNascimento") + texto(e, "txtIdadePessoa"), "IG/05/1990");
+}
+
+TEST_F(Entregas, aGroomsBirthIsAnnotatedByTheOfficeThatHoldsIt)
+{
+    janela("frmCasamento");
+    espera("Confirma estas informações para o Noivo?", false);
+    EXPECT_FALSE(entregaNascimento("NOIVO", 8)); // she chooses another
+    EXPECT_FALSE(carregada("frmComunicNoivo"));
+
+    CAIXAPOSTAL = "cart12345";
+    clsBaseRc(Banco::RC).ExeCommand(
+        "INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio, cd_caixa_postal) VALUES (90, 'NOSSO', 'cart12345')");
+    espera("Confirma estas informações para o Noivo?");
+    EXPECT_TRUE(entregaNascimento("NOIVO", 8));
+    EXPECT_EQ(texto("frmCasamento", "txtDtNasNoivo") + texto("frmCasamento", "txtIdadeNoivo"), "__/__/____");
+    EXPECT_EQ(texto("frmComunicNoivo", "RegNasciNoivo(0)") + texto("frmComunicNoivo", "FolhaNasciNoivo(0)"), "13035");
+    EXPECT_EQ(texto("frmComunicNoivo", "txtCdCartNoivo1") + texto("frmComunicNoivo", "txtCartNoivo(0)"), "90NOSSO");
+
+    espera("Confirma estas informações para o Noivo?");
+    clsBaseRc(Banco::NA).ExeCommand("DELETE FROM NASCIMENTO WHERE ID = 8");
+    espera("Registro não encontrado!!");
+    EXPECT_FALSE(entregaNascimento("NOIVO", 8));
+}
+
+TEST_F(Entregas, aBirthTakesParentsFromTheirOwnAndFromASiblings)
+{
+    registraJanelas();
+    const auto f = janela<frmNascimento>();
+    f->Acao = 1;
+    f->mskDtNascimento->setText("04/05/2019");
+    f->txtNoPai->setText("JOAO");
+    f->chkFalePai->setChecked(true);
+    f->txtIdenPai->setText("123");
+    atende<frmPesquisa>([](auto &j) {
+        mostra(&j);
+        j.txtPesquisa->setText("ANA");
+        j.cmdLocalizar->click();
+        emit j.Browse->doubleClicked(j.Browse->currentIndex());
+        EXPECT_FALSE(j.isVisible());
+    });
+    frmPesquisa::escolhe("NAMÃE", nullptr);
+    EXPECT_EQ(f->txtNoMae->texto() + f->cmbEstCivilMae->texto() + f->txtNuIdadeMae->texto(),
+              "ANA REISsolteira18"); // at the birth
+    EXPECT_EQ(f->txtNoPaiMae->texto() + f->txtNacMae->texto() + f->txtNoPai->texto(), "JOSE REISBrasileiraJOAO");
+    EXPECT_FALSE(f->chkFaPaiMae->isChecked());
+
+    espera("Confirma estas informações para Nascimento?", false);
+    EXPECT_FALSE(entregaNascimento("NA", 7));
+    espera("Confirma estas informações para Nascimento?");
+    EXPECT_TRUE(entregaNascimento("NA", 7));
+    EXPECT_EQ(f->txtNoMae->texto() + f->txtNuIdadeMae->texto() + f->txtEnderMae->texto(), "EVA REISRua A");
+    EXPECT_EQ(f->txtNoPai->texto() + f->txtNuIdadePai->texto() + f->txtNoProfissPai->texto() + f->txtIdenPai->texto(),
+              "JOSE REIS47pedreiro");
+    EXPECT_EQ(f->cmbEstCivilPai->texto() + f->cmbGrauPai->texto() + f->cmbPaisCasados->texto(), "desquitadoSuperiorSim");
+    EXPECT_EQ(f->txtNoPaiPai->texto() + f->txtNoMaeMae->texto() + f->txtNoPaiMae->texto(), "IVO REISLIA SA");
+    EXPECT_TRUE(f->chkFalePai->isChecked() && f->chkFaPaiPai->isChecked() && !f->chkFaMaePai->isChecked());
+    EXPECT_TRUE(f->antes.isEmpty()); // it is still a new term
+}
