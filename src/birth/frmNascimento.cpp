@@ -4,6 +4,7 @@
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
+#include "search/frmPesquisa.h"
 
 frmNascimento::frmNascimento()
     : clsJanelaNascimento("frmNascimento", "Nascimento"),
@@ -50,16 +51,12 @@ frmNascimento::frmNascimento()
     faltaAinda(cmdCertidao, "birth");
     faltaAinda(cmdImprimeLivro, "birth");
     faltaAinda(cmdCorretor, "annotations");
-    const auto abre = [this](QPushButton *botao, const char *nome, const char *tag, const char *pasta) {
-        if (!fabricas.contains(nome)) faltaAinda(botao, pasta);
-        ao(botao, [=, this] {
-            const auto j = nova(nome);
-            j->Tag = tag;
-            j->mostraModal(this);
-        });
-    };
-    abre(cmdDigitalizar, "frmTipoDigitalizacao", "", "annotations");
-    abre(Command1, "frmPesquisa", "NA", "search"); // a sibling's parents become this child's
+    if (!fabricas.contains("frmTipoDigitalizacao")) faltaAinda(cmdDigitalizar, "annotations");
+    ao(cmdDigitalizar, [this] { janela("frmTipoDigitalizacao")->mostraModal(this); });
+    ao(Command1, [this] {
+        frmPesquisa::escolhe("NA", this); // a sibling's parents become this child's
+        focusNextPrevChild(true);
+    });
     ligaCrianca();
     ligaPessoas();
     ao(cmdConfirma, [this] {

@@ -1,8 +1,7 @@
 #pragma once
 #include "search/clsEscolha.h"
 
-/// Asks which kind of record a reused seal goes to. One of the books is chosen in its search, which hands it to the window that
-/// reuses the seal.
+/// Asks which kind of record a reused seal goes to. A birth, marriage or death is chosen in its search, which hands it over.
 class frmQualPesquisaReutilizaSelo : public clsEscolha {
 public:
     static QString TipoDoAto(QWidget *dono); ///< "TN": another act of the notary; "": no more to do

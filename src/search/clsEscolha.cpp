@@ -11,8 +11,8 @@ QLayout *clsEscolha::opcoes(const QList<Opcao> &todas)
         ao(o.botao, [=, this] {
             const auto pesquisa = nova(o.pesquisa); // the default one may wait hidden under the record that asks
             pesquisa->Tag = o.codigo;
-            auto *noiva = pesquisa->findChild<QRadioButton *>("optNomeNoiva");
-            if (noiva && o.codigo.endsWith("MU")) noiva->setChecked(true); // all codes of a bride end so
+            if (auto *noiva = pesquisa->findChild<QRadioButton *>("optNomeNoiva"); noiva && o.codigo.endsWith("MU"))
+                noiva->setChecked(true); // the code asks for a bride
             pesquisa->mostraModal(this);
             descarrega();
         });

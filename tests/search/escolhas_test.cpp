@@ -66,7 +66,7 @@ TEST_F(Escolhas, EachButtonOpensASearchOfItsOwnForTheCaller)
     EXPECT_EQ(sob->Tag, "12");
 }
 
-TEST_F(Escolhas, AParentIsLookedForFromTheNameWithoutTheMouse)
+TEST_F(Escolhas, BirthGoesOnAtTheParentsNameOrBehindTheSibling)
 {
     const auto nascimento = janela<frmNascimento>();
     mostra(nascimento.get());
@@ -79,6 +79,12 @@ TEST_F(Escolhas, AParentIsLookedForFromTheNameWithoutTheMouse)
     });
     tecla(Qt::Key_F2);
     EXPECT_EQ(nascimento->focusWidget(), nascimento->txtNoPai);
+    atende<clsJanela>([](clsJanela &pesquisa) {
+        EXPECT_EQ(pesquisa.Tag, "NA");
+        pesquisa.descarrega();
+    });
+    QTest::mouseClick(nascimento->Command1, Qt::LeftButton);
+    EXPECT_EQ(nascimento->focusWidget(), nascimento->txtNoCidade);
 }
 
 TEST_F(Escolhas, AnnotationsOfAMarriageAreTakenOverAsTicked)
