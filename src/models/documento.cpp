@@ -55,9 +55,10 @@ QStringList mesclaModelos(const QStringList &caminhos, const FontesModelo &fonte
         if (documento.isEmpty()) { // the others go inside the first one's braces
             while (!modelo.isEmpty() && !modelo.last().contains('}')) modelo.removeLast();
             if (!modelo.isEmpty()) modelo.last().truncate(modelo.last().lastIndexOf('}'));
+        } else if (quebraPagina) { // after the last one it would feed an empty sheet
+            documento << R"(\par\page\pard\fi0\li0\ql\ri0\sb0\sa0\itap0 \plain \f0\fs20)";
         }
         documento << modelo;
-        if (quebraPagina) documento << R"(\par\page\pard\fi0\li0\ql\ri0\sb0\sa0\itap0 \plain \f0\fs20)";
     }
     return documento << "}";
 }

@@ -46,7 +46,10 @@ frmIndicaTermos::frmIndicaTermos() : clsJanela("frmIndicaTermos", "IMPRESSÃO DE
     for (QPushButton *botao : {cmdLocalizaNa, cmdLocalizaCA, cmdLocalizaOB}) ao(botao, [this] { localiza(this); });
     aoSair(txtRecebiDe, [this] { txtRecebiDe->setText(txtRecebiDe->text().trimmed()); });
     ao(Drive1, [this] { abrePasta(Drive1->texto() + '\\'); });
-    aoEscolher(Dir1, [this] { entraNaPasta(); });
+    connect(Dir1, &QListWidget::itemClicked, this, [this] { listaModelos(Dir1->dado().toString()); });
+    aoEscolher(Dir1, [this] {
+        if (Dir1->indice() >= 0) abrePasta(Dir1->dado().toString());
+    });
     connect(File1, &QListWidget::itemSelectionChanged, this, [this] { contaSelecionados(); });
     aoEscolher(File1, [this] {
         if (File1->currentItem()) File1->currentItem()->setSelected(true); // by the keyboard it may be the current one alone
@@ -114,23 +117,21 @@ void frmIndicaTermos::localiza(QWidget *dono)
 
 void frmIndicaTermos::abrePasta(const QString &caminho)
 {
-    pasta = caminho;
     const QSignalBlocker quieto(Drive1);
-    Drive1->setCurrentIndex(Drive1->findText(pasta.left(2), Qt::MatchFixedString));
-    lblPasta->setText(pasta);
+    Drive1->setCurrentIndex(Drive1->findText(caminho.left(2), Qt::MatchFixedString));
     Dir1->limpa();
-    if (pasta.count('\\') > 1) Dir1->acrescenta("..");
-    for (const QString &nome : Caminhos::pastas(pasta)) Dir1->acrescenta(nome);
+    if (caminho.count('\\') > 1) Dir1->acrescenta("..", caminho.section('\\', 0, -3) + '\\');
+    for (const QString &nome : Caminhos::pastas(caminho)) Dir1->acrescenta(nome, caminho + nome + '\\');
+    listaModelos(caminho);
+}
+
+void frmIndicaTermos::listaModelos(const QString &caminho)
+{
+    pasta = caminho;
+    lblPasta->setText(pasta);
     File1->limpa();
     for (const QString &nome : Caminhos::lista(pasta + "*.rtf")) File1->acrescenta(nome);
     contaSelecionados();
-}
-
-void frmIndicaTermos::entraNaPasta()
-{
-    const QString nome = Dir1->texto();
-    if (nome.isEmpty()) return;
-    abrePasta(nome == ".." ? pasta.section('\\', 0, -3) + '\\' : pasta + nome + '\\');
 }
 
 void frmIndicaTermos::contaSelecionados()

@@ -67,12 +67,12 @@ private:
     void mostraRegistro(const PedidoModelo &novo);
     void localiza(QWidget *dono);
     void abrePasta(const QString &caminho); ///< ends in "\"
-    void entraNaPasta();
+    void listaModelos(const QString &caminho);
     void contaSelecionados();
     void abreDocumento();
 
     PedidoModelo pedido;
-    QString pasta;
+    QString pasta; ///< of the models that are listed
     int posicaoNaFolha = 0;
     bool achado = false;
 };

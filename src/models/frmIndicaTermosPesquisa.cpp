@@ -41,12 +41,13 @@ void frmIndicaTermosPesquisa::pesquisa()
     const QString sql = QString("SELECT %1, %2, %3, R.%4 AS chave FROM %5 R LEFT JOIN %6 P ON P.%4 = R.%4 WHERE R.%4 IN (%7) "
                                 "ORDER BY %2 COLLATE PT")
                             .arg(tipo->lugar.join(", "), nome, outros, tipo->chave, tabelas[0], tabelas[1], achados);
+    const Ampulheta espera;
     const clsRegistros linhas = clsBaseRc(tipo->banco).Executa(sql, {txtNome->texto().trimmed() + '%'});
     DataGrid1->dados(linhas);
     const int n = linhas.RecordCount();
-    lblRegistros->setText(n == maximo ? "Esta pesquisa selecionou muitos registros e somente 500 serão apresentados"
-                          : n         ? QString()
-                                      : "Nenhum registro encontrado!");
+    lblRegistros->setText(n == maximo    ? "Esta pesquisa selecionou muitos registros e somente 500 serão apresentados"
+                          : n || !linhas ? QString()
+                                         : "Nenhum registro encontrado!");
     foca(n ? static_cast<QWidget *>(DataGrid1) : txtNome);
 }
 

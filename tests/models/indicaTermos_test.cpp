@@ -33,7 +33,8 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
                                  "pessoa%>, <%na_pais.no_mae[de ]%>.", "\\par }"});
     modelo("Nascimento\\b.rtf", {"{\\rtf1 B}"});
     modelo("Nascimento\\c.rtf", {"{\\rtf1 <%fxNomePais[a%>}"});
-    EditorPadrao = 1;
+    CaminhoEXEeditor = "C:\\Vessora\\RegistroCivil\\";
+    clsArquivoTexto(CaminhoEXEeditor + "Editor.exe", clsArquivoTexto::Cria).fecha();
 
     atende<frmIndicaTermos>([this](auto &j) {
         EXPECT_EQ(j.txtNomeNA->texto(), "RUI LIMA");
@@ -45,9 +46,12 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
         j.File1->item(1)->setSelected(true);
         EXPECT_EQ(j.lblSelecionado->text(), "02 Arquivos Selecionados");
         j.cmdAbrirModelo->click(); // the first document may still be open
-        EXPECT_TRUE(documento("tmp3501.rtf").endsWith("\\par |{\\rtf1 B}|}"));
+        EXPECT_TRUE(
+            documento("tmp3501.rtf")
+                .endsWith("\\par |\\par\\page\\pard\\fi0\\li0\\ql\\ri0\\sb0\\sa0\\itap0 \\plain \\f0\\fs20|{\\rtf1 B}|}"));
         EXPECT_TRUE(documento("mod.ini").endsWith("\\Nascimento\\b.rtf"));
-        EXPECT_EQ(iniciados.size(), 2);
+        ASSERT_EQ(iniciados.size(), 2);
+        EXPECT_TRUE(iniciados[0].endsWith("/a.rtf") && iniciados[1].endsWith("/tmp3501.rtf")); // a single model goes along
         j.File1->clearSelection();
         j.File1->item(2)->setSelected(true);
         espera("Erro no modelo c.rtf: <%fxNomePais[a%>");
@@ -57,6 +61,18 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
     });
     imprimeModelos({"NA", 11, {}}, nullptr);
 
+    atende<frmIndicaTermos>([this](auto &j) {
+        tecla(Qt::Key_Return); // the upper half of the sheet
+        EXPECT_EQ(documento("tmp3502.rtf"), "{\\rtf1|{\\loch|}|\\pard ANA LIMA, .|\\par |}");
+        QTest::mouseClick(j.Dir1->viewport(), Qt::LeftButton, {}, j.Dir1->visualItemRect(j.Dir1->item(0)).center());
+        EXPECT_EQ(j.File1->count(), 0); // beside the folders there is no model
+        EXPECT_EQ(j.Dir1->count(), 1);
+        tecla(Qt::Key_Return);
+        EXPECT_EQ(j.Dir1->findItems("Nascimento", Qt::MatchExactly).size(), 1);
+        j.cmdFechar->click();
+    });
+    imprimeModelos({"NA", 10, {}}, nullptr);
+
     atende<frmIndicaTermos>([](auto &j) {
         EXPECT_EQ(j.txtNomeNA->texto(), "Nascimento não encontrado!!");
         j.File1->item(0)->setSelected(true);
@@ -64,8 +80,6 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
         j.cmdFechar->click();
     });
     imprimeModelos({"NA", 99, {}}, nullptr);
-
-    EditorPadrao = 0;
 }
 
 TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
@@ -117,7 +131,6 @@ TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
         {{"TR", 0, termo}, "Outros\\a.rtf", "<%fxNuLivroExtensoAC%>", "doze", ""},
         {{"", 0, etiqueta}, "a.rtf", "<%fxNumeroLivro%>-<%fxLetraLivro%>", "012-A", "Frame1"},
     };
-    EditorPadrao = 1;
     int n = 0;
     for (const auto &c : casos) {
         modelo(c.modelo, ("{\\rtf1|" + c.linhas + "|}").split('|'));
@@ -133,7 +146,6 @@ TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
         imprimeModelos(c.pedido, nullptr);
     }
     EXPECT_EQ(le("SELECT count(*) FROM OB_PAIS"), "0");
-    EditorPadrao = 0;
 }
 
 TEST_F(Escritorio, withoutARecordTheClerkLooksForIt)
