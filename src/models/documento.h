@@ -18,7 +18,7 @@ struct TipoModelo {
     Banco banco = Banco::RC;
     QString chave = {};                 ///< of all its tables
     QStringList lugar = {}, nomes = {}; ///< columns: term, book and page; the person or the couple
-    QList<Fonte> fontes = {};           ///< its own table first, then the parents'; only that one must have a row
+    QList<Fonte> fontes = {};           ///< its own table first, the only one that must have a row; then the parents'
     QList<Cartorio> cartorios = {};
     QString apelidos = {}; ///< more names for columns
 };
