@@ -125,7 +125,7 @@ bool frmNascimento::carrega(qint64 id)
     if (!n.id) return false;
     Acao = 2;
     const QVariantMap &na = n.tabelas["NASCIMENTO"];
-    if (n.tabelas["NA_ANOAVE"].isEmpty()) n.tabelas["NA_ANOAVE"]["texto"] = "//";
+    if (QVariant &texto = n.tabelas["NA_ANOAVE"]["texto"]; texto.isNull()) texto = "//";
     lblRegistroCancelado->setVisible(na["cd_situacao"].toInt());
     abreLugar(Config.RegFolhaNa > 1 || Config.CodServentia == 5627);
     chkDNVInexistente->setChecked(na["nu_dn"].toString().trimmed().isEmpty());

@@ -260,7 +260,8 @@ Nascimento leNascimento(qint64 id)
     if (!base.Conecta(int(Banco::NA))) return n;
     for (const auto &[tabela, erro] : tabelas) n.tabelas[tabela] = leLinha(tabela, id);
     n.id = n.tabelas["NASCIMENTO"]["ID"].toLongLong();
-    for (const auto &linha : base.Executa("SELECT no_irmao FROM NA_GEMEOS WHERE ID = ? ORDER BY rowid", {id}))
+    for (const auto &linha :
+         base.Executa("SELECT no_irmao FROM NA_GEMEOS WHERE ID = ? AND no_irmao IS NOT NULL ORDER BY rowid", {id}))
         n.gemeos << linha["no_irmao"];
     return n;
 }

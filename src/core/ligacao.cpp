@@ -35,7 +35,7 @@ void Ligacao::mostra(const QVariant &v) const
     switch (forma) {
     case Forma::Indice:
     case Forma::TipoDoc: {
-        const int i = v.isNull() ? -1 : v.toInt();
+        const int i = !v.isNull() ? v.toInt() : forma == Forma::TipoDoc ? 0 : -1; // its list begins with a blank
         static_cast<ctlCombo *>(controle)->setIndice(i == 99 ? tipoIgnorado : i);
         break;
     }

@@ -15,7 +15,11 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     chkDetalhe->setText("Qualquer posição");
     chkDetalhe->setToolTip("Pesquisa a palavra em qualquer posição no nome");
     for (ctlMascara *data : {txtDtInicial, txtDtFinal, txtValorData}) data->setMascara("##/##/####");
-    for (QPushButton *calendario : {cmdDtInicial, cmdDtfinal}) calendario->setText("..."), calendario->setMaximumWidth(30);
+    for (QPushButton *calendario : {cmdDtInicial, cmdDtfinal}) {
+        calendario->setText("...");
+        calendario->setMaximumWidth(30);
+        calendario->setFocusPolicy(Qt::ClickFocus); // Enter goes from date to date
+    }
     cmdDtInicial->setToolTip("Data inicial");
     cmdDtfinal->setToolTip("Data Final");
     cmdAdicionar->setText("Adicionar");
@@ -41,6 +45,9 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     ao(cmdDtInicial, [this] { escolheData(txtDtInicial); });
     ao(cmdDtfinal, [this] { escolheData(txtDtFinal); });
     ao(cmbCampo, [this] { ajustaCampo(); });
+    aoEntrar(cmbCondicao, [this] { // by key: Qt would take the first one without showing it as chosen
+        if (cmbCondicao->indice() < 0) cmbCondicao->setIndice(0);
+    });
     ao(cmdAdicionar, [this] { adiciona(); });
     aoEscolher(listCondicoes, [this] { listCondicoes->remove(listCondicoes->indice()); });
     ao(cmdLimpar, [this] {
@@ -49,7 +56,10 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
         cmbCampo->setIndice(-1);
     });
     ao(cmdLocalizar, [this] { localiza(); });
-    ao(Browse, [this] { Exibe(Browse->registros()); });
+    ao(Browse, [this] { mudaLinha(); });
+    tmrDetalhes->setSingleShot(true);
+    tmrDetalhes->setInterval(150); // longer than a held key takes to repeat
+    ao(tmrDetalhes, [this] { Exibe(Browse->registros()); });
     aoEnter(Browse, [this] {
         if (!Tag.isEmpty()) return mensagem("Você não pode abrir a tela de pesquisa!", Icone::Critico);
         if (Browse->linha() >= 0) abre(Browse->registros().valor(Browse->linha(), 0).toLongLong());
@@ -63,7 +73,8 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
         frmMostraAvb::mostra(lstAverbacoes->texto(), lstAverbacoes->dado().toString(), this);
         foca(Browse);
     });
-    for (QRadioButton *tela : {optCompleta, optSimplificada}) ao(tela, [this] { foca(Browse); });
+    for (QRadioButton *tela : {optCompleta, optSimplificada}) // also when Alt and its number choose it again
+        connect(tela, &QRadioButton::clicked, this, [this] { foca(Browse); });
 }
 
 QLayout *clsPesquisa::montaRapida(const QList<Opcao> &todas, QLabel *dica)
@@ -93,14 +104,14 @@ QLayout *clsPesquisa::montaRapida(const QList<Opcao> &todas, QLabel *dica)
 QLayout *clsPesquisa::montaAvancada(const QList<Campo> &todos)
 {
     campos = todos;
-    QList<Item> valor{"Valor", estica(txtValor), txtValorData};
+    QList<Item> valor{estica(txtValor), txtValorData};
     for (const Campo &c : campos) {
         cmbCampo->acrescenta(c.legenda);
         if (c.lista) valor << c.lista;
     }
     ajustaCampo();
-    quadro(Frame3, linha({coluna({linha({"Campo", estica(cmbCampo)}), linha(valor), botoes({cmdAdicionar, cmdLimpar}), mola()}),
-                          acima("Condição", cmbCondicao)}));
+    quadro(Frame3, linha({coluna({acima("Campo", cmbCampo), mola()}), acima("Condição", cmbCondicao),
+                          estica(coluna({acima("Valor", linha(valor)), botoes({cmdAdicionar, cmdLimpar}), mola()}))}));
     return linha({Frame3, estica(listCondicoes)});
 }
 
@@ -124,6 +135,7 @@ void clsPesquisa::ajustaOpcao()
     chkDetalhe->setEnabled(nome);
     if (!nome) chkDetalhe->setChecked(false);
     txtPesquisa->setEnabled(!porData());
+    if (numero && !Functions::Valor(txtPesquisa->texto())) txtPesquisa->clear(); // a name is none
     txtPesquisa->setMaxLength(numero ? 10 : 50);
     txtPesquisa->setFixedWidth((numero ? 1000 : 4125) / 15);
     for (QWidget *campo : std::initializer_list<QWidget *>{txtDtInicial, cmdDtInicial}) campo->setEnabled(porData());
@@ -186,7 +198,7 @@ void clsPesquisa::adiciona()
         sql = QString("%1 NOT LIKE '%IG%' AND substr(%1, 7) || substr(%1, 4, 2) || substr(%1, 1, 2) %2 ?").arg(c, operador);
         valor = dia.toString("yyyyMMdd");
     } else if (forma == DataEscrita) {
-        valor = data;
+        valor = ignorada ? data : dia.toString("dd/MM/yyyy");
     } else if (parte) {
         valor = '%' + texto + '%';
         mostrado = valor.toString();
@@ -266,21 +278,26 @@ void clsPesquisa::localiza()
     QApplication::beep();
     RefreshBrowse();
     Browse->dados(achados);
-    if (!n) Exibe(achados);
+    if (!n) mudaLinha();
     foca(n           ? static_cast<QWidget *>(Browse)
          : !rapido   ? listCondicoes
          : porData() ? static_cast<QWidget *>(txtDtInicial)
                      : txtPesquisa);
 }
 
-void clsPesquisa::Exibe(const clsRegistros &registro)
+void clsPesquisa::mudaLinha()
 {
+    const clsRegistros &registro = Browse->registros();
     const bool tem = registro.RecordCount();
     cmdGeraXML->setEnabled(tem);
-    lstAverbacoes->limpa();
     txtNuLivro->setText(tem ? registro["nu_livro"] : QString());
     txtNuFolha->setText(tem ? registro["nu_folha"] : QString());
-    if (!tem) return;
+    for (ctlLista *lista : fraDetalhes->findChildren<ctlLista *>()) lista->limpa();
+    tem ? tmrDetalhes->start() : tmrDetalhes->stop();
+}
+
+void clsPesquisa::Exibe(const clsRegistros &registro)
+{
     clsBaseRc base(Banco::FI);
     for (const auto &a : base.Executa(
              "SELECT DT_AVB, NOME_AVB, TEXTO_AVB FROM AV_CADASTRO WHERE CD_DESTINO = ? AND ID_DESTINO = ? ORDER BY DT_AVB",
@@ -297,5 +314,8 @@ void clsPesquisa::trabalha(int livro, const QString &numero, const std::function
     if (!registro) return mensagem("Registro não encontrado!!", Icone::Critico);
     if (pesquisa) pesquisa->esconde();
     registro->mostraModal(dono);
-    if (pesquisa) registro->Acao == 2 ? pesquisa->reapresenta() : pesquisa->descarrega();
+    if (!pesquisa) return;
+    if (registro->Acao != 2) return pesquisa->descarrega();
+    pesquisa->mudaLinha(); // it may have been annotated
+    pesquisa->reapresenta();
 }

@@ -19,6 +19,7 @@ public:
     CONTROLES(ctlGrade, Browse)
     CONTROLES(QRadioButton, optCompleta, optSimplificada)
     CONTROLES(QPushButton, cmdDtInicial, cmdDtfinal, cmdAdicionar, cmdLimpar, cmdLocalizar, cmdRetorna, cmdGeraXML)
+    CONTROLES(QTimer, tmrDetalhes) ///< they are read when the clerk rests on a row
 
 protected:
     /// How a column is compared with what the clerk types. Written dates are texts, parts of which may be "IG".
@@ -52,7 +53,7 @@ protected:
 
     virtual QString colunas() const = 0;              ///< what a search reads: the key first, "nu_livro" and "nu_folha" too
     virtual void RefreshBrowse() = 0;                 ///< the grid's columns
-    virtual void Exibe(const clsRegistros &registro); ///< the details of the current row
+    virtual void Exibe(const clsRegistros &registro); ///< fills the lists of fraDetalhes, which are empty, for the current row
     virtual void abre(qint64 chave) = 0;
     virtual bool entrega(qint64 chave) = 0; ///< to the window that the code names; false: the clerk chooses another
     void aoAtivar() override;
@@ -68,6 +69,7 @@ private:
         QString sql;
         QVariantList valores;
     };
+    void mudaLinha();
     void ajustaOpcao();
     void ajustaCampo();
     void adiciona();

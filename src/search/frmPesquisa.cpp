@@ -58,8 +58,8 @@ frmPesquisa::frmPesquisa()
     quadro(Frame2, coluna({optCompleta, optSimplificada, mola()}));
     Frame2->setTitle("Tela de Registro");
     fraDetalhes->setTitle("Detalhes");
-    monta(coluna({SSTab1, linha({txtEncontrado, mola(), cmdLocalizar, cmdGeraXML, cmdRetorna}), estica(Browse),
-                  linha({estica(fraDetalhes), Frame2})}));
+    monta(coluna({SSTab1, linha({txtEncontrado, mola(), "CONSULTA NASCIMENTOS", mola(), cmdLocalizar, cmdGeraXML, cmdRetorna}),
+                  estica(Browse), linha({estica(fraDetalhes), Frame2})}));
     resize(1120, 680); // all columns of a search by name, on the offices' smallest screen
 
     ao(cmdRetorna, [this] {
@@ -108,8 +108,6 @@ void frmPesquisa::RefreshBrowse()
 void frmPesquisa::Exibe(const clsRegistros &registro)
 {
     clsPesquisa::Exibe(registro);
-    lstListaGemeo->limpa();
-    if (!registro.RecordCount()) return;
     clsBaseRc base(Banco::NA);
     for (const auto &gemeo :
          base.Executa("SELECT no_irmao FROM NA_GEMEOS WHERE ID = ? AND no_irmao IS NOT NULL", {registro.valor("ID")}))

@@ -246,6 +246,8 @@ TEST_F(JanelaNascimento, alteracaoSoMudaOQueMudou)
     });
     f->cmdConfirma->click();
     EXPECT_EQ(le("SELECT status_crc, cod_alteracao_crc FROM NASCIMENTO"), "A|40");
+    ASSERT_TRUE(f->carrega(7));
+    EXPECT_EQ(f->txtAnoAve->texto(), "//"); // still no observations
 }
 
 TEST_F(JanelaNascimento, outroFilhoDosMesmosPais)

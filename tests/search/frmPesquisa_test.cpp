@@ -99,6 +99,7 @@ TEST_F(Pesquisa, putsConditionsTogether)
         const char *valor, *linha, *achados;
     } casos[] = {
         {"Data do Nascimento", 1, "31/12/1999", "a.dt_nascimento>#12/31/1999#", "ANA LIMA"},
+        {"Data do Nascimento", 0, "15/12/98", "a.dt_nascimento=#12/15/1998#", "EVA LIMA"},
         {"Data do Nascimento", 4, "IG/05/2001", "a.dt_nascimento=#IG/05/2001#", "IVO LIMA"},
         {"Nome do Registrando", 4, "lima", "a.no_pessoa LIKE '%lima%'", "ANA LIMA, EVA LIMA, IVO LIMA"},
         {"Nome do Registrando", 0, "eva lima", "a.no_pessoa='eva lima'", "EVA LIMA"},
@@ -137,6 +138,7 @@ TEST_F(Pesquisa, opensTheRecordAndComesBackToItsRow)
         ASSERT_EQ(QApplication::focusWidget(), j.Browse);
         tecla(Qt::Key_Down);
         EXPECT_EQ(j.txtNuLivro->texto(), "012 A");
+        EXPECT_TRUE(QTest::qWaitFor([&] { return j.lstListaGemeo->count() > 0; })); // read while she rests on the row
         EXPECT_EQ(j.lstListaGemeo->texto(0), "EVA REIS");
         EXPECT_EQ(j.lstAverbacoes->texto(0), "31/01/2020 Casamento");
         fotografa(&j, "frmPesquisa-achados");
