@@ -280,7 +280,7 @@ void clsPesquisa::localiza()
     Browse->dados(achados);
     if (!n) mudaLinha();
     foca(n           ? static_cast<QWidget *>(Browse)
-         : !rapido   ? listCondicoes
+         : !rapido   ? cmbCampo // Enter on the conditions would take one away
          : porData() ? static_cast<QWidget *>(txtDtInicial)
                      : txtPesquisa);
 }
