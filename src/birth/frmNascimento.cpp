@@ -57,6 +57,7 @@ frmNascimento::frmNascimento()
         frmPesquisa::escolhe("NA", this); // a sibling's parents become this child's
         focusNextPrevChild(true);
     });
+    aoF2(cmbGemeo, [this] { Command1->click(); });
     ligaCrianca();
     ligaPessoas();
     ao(cmdConfirma, [this] {

@@ -6,5 +6,5 @@ frmQualPesquisaLivroE::frmQualPesquisaLivroE(const QString &codigo) : clsEscolha
                   {cmdCasamentoHomem, "CASAMENTO HOMEM", "frmPesquisaCasamento", codigo + "HO"},
                   {cmdCasamentoMulher, "CASAMENTO MULHER", "frmPesquisaCasamento", codigo + "MU"}}));
     for (QPushButton *casamento : {cmdCasamentoHomem, cmdCasamentoMulher})
-        if (codigo == "E") casamento->setEnabled(false); // nobody who has married is emancipated
+        if (codigo == "E") casamento->setEnabled(false); // marriage has emancipated them already
 }

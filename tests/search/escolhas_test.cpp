@@ -79,12 +79,16 @@ TEST_F(Escolhas, BirthGoesOnAtTheParentsNameOrBehindTheSibling)
     });
     tecla(Qt::Key_F2);
     EXPECT_EQ(nascimento->focusWidget(), nascimento->txtNoPai);
-    atende<clsJanela>([](clsJanela &pesquisa) {
-        EXPECT_EQ(pesquisa.Tag, "NA");
-        pesquisa.descarrega();
-    });
-    QTest::mouseClick(nascimento->Command1, Qt::LeftButton);
-    EXPECT_EQ(nascimento->focusWidget(), nascimento->txtNoCidade);
+    for (const bool porTecla : {false, true}) {
+        atende<clsJanela>([](clsJanela &pesquisa) {
+            EXPECT_EQ(pesquisa.Tag, "NA");
+            pesquisa.descarrega();
+        });
+        ASSERT_TRUE(QTest::qWaitForWindowActive(nascimento.get()));
+        clsJanela::foca(nascimento->cmbGemeo);
+        porTecla ? tecla(Qt::Key_F2) : QTest::mouseClick(nascimento->Command1, Qt::LeftButton);
+        EXPECT_EQ(nascimento->focusWidget(), nascimento->txtNoCidade);
+    }
 }
 
 TEST_F(Escolhas, AnnotationsOfAMarriageAreTakenOverAsTicked)

@@ -49,6 +49,7 @@ TEST_F(PesquisaUnificada, findsANameInThreeBooks)
         j->btnPesquisar->click();
         EXPECT_EQ(achados(*j), QString(c.achados));
     }
+    EXPECT_EQ(j->txtInformacoes->texto(), "");
 }
 
 TEST_F(PesquisaUnificada, showsARowAndOpensItsBirth)
