@@ -19,92 +19,92 @@ static QString comPais(const QString &pessoa, const QString &pai, const QString 
     return pessoa + ' ' + para("", pai, "pai.") + ' ' + para("", mae, "mae.");
 }
 
-/// Values have the same names whatever record they come from: "nome" is the person, "pai.nome" the father, "mae.pai.nome" the
-/// mother's father. "natural" is where somebody was born, "cidade" where he lives. A control without a value is only emptied when
-/// another person comes.
-const QList<Entrega> &entregasDeNascimento()
+// Values have the same names whatever record they come from: "nome" is the person, "pai.nome" the father, "mae.pai.nome" the
+// mother's father. "natural" is where somebody was born, "cidade" where he lives. A control without a value is only emptied when
+// another person comes.
+
+// Births
+static const QString genitorNA =
+    "nome=txtNo% nascimento=mskDtNasci% idade=txtNuIdade% estcivil=cmbEstCivil% grau=cmbGrau% profissao=txtNoProfiss% "
+    "natural=txtNoNatural% ufNatural=txtEst% nacional=txtNac% ender=txtEnder% cidade=txtCidadeRes% uf=txtUFRes% "
+    "falecido=chkFale% pai.nome=txtNoPai% pai.falecido=chkFaPai% mae.nome=txtNoMae% mae.falecido=chkFaMae% "
+    "=txtIden% =cmbTipoDoc% =txtDistritoNat% =txtDistritoEnder%";
+static const QString paiNA = para("Pai", genitorNA);
+static const QString maeNA = para("Mae", genitorNA) + " tel=txtTelefoneMae cep=txtCep =txtUfDistritoEnderMae";
+
+// Marriages, and who is told of them
+static const QString noivoCA =
+    "nome=txtNo% estcivil=cmbEstCivil% nascimento=txtDtNas% idade=txtIdade% natural=txtNatural% ufNatural=txtUfNatural% "
+    "profissao=txtProfiss% nacional=txtNac% ender=txtEnder% bairro=txtBairro% cidade=txtCidadeRes% uf=txtEstadoRes% "
+    "tel=txtTel% doc=txtDoc% =txtDoc%2 =txtNoEx%";
+static const QString genitorCA =
+    "nome=txt% =cmbSituacao% estcivil=cmbEstCivil% profissao=txtNoProfiss% natural=txtNatural% ufNatural=txtEst% "
+    "idade=txtIdade% nacional=txtNacional% ender=txtEnder% cidade=txtCidadeRes% uf=txtUfCidadeRes% =txtTempo% =txtOnde% "
+    "=txtOndeUF% nascimento=mskDtNasciPais";
+static const QString comunica =
+    "nome=txtNo% livro=LivroNasci%(0) =txtCdCart%1 =txtCaixaPostal1 =cmbCart%1_Intranet =CmbEF_CartNA_CRC =txtCdCart%2 "
+    "=txtTermo%2 =txtLivro%2 =txtFolha%2 =mskDtRegis%2 =txtCaixaPostal2 =cmbCart%2_Intranet =CmbEF_CartCA_CRC";
+static const QString avisado = " =txtCart% =txtEndCart% =txtCidadeCart% =txtUfCart%";
+
+// Deaths
+static const QString falecido =
+    "nome=txtNoPessoa sexo=cmbSexo estcivil=cmbEstCivilPessoa natural=txtNoCidade ufNatural=txtNoEstado "
+    "nascimento=txtDtNascimento anos=cmbTipoIdade profissao=txtProfissPessoa ender=txtEnderPessoa cidade=txtCidadeResPessoa "
+    "uf=txtEstadoResPessoa conjuge=txtNoConjuge termo=txtNuRegNA livro=txtNuLivroNA folha=txtNuPagNA registro=mskDtRegNa "
+    "=txtCodCartorioNA =txtCartorioNA =txtEnderCartorioNA =txtCodCartorioCA =txtCartorioCA =txtEnderCartorioCA =txtNuRegCa "
+    "=txtNuLivroCa =txtNuPagCA =mskDtRegCa";
+static const QString genitorOB =
+    "nome=txt% falecido=chkFa% estcivil=cmbEstCivil% profissao=txtNoProfiss% natural=txtNatural% ufNatural=txtEstNatural% "
+    "nascimento=mskDtNasci% idade=txtIdade% ender=txtEnder% cidade=txtCidadeEnder% uf=txtEstadoEnder%";
+
+// Book E. The sex comes before what the window concludes from it.
+static const QString pessoaE =
+    "nome=txtNoPessoa sexo=cmbSexo =cmbEstCivilPessoa nascimento=mskDtNascimento idade=txtIdadePessoa "
+    "natural=txtNaturalPessoa ufNatural=txtEstadoPessoa profissao=txtProfissPessoa ender=txtEnderPessoa "
+    "bairro=txtBairroPessoa cidade=txtCidadeResPessoa uf=txtEstadoResPessoa =txtNumCPF";
+static const QString genitorE =
+    "nome=txt% profissao=txtNoProfiss% brasileiro=txtNacional% nacional=txtNacional% ender=txtEnder% cidade=txtCidadeRes% "
+    "uf=txtUfCidadeRes%";
+static const QString paiE = para("Pai", genitorE), maeE = para("Mae", genitorE);
+static const QString maeCpf = maeE + " =txtNumCPFMae", paiCpf = paiE + " =txtNumCPFPai", paiCpf2 = paiE + " =txtNumCpfPai";
+static const QString paiTN = paiCpf2 + " estrangeiro=txtNacionalPai natural=txtNaturalPai ufNatural=txtUfNatPai "
+                                       "pai.nome=txtPaidoPai mae.nome=txtmaedopai";
+static const QString maeTN = maeCpf + " estrangeiro=txtNacionalMae natural=txtNaturalMae ufNatural=txtUfNatMae "
+                                      "pai.nome=txtpaidamae mae.nome=txtmaedamae";
+static const QString registradoTN =
+    "nome=txtNoPessoa sexo=cmbSexo =cmbEstCivilPessoa nascimento=mskDtNascimento hora=dtpHoNascimento idade=txtIdadePessoa "
+    "brasileiro=txtNacionalidade natural=txtMunicipio ufNatural=txtEstadoPessoa distrito=txtDistrito local=txtHospital "
+    "compareceu=txtCompareceu declarante=txtDeclarante =txtNaturalPessoa =txtProfissPessoa =txtCidadeResPessoa "
+    "=txtEstadoResPessoa =txtNumCPF";
+static const QString noivoTC =
+    "nome=txtNo% nome=txtNomeAdotado% nascimento=txtDtNas% local=txtLocalNasc% natural=txtNatural% ufNatural=txtUfNatural% "
+    "profissao=txtProfiss% pais=txtPaisRes% ender=txtEnder% cidade=txtCidadeRes% uf=txtEstadoRes% pai.nome=txtPai% "
+    "mae.nome=txtMae%";
+static const QString falecidoTO =
+    "nome=txtNoPessoa sexo=cmbSexo =cmbEstCivilPessoa natural=txtNoCidade ufNatural=txtNoEstado nascimento=txtDtNascimento "
+    "idade=txtIdadePessoa Ano(s)=cmbTipoIdade profissao=txtProfissPessoa ender=txtEnderPessoa cidade=txtCidadeResPessoa "
+    "uf=txtEstadoResPessoa conjuge=txtNoConjuge";
+static const QString ausencia = "a Ausência", emancipacao = "a Emancipação", interdicao = "a Interdição";
+static const QString tCasamento = "a Transcrição de Casamento", tNascimento = "a Transcrição de Nascimento";
+
+QList<Entrega> entregasDeNascimento()
 {
     using enum Entrega::Papel;
-    // Births
-    const QString genitorNA =
-        "nome=txtNo% nascimento=mskDtNasci% idade=txtNuIdade% estcivil=cmbEstCivil% grau=cmbGrau% profissao=txtNoProfiss% "
-        "natural=txtNoNatural% ufNatural=txtEst% nacional=txtNac% ender=txtEnder% cidade=txtCidadeRes% uf=txtUFRes% "
-        "falecido=chkFale% pai.nome=txtNoPai% pai.falecido=chkFaPai% mae.nome=txtNoMae% mae.falecido=chkFaMae% "
-        "=txtIden% =cmbTipoDoc% =txtDistritoNat% =txtDistritoEnder%";
-    const QString paiNA = para("Pai", genitorNA);
-    const QString maeNA = para("Mae", genitorNA) + " tel=txtTelefoneMae cep=txtCep =txtUfDistritoEnderMae";
-
-    // Marriages, and who is told of them
-    const QString noivoCA =
-        "nome=txtNo% estcivil=cmbEstCivil% nascimento=txtDtNas% idade=txtIdade% natural=txtNatural% ufNatural=txtUfNatural% "
-        "profissao=txtProfiss% nacional=txtNac% ender=txtEnder% bairro=txtBairro% cidade=txtCidadeRes% uf=txtEstadoRes% "
-        "tel=txtTel% doc=txtDoc% =txtDoc%2 =txtNoEx%";
-    const QString genitorCA =
-        "nome=txt% =cmbSituacao% estcivil=cmbEstCivil% profissao=txtNoProfiss% natural=txtNatural% ufNatural=txtEst% "
-        "idade=txtIdade% nacional=txtNacional% ender=txtEnder% cidade=txtCidadeRes% uf=txtUfCidadeRes% =txtTempo% =txtOnde% "
-        "=txtOndeUF% nascimento=mskDtNasciPais";
-    const QString comunica =
-        "nome=txtNo% livro=LivroNasci%(0) =txtCdCart%1 =txtCaixaPostal1 =cmbCart%1_Intranet =CmbEF_CartNA_CRC =txtCdCart%2 "
-        "=txtTermo%2 =txtLivro%2 =txtFolha%2 =mskDtRegis%2 =txtCaixaPostal2 =cmbCart%2_Intranet =CmbEF_CartCA_CRC";
-    const QString avisado = " =txtCart% =txtEndCart% =txtCidadeCart% =txtUfCart%";
-
-    // Deaths
-    const QString falecido =
-        "nome=txtNoPessoa sexo=cmbSexo estcivil=cmbEstCivilPessoa natural=txtNoCidade ufNatural=txtNoEstado "
-        "nascimento=txtDtNascimento anos=cmbTipoIdade profissao=txtProfissPessoa ender=txtEnderPessoa cidade=txtCidadeResPessoa "
-        "uf=txtEstadoResPessoa conjuge=txtNoConjuge termo=txtNuRegNA livro=txtNuLivroNA folha=txtNuPagNA registro=mskDtRegNa "
-        "=txtCodCartorioNA =txtCartorioNA =txtEnderCartorioNA =txtCodCartorioCA =txtCartorioCA =txtEnderCartorioCA =txtNuRegCa "
-        "=txtNuLivroCa =txtNuPagCA =mskDtRegCa";
-    const QString genitorOB =
-        "nome=txt% falecido=chkFa% estcivil=cmbEstCivil% profissao=txtNoProfiss% natural=txtNatural% ufNatural=txtEstNatural% "
-        "nascimento=mskDtNasci% idade=txtIdade% ender=txtEnder% cidade=txtCidadeEnder% uf=txtEstadoEnder%";
-
-    // Book E. The sex comes before what the window concludes from it.
-    const QString pessoaE = "nome=txtNoPessoa sexo=cmbSexo =cmbEstCivilPessoa nascimento=mskDtNascimento idade=txtIdadePessoa "
-                            "natural=txtNaturalPessoa ufNatural=txtEstadoPessoa profissao=txtProfissPessoa ender=txtEnderPessoa "
-                            "bairro=txtBairroPessoa cidade=txtCidadeResPessoa uf=txtEstadoResPessoa =txtNumCPF";
-    const QString genitorE =
-        "nome=txt% profissao=txtNoProfiss% brasileiro=txtNacional% nacional=txtNacional% ender=txtEnder% cidade=txtCidadeRes% "
-        "uf=txtUfCidadeRes%";
-    const QString paiE = para("Pai", genitorE), maeE = para("Mae", genitorE);
-    const QString maeCpf = maeE + " =txtNumCPFMae", paiCpf = paiE + " =txtNumCPFPai", paiCpf2 = paiE + " =txtNumCpfPai";
-    const QString paiTN = paiCpf2 + " estrangeiro=txtNacionalPai natural=txtNaturalPai ufNatural=txtUfNatPai "
-                                    "pai.nome=txtPaidoPai mae.nome=txtmaedopai";
-    const QString maeTN = maeCpf + " estrangeiro=txtNacionalMae natural=txtNaturalMae ufNatural=txtUfNatMae "
-                                   "pai.nome=txtpaidamae mae.nome=txtmaedamae";
-    const QString registradoTN =
-        "nome=txtNoPessoa sexo=cmbSexo =cmbEstCivilPessoa nascimento=mskDtNascimento hora=dtpHoNascimento idade=txtIdadePessoa "
-        "brasileiro=txtNacionalidade natural=txtMunicipio ufNatural=txtEstadoPessoa distrito=txtDistrito local=txtHospital "
-        "compareceu=txtCompareceu declarante=txtDeclarante =txtNaturalPessoa =txtProfissPessoa =txtCidadeResPessoa "
-        "=txtEstadoResPessoa =txtNumCPF";
-    const QString noivoTC =
-        "nome=txtNo% nome=txtNomeAdotado% nascimento=txtDtNas% local=txtLocalNasc% natural=txtNatural% ufNatural=txtUfNatural% "
-        "profissao=txtProfiss% pais=txtPaisRes% ender=txtEnder% cidade=txtCidadeRes% uf=txtEstadoRes% pai.nome=txtPai% "
-        "mae.nome=txtMae%";
-    const QString falecidoTO =
-        "nome=txtNoPessoa sexo=cmbSexo =cmbEstCivilPessoa natural=txtNoCidade ufNatural=txtNoEstado nascimento=txtDtNascimento "
-        "idade=txtIdadePessoa Ano(s)=cmbTipoIdade profissao=txtProfissPessoa ender=txtEnderPessoa cidade=txtCidadeResPessoa "
-        "uf=txtEstadoResPessoa conjuge=txtNoConjuge";
-    const QString ausencia = "a Ausência", emancipacao = "a Emancipação", interdicao = "a Interdição";
-    const QString tCasamento = "a Transcrição de Casamento", tNascimento = "a Transcrição de Nascimento";
-
-    static const QList<Entrega> todas{
-        {"NAMÃE", "", "frmNascimento", Mulher, maeNA, ""},
-        {"NAPAI", "", "frmNascimento", Homem, paiNA, ""},
+    return {
+        {"NAMÃE", "", "frmNascimento", Mulher, maeNA},
+        {"NAPAI", "", "frmNascimento", Homem, paiNA},
         {"NA", "Nascimento", "frmNascimento", Irmao,
-         para("", maeNA, "mae.") + ' ' + para("", paiNA, "pai.") + " casados=cmbPaisCasados", ""},
+         para("", maeNA, "mae.") + ' ' + para("", paiNA, "pai.") + " casados=cmbPaisCasados"},
         {"NOIVO", "o Noivo", "frmCasamento", Homem,
          comPais(para("Noivo", noivoCA) + " =txtNomeAdotadoNoivo", para("PaiNoivo", genitorCA) + "(1)",
-                 para("MaeNoivo", genitorCA) + "(2)"),
-         ""},
+                 para("MaeNoivo", genitorCA) + "(2)")},
         {"NOIVO", "", "frmComunicNoivo", Homem,
          para("Noivo", comunica) + para("Noivo(0)", avisado) + para("Noivo(1)", avisado) +
              " termo=RegNasciNoivo(0) folha=FolhaNasciNoivo(0) registro=dtRegNasci(0)",
          "NOIVO1"},
         {"NOIVA", "a Noiva", "frmCasamento", Mulher,
          comPais(para("Noiva", noivoCA) + " =txtNomeAdotado", para("PaiNoiva", genitorCA) + "(3)",
-                 para("MaeNoiva", genitorCA) + "(4)"),
-         ""},
+                 para("MaeNoiva", genitorCA) + "(4)")},
         {"NOIVA", "", "frmComunicNoiva", Mulher,
          para("Noiva", comunica) + para("Noiva(1)", avisado) + para("Noiva(2)", avisado) +
              " termo=NuRegNoiva(0) folha=NuFolhaNasciNoiva(0) registro=dtRegNasci(1)",
@@ -112,39 +112,38 @@ const QList<Entrega> &entregasDeNascimento()
         {"OBI", "Óbito", "frmObito", Registrado, comPais(falecido, para("Pai", genitorOB), para("Mae", genitorOB)), "OBITO1"},
 
         {"AVBNO", "", "frmAverbacoes", Registrado,
-         "id=txtIdNaNoivo termo=txtTermoNaNoivo livro=txtLivroNaNoivo folha=txtFolhaNaNoivo", ""},
+         "id=txtIdNaNoivo termo=txtTermoNaNoivo livro=txtLivroNaNoivo folha=txtFolhaNaNoivo"},
         {"AVBNA", "", "frmAverbacoes", Registrado,
-         "id=txtIdNaNoiva termo=txtTermoNaNoiva livro=txtLivroNaNoiva folha=txtFolhaNaNoiva", ""},
+         "id=txtIdNaNoiva termo=txtTermoNaNoiva livro=txtLivroNaNoiva folha=txtFolhaNaNoiva"},
         {"AVBNAS", "", "frmAverbacoes", Registrado,
-         "id=txtIdNa termo=txtTermoNa livro=txtLivroNa folha=txtFolhaNa final=txtSexoOA nome=txtNoPessoaNa", ""},
+         "id=txtIdNa termo=txtTermoNa livro=txtLivroNa folha=txtFolhaNa final=txtSexoOA nome=txtNoPessoaNa"},
         {"Pedido", "", "frmPedidos", Registrado,
-         "id=txtIdTipo termo=txtNuTermo livro=txtNuLivro folha=txtNuFolha nome=txtNome conjuge=txtConjuge", ""},
-        {"RUTSELO", "", "frmManutencaoSelos", Registrado, "termo=txtNuTermo1 livro=txtNuLivro1 folha=txtNuFolha1", ""},
+         "id=txtIdTipo termo=txtNuTermo livro=txtNuLivro folha=txtNuFolha nome=txtNome conjuge=txtConjuge"},
+        {"RUTSELO", "", "frmManutencaoSelos", Registrado, "termo=txtNuTermo1 livro=txtNuLivro1 folha=txtNuFolha1"},
 
         {"ANAS", ausencia, "frmLivroE_Ausencia", Registrado,
-         comPais(pessoaE + " brasileiro=txtNacAusente nacional=txtNacAusente", paiCpf, maeCpf), ""},
-        {"ENAS", emancipacao, "frmLivroE_Emancipacao", Registrado, comPais(pessoaE, paiCpf, maeCpf), ""},
+         comPais(pessoaE + " brasileiro=txtNacAusente nacional=txtNacAusente", paiCpf, maeCpf)},
+        {"ENAS", emancipacao, "frmLivroE_Emancipacao", Registrado, comPais(pessoaE, paiCpf, maeCpf)},
         {"INAS", interdicao, "frmLivroE_Interdicao", Registrado,
-         comPais(pessoaE + " brasileiro=txtNacInterdicao nacional=txtNacInterdicao", paiCpf2, maeCpf), ""},
-        {"AUSPAI", ausencia, "frmLivroE_Ausencia", Homem, paiCpf, ""},
-        {"AUSMAE", ausencia, "frmLivroE_Ausencia", Mulher, maeCpf, ""},
-        {"EMAPAI", emancipacao, "frmLivroE_Emancipacao", Homem, paiCpf, ""},
-        {"EMAMAE", emancipacao, "frmLivroE_Emancipacao", Mulher, maeCpf, ""},
-        {"INTPAI", interdicao, "frmLivroE_Interdicao", Homem, paiCpf2, ""},
-        {"INTMAE", interdicao, "frmLivroE_Interdicao", Mulher, maeCpf, ""},
+         comPais(pessoaE + " brasileiro=txtNacInterdicao nacional=txtNacInterdicao", paiCpf2, maeCpf)},
+        {"AUSPAI", ausencia, "frmLivroE_Ausencia", Homem, paiCpf},
+        {"AUSMAE", ausencia, "frmLivroE_Ausencia", Mulher, maeCpf},
+        {"EMAPAI", emancipacao, "frmLivroE_Emancipacao", Homem, paiCpf},
+        {"EMAMAE", emancipacao, "frmLivroE_Emancipacao", Mulher, maeCpf},
+        {"INTPAI", interdicao, "frmLivroE_Interdicao", Homem, paiCpf2},
+        {"INTMAE", interdicao, "frmLivroE_Interdicao", Mulher, maeCpf},
 
-        {"TCHO", tCasamento, "frmLivroE_TranscricaoCasamento", Homem, para("Noivo", noivoTC) + " =txtNumCPF1", ""},
-        {"TCMU", tCasamento, "frmLivroE_TranscricaoCasamento", Mulher, para("Noiva", noivoTC) + " =txtNumCPF2", ""},
-        {"TN", tNascimento, "frmLivroE_Transcricao_Nascimento", Registrado, comPais(registradoTN, paiTN, maeTN), ""},
-        {"TNPAI", tNascimento, "frmLivroE_Transcricao_Nascimento", Homem, paiTN, ""},
-        {"TNMAE", tNascimento, "frmLivroE_Transcricao_Nascimento", Mulher, maeTN, ""},
-        {"TONAS", "a Transcrição de Óbito", "frmLivroE_TranscricaoObito", Registrado, comPais(falecidoTO, paiE, maeE), ""},
-        {"TOPAI", "", "frmLivroE_TranscricaoObito", Homem, paiE + " estrangeiro=txtNacionalPai", ""},
-        {"TOMAE", "", "frmLivroE_TranscricaoObito", Mulher, maeE + " estrangeiro=txtNacionalMae", ""},
+        {"TCHO", tCasamento, "frmLivroE_TranscricaoCasamento", Homem, para("Noivo", noivoTC) + " =txtNumCPF1"},
+        {"TCMU", tCasamento, "frmLivroE_TranscricaoCasamento", Mulher, para("Noiva", noivoTC) + " =txtNumCPF2"},
+        {"TN", tNascimento, "frmLivroE_Transcricao_Nascimento", Registrado, comPais(registradoTN, paiTN, maeTN)},
+        {"TNPAI", tNascimento, "frmLivroE_Transcricao_Nascimento", Homem, paiTN},
+        {"TNMAE", tNascimento, "frmLivroE_Transcricao_Nascimento", Mulher, maeTN},
+        {"TONAS", "a Transcrição de Óbito", "frmLivroE_TranscricaoObito", Registrado, comPais(falecidoTO, paiE, maeE)},
+        {"TOPAI", "", "frmLivroE_TranscricaoObito", Homem, paiE + " estrangeiro=txtNacionalPai"},
+        {"TOMAE", "", "frmLivroE_TranscricaoObito", Mulher, maeE + " estrangeiro=txtNacionalMae"},
         {"TONNAS", "a Transcrição de Opções de Nacionalidade", "frmLivroE_TranscricaoOpcoesNacionalidade", Registrado,
-         "nome=txtNoOptante conjuge=txtNoConjuge pai.nome=txtPaiOptante mae.nome=txtMaeOptante", ""},
+         "nome=txtNoOptante conjuge=txtNoConjuge pai.nome=txtPaiOptante mae.nome=txtMaeOptante"},
     };
-    return todas;
 }
 
 struct Par {
@@ -182,13 +181,14 @@ static QVariantMap valoresDe(const Nascimento &n, Entrega::Papel papel)
     nomes.removeAll("");
     if (!nomes.isEmpty()) v["compareceu"] = nomes.join(" / ");
 
+    const bool completo = !na["tela"].toInt(); // else nobody has chosen anything in its lists
     const QStringList estados{"casad%", "desquitad%", "divorciad%", "viúv%", "solteir%", "separad% judicialmente"};
     for (const QString quem : {"pai", "mae"}) {
         copia("NA_PAIS", para(quem,
                               "nome=no_% nascimento=dt_nasci_% profissao=no_profiss_% natural=no_natural_% ufNatural=no_estado_% "
                               "nacional=no_nac_% ender=no_ender_% cidade=no_cidade_ender_% uf=no_uf_ender_%",
                               quem + '.'));
-        if (const QVariant estado = pais["cd_estcivil_" + quem]; !estado.isNull())
+        if (const QVariant estado = pais["cd_estcivil_" + quem]; completo && !estado.isNull())
             v[quem + ".estcivil"] = palavra(estados.value(estado.toInt()), quem == "mae");
     }
     if (papel == Entrega::Irmao) { // all of it is still true, or nearly so
@@ -196,7 +196,7 @@ static QVariantMap valoresDe(const Nascimento &n, Entrega::Papel papel)
         copia("NA_AVOS", "pai.pai.falecido=fa_pai_pai pai.mae.falecido=fa_mae_pai mae.pai.falecido=fa_pai_mae "
                          "mae.mae.falecido=fa_mae_mae");
         for (const QString quem : {"pai", "mae"})
-            if (const QVariant grau = pais["cd_grau_" + quem]; !grau.isNull()) v[quem + ".grau"] = grau;
+            if (const QVariant grau = pais["cd_grau_" + quem]; completo && !grau.isNull()) v[quem + ".grau"] = grau;
         if (const QString casados = pais["cd_casados"].toString().trimmed(); !casados.isEmpty())
             v["casados"] = casados == "S" ? "Sim" : casados == "N" ? "Não" : "";
     }

@@ -1,4 +1,5 @@
 #pragma once
+#include <QList>
 #include <QString>
 
 /// Hands a birth to the open window that the code names: "NAPAI", "ANAS" ... False: the search stays open for another choice.
@@ -16,7 +17,7 @@ struct Entrega {
     QString pergunta; ///< ends the question that is asked first; none without it
     QString janela;   ///< must be open; that of a code's further rows is loaded hidden
     Papel papel;
-    QString campos;   ///< value=control, in the order of writing. The first one tells whose data the window shows
-    QString cartorio; ///< target for our own office, which holds the record
+    QString campos;        ///< value=control, in the order of writing. The first one tells whose data the window shows
+    QString cartorio = {}; ///< target for our own office, which holds the record
 };
-const QList<Entrega> &entregasDeNascimento();
+QList<Entrega> entregasDeNascimento();

@@ -2,6 +2,7 @@
 #include "core/janelas.h"
 #include "core/sessao.h"
 #include "escritorio.h"
+#include "fees_seals/frmManutencaoSelos.h"
 #include "search/entregas.h"
 #include "search/frmPesquisa.h"
 
@@ -212,4 +213,13 @@ TEST_F(Entregas, aBirthTakesParentsFromTheirOwnAndFromASiblings)
     EXPECT_EQ(f->txtNoPaiPai->texto() + f->txtNoMaeMae->texto() + f->txtNoPaiMae->texto(), "IVO REISLIA SA");
     EXPECT_TRUE(f->chkFalePai->isChecked() && f->chkFaPaiPai->isChecked() && !f->chkFaMaePai->isChecked());
     EXPECT_TRUE(f->antes.isEmpty()); // it is still a new term
+}
+
+TEST_F(Entregas, aReusedSealGoesToTheChosenBirth)
+{
+    const auto f = janela<frmManutencaoSelos>();
+    f->btnConfirmar->setEnabled(false);
+    EXPECT_TRUE(entregaNascimento("RUTSELO", 7));
+    EXPECT_EQ(f->txtNuTermo1->texto() + f->txtNuLivro1->texto() + f->txtNuFolha1->texto(), "12012 A034");
+    EXPECT_TRUE(f->FLAG_TIPO_ATO == "NA" && f->btnConfirmar->isEnabled() && visivel(f->frRegistro1));
 }
