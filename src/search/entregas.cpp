@@ -234,7 +234,7 @@ static bool mesmoTexto(const QString &a, const QString &b)
 static void preenche(clsJanela *janela, const QString &lista, QVariantMap valores)
 {
     for (const QString quem : {"", "pai.", "mae."})
-        if (const QDate nascimento = Functions::Data(valores[quem + "nascimento"].toString()); nascimento.isValid())
+        if (const QDate nascimento = Functions::Data(valores.value(quem + "nascimento").toString()); nascimento.isValid())
             valores[quem + "idade"] = QString::number(Functions::CalculaIdade(nascimento, diaDasIdades(janela)));
 
     struct Campo {

@@ -148,9 +148,10 @@ TEST_F(Entregas, nothingOfAnotherPersonStaysBesideTheNewName)
     EXPECT_EQ(texto(e, "txtProfissPessoa") + texto(e, "txtEnderPessoa") + texto(e, "txtNumCPF"), "");
 
     escreve(e, "txtProfissPessoa", "médica"); // typed for the same person: the record has none
+    le("UPDATE NASCIMENTO SET dt_nascimento = NULL WHERE ID = 7");
     espera("Confirma estas informações para a Interdição?");
     entregaNascimento("INAS", 7);
-    EXPECT_EQ(texto(e, "txtProfissPessoa"), "médica");
+    EXPECT_EQ(texto(e, "txtProfissPessoa") + texto(e, "mskDtNascimento"), "médica05/05/2000");
 
     espera("Confirma estas informações para a Interdição?"); // of unknown sex, and born abroad
     entregaNascimento("INAS", 8);
