@@ -168,8 +168,8 @@ void frmManutencaoSelos::pesquisa()
 
 void frmManutencaoSelos::aoReceber(const QString &, const QVariantMap &valores)
 {
-    FLAG_TIPO_ATO = valores["tipo"].toString();
-    mostraCamposReutiliza();
+    const QString tipo = valores["tipo"].toString();
+    if (std::exchange(FLAG_TIPO_ATO, tipo) != tipo || !visivel(frRegistro1)) mostraCamposReutiliza(); // else the act stays
     btnConfirmar->setEnabled(true);
 }
 

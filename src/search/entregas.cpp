@@ -19,39 +19,45 @@ static QString comPais(const QString &pessoa, const QString &pai, const QString 
     return pessoa + ' ' + para("", pai, "pai.") + ' ' + para("", mae, "mae.");
 }
 
-// Values have the same names whatever record they come from: "nome" is the person, "pai.nome" the father, "mae.pai.nome" the
-// mother's father. "natural" is where somebody was born, "cidade" where he lives. A control without a value is only emptied when
-// another person comes.
+// The lists read value=control. Values have the same names whatever record they come from: "nome" is the person, "pai.nome" the
+// father, "mae.pai.nome" the mother's father; "natural" is where somebody was born, "cidade" where he lives. What the record does
+// not say stays as the clerk typed it, but when a name gives way to another one, all of that person's controls are emptied first;
+// those without a value stand in the list for this alone.
 
 // Births
 static const QString genitorNA =
     "nome=txtNo% nascimento=mskDtNasci% idade=txtNuIdade% estcivil=cmbEstCivil% grau=cmbGrau% profissao=txtNoProfiss% "
-    "natural=txtNoNatural% ufNatural=txtEst% nacional=txtNac% ender=txtEnder% cidade=txtCidadeRes% uf=txtUFRes% "
-    "falecido=chkFale% pai.nome=txtNoPai% pai.falecido=chkFaPai% mae.nome=txtNoMae% mae.falecido=chkFaMae% "
+    "natural=txtNoNatural% ufNatural=txtEst% brasileira=txtNac% nacional=txtNac% ender=txtEnder% cidade=txtCidadeRes% "
+    "uf=txtUFRes% falecido=chkFale% pai.nome=txtNoPai% pai.falecido=chkFaPai% mae.nome=txtNoMae% mae.falecido=chkFaMae% "
     "=txtIden% =cmbTipoDoc% =txtDistritoNat% =txtDistritoEnder%";
 static const QString paiNA = para("Pai", genitorNA);
-static const QString maeNA = para("Mae", genitorNA) + " tel=txtTelefoneMae cep=txtCep =txtUfDistritoEnderMae";
+static const QString maeNA = para("Mae", genitorNA) + " tel=txtTelefoneMae cep=txtCep =txtUfDistritoEnderMae "
+                                                      "casados=cmbPaisCasados =txtSupostoPai =txtDocCasa =txtCidadeUFCasPais";
 
 // Marriages, and who is told of them
 static const QString noivoCA =
     "nome=txtNo% estcivil=cmbEstCivil% nascimento=txtDtNas% idade=txtIdade% natural=txtNatural% ufNatural=txtUfNatural% "
     "profissao=txtProfiss% nacional=txtNac% ender=txtEnder% bairro=txtBairro% cidade=txtCidadeRes% uf=txtEstadoRes% "
-    "tel=txtTel% doc=txtDoc% =txtDoc%2 =txtNoEx%";
+    "tel=txtTel% doc=txtDoc% =txtDoc%2 =txtDistritoNatural% =txtPaisNaturalidade% =txtDistrito% =txtCep% =txtNoFilhos% "
+    "=txtNoTutor% =txtDocTutor% =txtProcurador% =txtNoEx% =txtLocalCerimonia% =txtJuizCerimonia% =mskDtNeutra%";
 static const QString genitorCA =
     "nome=txt% =cmbSituacao% estcivil=cmbEstCivil% profissao=txtNoProfiss% natural=txtNatural% ufNatural=txtEst% "
     "idade=txtIdade% nacional=txtNacional% ender=txtEnder% cidade=txtCidadeRes% uf=txtUfCidadeRes% =txtTempo% =txtOnde% "
-    "=txtOndeUF% nascimento=mskDtNasciPais";
+    "=txtOndeUF%";
 static const QString comunica =
-    "nome=txtNo% livro=LivroNasci%(0) =txtCdCart%1 =txtCaixaPostal1 =cmbCart%1_Intranet =CmbEF_CartNA_CRC =txtCdCart%2 "
-    "=txtTermo%2 =txtLivro%2 =txtFolha%2 =mskDtRegis%2 =txtCaixaPostal2 =cmbCart%2_Intranet =CmbEF_CartCA_CRC";
-static const QString avisado = " =txtCart% =txtEndCart% =txtCidadeCart% =txtUfCart%";
+    "nome=txtNo% livro=LivroNasci%(0) cartorio=txtCdCart%1 cartorio=txtCaixaPostal1 cartorio=cmbCart%1_Intranet "
+    "cartorio=CmbEF_CartNA_CRC =txtCdCart%2 =txtTermo%2 =txtLivro%2 =txtFolha%2 =mskDtRegis%2 =txtCaixaPostal2 "
+    "=cmbCart%2_Intranet =CmbEF_CartCA_CRC ";
+static const QString cartorioNA = "cartorio=txtCart% cartorio=txtEndCart% cartorio=txtCidadeCart% cartorio=txtUfCart% ";
+static const QString cartorioCA = "=txtCart% =txtEndCart% =txtCidadeCart% =txtUfCart% ";
 
 // Deaths
 static const QString falecido =
     "nome=txtNoPessoa sexo=cmbSexo estcivil=cmbEstCivilPessoa natural=txtNoCidade ufNatural=txtNoEstado "
-    "nascimento=txtDtNascimento anos=cmbTipoIdade profissao=txtProfissPessoa ender=txtEnderPessoa cidade=txtCidadeResPessoa "
-    "uf=txtEstadoResPessoa conjuge=txtNoConjuge termo=txtNuRegNA livro=txtNuLivroNA folha=txtNuPagNA registro=mskDtRegNa "
-    "=txtCodCartorioNA =txtCartorioNA =txtEnderCartorioNA =txtCodCartorioCA =txtCartorioCA =txtEnderCartorioCA =txtNuRegCa "
+    "nascimento=txtDtNascimento idade=txtIdadePessoa anos=cmbTipoIdade profissao=txtProfissPessoa ender=txtEnderPessoa "
+    "cidade=txtCidadeResPessoa uf=txtEstadoResPessoa =txtDistritoEnderPessoa =txtNuIdentidade conjuge=txtNoConjuge "
+    "termo=txtNuRegNA livro=txtNuLivroNA folha=txtNuPagNA registro=mskDtRegNa cartorio=txtCodCartorioNA "
+    "cartorio=txtCartorioNA cartorio=txtEnderCartorioNA =txtCodCartorioCA =txtCartorioCA =txtEnderCartorioCA =txtNuRegCa "
     "=txtNuLivroCa =txtNuPagCA =mskDtRegCa";
 static const QString genitorOB =
     "nome=txt% falecido=chkFa% estcivil=cmbEstCivil% profissao=txtNoProfiss% natural=txtNatural% ufNatural=txtEstNatural% "
@@ -79,7 +85,8 @@ static const QString registradoTN =
 static const QString noivoTC =
     "nome=txtNo% nome=txtNomeAdotado% nascimento=txtDtNas% local=txtLocalNasc% natural=txtNatural% ufNatural=txtUfNatural% "
     "profissao=txtProfiss% pais=txtPaisRes% ender=txtEnder% cidade=txtCidadeRes% uf=txtEstadoRes% pai.nome=txtPai% "
-    "mae.nome=txtMae%";
+    "mae.nome=txtMae% brasileiro=txtNacionalidade% =txtTermo%2 =txtLivro%2 =txtFolha%2 =mskDtRegis%2 =txtCdCart%2 "
+    "=txtCart% =txtEndCart% =txtCidadeCart% =txtUfCart% =txtCaixaPostal%";
 static const QString falecidoTO =
     "nome=txtNoPessoa sexo=cmbSexo =cmbEstCivilPessoa natural=txtNoCidade ufNatural=txtNoEstado nascimento=txtDtNascimento "
     "idade=txtIdadePessoa Ano(s)=cmbTipoIdade profissao=txtProfissPessoa ender=txtEnderPessoa cidade=txtCidadeResPessoa "
@@ -93,21 +100,20 @@ QList<Entrega> entregasDeNascimento()
     return {
         {"NAMÃE", "", "frmNascimento", Mulher, maeNA},
         {"NAPAI", "", "frmNascimento", Homem, paiNA},
-        {"NA", "Nascimento", "frmNascimento", Irmao,
-         para("", maeNA, "mae.") + ' ' + para("", paiNA, "pai.") + " casados=cmbPaisCasados"},
+        {"NA", "Nascimento", "frmNascimento", Irmao, para("", maeNA, "mae.") + ' ' + para("", paiNA, "pai.")},
         {"NOIVO", "o Noivo", "frmCasamento", Homem,
-         comPais(para("Noivo", noivoCA) + " =txtNomeAdotadoNoivo", para("PaiNoivo", genitorCA) + "(1)",
-                 para("MaeNoivo", genitorCA) + "(2)")},
+         comPais(para("Noivo", noivoCA) + " =txtNomeAdotadoNoivo", para("PaiNoivo", genitorCA) + " nascimento=mskDtNasciPais(1)",
+                 para("MaeNoivo", genitorCA) + " nascimento=mskDtNasciPais(2)")},
         {"NOIVO", "", "frmComunicNoivo", Homem,
-         para("Noivo", comunica) + para("Noivo(0)", avisado) + para("Noivo(1)", avisado) +
-             " termo=RegNasciNoivo(0) folha=FolhaNasciNoivo(0) registro=dtRegNasci(0)",
+         para("Noivo", comunica) + para("Noivo(0)", cartorioNA) + para("Noivo(1)", cartorioCA) +
+             "termo=RegNasciNoivo(0) folha=FolhaNasciNoivo(0) registro=dtRegNasci(0)",
          "NOIVO1"},
         {"NOIVA", "a Noiva", "frmCasamento", Mulher,
-         comPais(para("Noiva", noivoCA) + " =txtNomeAdotado", para("PaiNoiva", genitorCA) + "(3)",
-                 para("MaeNoiva", genitorCA) + "(4)")},
+         comPais(para("Noiva", noivoCA) + " =txtNomeAdotado", para("PaiNoiva", genitorCA) + " nascimento=mskDtNasciPais(3)",
+                 para("MaeNoiva", genitorCA) + " nascimento=mskDtNasciPais(4)")},
         {"NOIVA", "", "frmComunicNoiva", Mulher,
-         para("Noiva", comunica) + para("Noiva(1)", avisado) + para("Noiva(2)", avisado) +
-             " termo=NuRegNoiva(0) folha=NuFolhaNasciNoiva(0) registro=dtRegNasci(1)",
+         para("Noiva", comunica) + para("Noiva(1)", cartorioNA) + para("Noiva(2)", cartorioCA) +
+             "termo=NuRegNoiva(0) folha=NuFolhaNasciNoiva(0) registro=dtRegNasci(1)",
          "NOIVA1"},
         {"OBI", "Óbito", "frmObito", Registrado, comPais(falecido, para("Pai", genitorOB), para("Mae", genitorOB)), "OBITO1"},
 
@@ -158,17 +164,19 @@ static QList<Par> pares(const QString &lista)
 
 static QString palavra(QString forma, bool feminino) { return forma.replace('%', feminino ? 'a' : 'o'); }
 
-/// What the birth says of its people. What it leaves empty is missing.
+/// What the birth says of its people. What it leaves empty is missing, but for the names: then there is no such parent.
 static QVariantMap valoresDe(const Nascimento &n, Entrega::Papel papel)
 {
-    QVariantMap v{{"tipo", "NA"}, {"anos", "anos"}, {"Ano(s)", "Ano(s)"}};
+    QVariantMap v{{"tipo", "NA"}, {"nome", ""}, {"cartorio", ""}}; // our own office is written afterwards, if it is known
+    const QVariantMap &na = n.tabelas["NASCIMENTO"], &pais = n.tabelas["NA_PAIS"], &testemunhas = n.tabelas["NA_TESTEMUNHA"];
+    const bool completo = !na["tela"].toInt(); // else nobody was asked for more than a few fields
     const auto copia = [&](const char *tabela, const QString &colunas) {
         for (const auto &[valor, coluna] : pares(colunas)) {
             const QVariant c = n.tabelas[tabela].value(coluna);
             const QString texto = c.typeId() == QMetaType::QString ? c.toString().trimmed()
                                   : c.canConvert<QDate>()          ? c.toDate().toString("dd/MM/yyyy")
                                                                    : c.toString();
-            if (!texto.isEmpty()) v[valor] = texto;
+            if (!texto.isEmpty() || (completo && valor.endsWith(".nome") && !c.isNull())) v[valor] = texto;
         }
     };
     copia("NASCIMENTO", "id=ID termo=cd_registro livro=nu_livro folha=nu_folha registro=dt_registro nome=no_pessoa "
@@ -176,30 +184,31 @@ static QVariantMap valoresDe(const Nascimento &n, Entrega::Papel papel)
                         "distrito=NO_DISTRITO_NA_PESSOA");
     copia("NA_AVOS", "pai.pai.nome=no_pai_pai pai.mae.nome=no_mae_pai mae.pai.nome=no_pai_mae mae.mae.nome=no_mae_mae");
     copia("NA_DECLARANTE", "declarante=no_nome");
-    const QVariantMap &na = n.tabelas["NASCIMENTO"], &pais = n.tabelas["NA_PAIS"], &testemunhas = n.tabelas["NA_TESTEMUNHA"];
     QStringList nomes{testemunhas["nome_1"].toString().trimmed(), testemunhas["nome_2"].toString().trimmed()};
     nomes.removeAll("");
     if (!nomes.isEmpty()) v["compareceu"] = nomes.join(" / ");
 
-    const bool completo = !na["tela"].toInt(); // else nobody has chosen anything in its lists
-    const QStringList estados{"casad%", "desquitad%", "divorciad%", "viúv%", "solteir%", "separad% judicialmente"};
+    const auto escolhido = [&](const QString &valor, const QString &coluna, const QStringList &opcoes) {
+        const QVariant i = pais[coluna];
+        const QString opcao = completo && !i.isNull() ? opcoes.value(i.toInt()) : QString();
+        if (!opcao.isEmpty()) v[valor] = palavra(opcao, valor.startsWith("mae"));
+    };
     for (const QString quem : {"pai", "mae"}) {
         copia("NA_PAIS", para(quem,
                               "nome=no_% nascimento=dt_nasci_% profissao=no_profiss_% natural=no_natural_% ufNatural=no_estado_% "
                               "nacional=no_nac_% ender=no_ender_% cidade=no_cidade_ender_% uf=no_uf_ender_%",
                               quem + '.'));
-        if (const QVariant estado = pais["cd_estcivil_" + quem]; completo && !estado.isNull())
-            v[quem + ".estcivil"] = palavra(estados.value(estado.toInt()), quem == "mae");
+        escolhido(quem + ".estcivil", "cd_estcivil_" + quem,
+                  {"casad%", "desquitad%", "divorciad%", "viúv%", "solteir%", "separad% judicialmente"});
+        if (papel != Entrega::Irmao) continue; // what follows is nearly always true for the next child, too
+        copia("NA_PAIS", para(quem, "falecido=fa_% tel=no_tel_% cep=no_cep_%", quem + '.'));
+        copia("NA_AVOS", para(quem, "pai.falecido=fa_pai_% mae.falecido=fa_mae_%", quem + '.'));
+        escolhido(quem + ".grau", "cd_grau_" + quem,
+                  {"Ignorado", "Analfabet%", "1ºGrau Completo", "1ºGrau Incompleto", "2ºGrau Completo", "2ºGrau Incompleto",
+                   "Superior", "Superior Incompleto"});
     }
-    if (papel == Entrega::Irmao) { // all of it is still true, or nearly so
-        copia("NA_PAIS", "pai.falecido=fa_pai mae.falecido=fa_mae mae.tel=no_tel_mae mae.cep=no_cep_mae");
-        copia("NA_AVOS", "pai.pai.falecido=fa_pai_pai pai.mae.falecido=fa_mae_pai mae.pai.falecido=fa_pai_mae "
-                         "mae.mae.falecido=fa_mae_mae");
-        for (const QString quem : {"pai", "mae"})
-            if (const QVariant grau = pais["cd_grau_" + quem]; completo && !grau.isNull()) v[quem + ".grau"] = grau;
-        if (const QString casados = pais["cd_casados"].toString().trimmed(); !casados.isEmpty())
-            v["casados"] = casados == "S" ? "Sim" : casados == "N" ? "Não" : "";
-    }
+    if (const QString casados = pais["cd_casados"].toString().trimmed(); !casados.isEmpty())
+        v["mae.casados"] = casados == "S" ? "Sim" : casados == "N" ? "Não" : "";
 
     const QVariant sexo = na["cd_sexo"];
     const bool feminino = papel == Entrega::Mulher || (papel != Entrega::Homem && sexo == 1);
@@ -207,10 +216,16 @@ static QVariantMap valoresDe(const Nascimento &n, Entrega::Papel papel)
     if (!sexo.isNull()) v["sexo"] = !sabido ? "" : feminino ? "Feminino" : "Masculino";
     if (sabido) v["estcivil"] = palavra("solteir%", feminino);
     v["final"] = palavra("%", feminino);
-    if (const QString terra = na["no_pais"].toString().trimmed(); !terra.compare("Brasil", Qt::CaseInsensitive))
+
+    // Of the nationality a birth knows only the country. Some windows leave a foreigner's to the clerk, some show the country.
+    const QString terra = na["no_pais"].toString().trimmed();
+    if (!terra.compare("Brasil", Qt::CaseInsensitive)) {
         v["brasileiro"] = sabido ? palavra("Brasileir%", feminino) : terra;
-    else if (!terra.isEmpty())
-        v["brasileiro"] = "", v["estrangeiro"] = terra;
+        v["brasileira"] = "Brasileira"; // the nationality, whatever the sex
+    } else if (!terra.isEmpty()) {
+        if (papel != Entrega::Registrado) v["brasileiro"] = "";
+        v["estrangeiro"] = terra;
+    }
     return v;
 }
 
@@ -233,9 +248,13 @@ static bool mesmoTexto(const QString &a, const QString &b)
 
 static void preenche(clsJanela *janela, const QString &lista, QVariantMap valores)
 {
-    for (const QString quem : {"", "pai.", "mae."})
-        if (const QDate nascimento = Functions::Data(valores.value(quem + "nascimento").toString()); nascimento.isValid())
-            valores[quem + "idade"] = QString::number(Functions::CalculaIdade(nascimento, diaDasIdades(janela)));
+    for (const QString quem : {"", "pai.", "mae."}) {
+        const QDate nascimento = Functions::Data(valores.value(quem + "nascimento").toString());
+        const int idade = nascimento.isValid() ? Functions::CalculaIdade(nascimento, diaDasIdades(janela)) : 0;
+        if (idade <= 0) continue; // a baby's is not counted in years
+        valores[quem + "idade"] = QString::number(idade);
+        for (const char *unidade : {"anos", "Ano(s)"}) valores[quem + unidade] = unidade; // as the two death windows call it
+    }
 
     struct Campo {
         QString valor;
@@ -249,22 +268,26 @@ static void preenche(clsJanela *janela, const QString &lista, QVariantMap valore
     }
 
     // Nothing of another person may stay beside the new name. Of the same one the clerk may have typed more than the record has.
-    for (qsizetype i = 0; i < campos.size(); ++i) {
-        const auto &[valor, controle] = campos[i];
-        const QString antes = textoDe(controle).trimmed(), agora = valores.value(valor).toString();
-        if ((i && !valor.endsWith(".nome")) || antes.isEmpty() || mesmoTexto(antes, agora) || (i && agora.isEmpty())) continue;
+    for (const auto &[valor, controle] : campos) {
+        if (controle != campos[0].controle && !valor.endsWith(".nome")) continue;
+        const QString antes = textoDe(controle).trimmed(), quem = valor.left(valor.lastIndexOf('.') + 1);
+        if (antes.isEmpty() || !valores.contains(valor) || mesmoTexto(antes, valores[valor].toString())) continue;
         for (const Campo &c : campos)
-            if (!i || c.valor.startsWith(valor.chopped(4))) escreve(c.controle, "");
+            if (c.valor.left(quem.size()) == quem) escreve(c.controle, "");
     }
 
+    QHash<QWidget *, QString> digitado;
+    for (const Campo &c : campos) digitado[c.controle] = textoDe(c.controle);
     for (const auto &[valor, controle] : campos) {
         if (!valores.contains(valor)) continue;
-        const QVariant v = valores[valor];
+        const QString texto = valores[valor].toString();
         const auto *data = qobject_cast<ctlMascara *>(controle);
-        if (data && data->mascara() == "##/##/####" && !Functions::Data(v.toString()).isValid()) continue; // no room for "IG"
-        const auto *opcoes = qobject_cast<ctlCombo *>(controle);
-        escreve(controle, opcoes && v.typeId() != QMetaType::QString ? opcoes->itemText(v.toInt()) : v.toString());
+        if (data && data->mascara() == "##/##/####" && !Functions::Data(texto).isValid()) continue; // no room for "IG"
+        escreve(controle, texto);
+        digitado.remove(controle);
     }
+    for (const auto &[controle, texto] : digitado.asKeyValueRange()) // the window may have drawn conclusions from the sex
+        if (textoDe(controle) != texto) escreve(controle, texto);
 }
 
 bool entregaNascimento(const QString &codigo, qint64 id)

@@ -157,6 +157,12 @@ TEST_F(Entregas, nothingOfAnotherPersonStaysBesideTheNewName)
     entregaNascimento("INAS", 8);
     EXPECT_EQ(texto(e, "txtNoPessoa") + texto(e, "cmbSexo") + texto(e, "txtNacInterdicao") + texto(e, "txtPai"), "RUI LIMA");
     EXPECT_EQ(texto(e, "mskDtNascimento") + texto(e, "txtIdadePessoa"), "IG/05/1990");
+
+    escreve(e, "txtNacInterdicao", "português"); // choosing the sex makes him Brazilian
+    le("UPDATE NASCIMENTO SET cd_sexo = 0 WHERE ID = 8");
+    espera("Confirma estas informações para a Interdição?");
+    entregaNascimento("INAS", 8);
+    EXPECT_EQ(texto(e, "cmbSexo") + texto(e, "txtNacInterdicao"), "Masculinoportuguês");
 }
 
 TEST_F(Entregas, aGroomsBirthIsAnnotatedByTheOfficeThatHoldsIt)
@@ -174,6 +180,11 @@ TEST_F(Entregas, aGroomsBirthIsAnnotatedByTheOfficeThatHoldsIt)
     EXPECT_EQ(texto("frmCasamento", "txtDtNasNoivo") + texto("frmCasamento", "txtIdadeNoivo"), "__/__/____");
     EXPECT_EQ(texto("frmComunicNoivo", "RegNasciNoivo(0)") + texto("frmComunicNoivo", "FolhaNasciNoivo(0)"), "13035");
     EXPECT_EQ(texto("frmComunicNoivo", "txtCdCartNoivo1") + texto("frmComunicNoivo", "txtCartNoivo(0)"), "90NOSSO");
+
+    CAIXAPOSTAL = ""; // nobody knows our office: no other one gets our term
+    espera("Confirma estas informações para o Noivo?");
+    EXPECT_TRUE(entregaNascimento("NOIVO", 8));
+    EXPECT_EQ(texto("frmComunicNoivo", "txtCdCartNoivo1") + texto("frmComunicNoivo", "txtCartNoivo(0)"), "");
 
     espera("Confirma estas informações para o Noivo?");
     clsBaseRc(Banco::NA).ExeCommand("DELETE FROM NASCIMENTO WHERE ID = 8");
@@ -214,6 +225,14 @@ TEST_F(Entregas, aBirthTakesParentsFromTheirOwnAndFromASiblings)
     EXPECT_EQ(f->txtNoPaiPai->texto() + f->txtNoMaeMae->texto() + f->txtNoPaiMae->texto(), "IVO REISLIA SA");
     EXPECT_TRUE(f->chkFalePai->isChecked() && f->chkFaPaiPai->isChecked() && !f->chkFaMaePai->isChecked());
     EXPECT_TRUE(f->antes.isEmpty()); // it is still a new term
+
+    f->txtIdenPai->setText("123"); // of the same father; this sibling has another mother, and no grandfather
+    le("UPDATE NA_PAIS SET no_mae = 'LIA ' WHERE ID = 7");
+    le("UPDATE NA_AVOS SET no_pai_pai = ' ' WHERE ID = 7");
+    f->txtIdenMae->setText("456");
+    espera("Confirma estas informações para Nascimento?");
+    entregaNascimento("NA", 7);
+    EXPECT_EQ(f->txtNoMae->texto() + f->txtIdenMae->texto() + f->txtIdenPai->texto() + f->txtNoPaiPai->texto(), "LIA123");
 }
 
 TEST_F(Entregas, aReusedSealGoesToTheChosenBirth)
