@@ -1,4 +1,5 @@
 #include "search/clsPesquisa.h"
+#include "birth/frmSuperReduzida.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "core/frmCalendario.h"
@@ -7,8 +8,11 @@
 
 static constexpr struct {
     const char *texto, *operador;
-} condicoes[] = {
-    {"= (igual a)", "="}, {"> (maior que)", ">"}, {"< (menor que)", "<"}, {"<>(diferente de)", "<>"}, {"Qualquer parte", "LIKE"}};
+} condicoes[] = {{"= (igual a)", "="},
+                 {"> (maior que)", ">"},
+                 {"< (menor que)", "<"},
+                 {"<>(diferente de)", "<>"},
+                 {"Qualquer parte", " LIKE "}};
 
 clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &livro) : clsJanela(nome, legenda), livro(livro)
 {
@@ -59,19 +63,26 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     ao(Browse, [this] { mudaLinha(); });
     tmrDetalhes->setSingleShot(true);
     tmrDetalhes->setInterval(150); // longer than a held key takes to repeat
-    ao(tmrDetalhes, [this] { Exibe(Browse->registros()); });
+    ao(tmrDetalhes, [this] { Exibe(); });
     aoEnter(Browse, [this] {
         if (!Tag.isEmpty()) return mensagem("Você não pode abrir a tela de pesquisa!", Icone::Critico);
-        if (Browse->linha() >= 0) abre(Browse->registros().valor(Browse->linha(), 0).toLongLong());
+        if (Browse->linha() >= 0) abre(chave());
     });
     aoDuplo(Browse, [this] {
-        if (Tag.isEmpty() || Browse->linha() < 0) return;
-        if (entrega(Browse->registros().valor(Browse->linha(), 0).toLongLong())) descarrega();
+        if (!Tag.isEmpty() && entrega(chave())) descarrega();
     });
     aoEscolher(lstAverbacoes, [this] {
         if (lstAverbacoes->indice() < 0) return;
         frmMostraAvb::mostra(lstAverbacoes->texto(), lstAverbacoes->dado().toString(), this);
         foca(Browse);
+    });
+    ao(cmdRetorna, [this] {
+        if (Tag == "Pedido" && pergunta("Deseja Abrir Tela Super Reduzida ?", "Inclusão de Registro")) {
+            const auto j = janela<frmSuperReduzida>();
+            j->ssAbasSR->setCurrentIndex(int(this->livro.banco) - 1); // births, marriages, deaths
+            j->mostraModal(this);
+        }
+        descarrega();
     });
     for (QRadioButton *tela : {optCompleta, optSimplificada}) // also when Alt and its number choose it again
         connect(tela, &QRadioButton::clicked, this, [this] { foca(Browse); });
@@ -89,9 +100,7 @@ QLayout *clsPesquisa::montaRapida(const QList<Opcao> &todas, QLabel *dica)
             porTexto << Rotulado("", o.botao);
         else
             porDatas << o.botao;
-        ao(o.botao, [this, botao = o.botao] {
-            if (botao->isChecked()) ajustaOpcao();
-        });
+        ao(o.botao, [this] { ajustaOpcao(); });
     }
     fraDatas->setTitle("Pesquisa por Datas");
     quadro(fraDatas, linha(porDatas + QList<Item>{mola(), "de", txtDtInicial, cmdDtInicial, "até", txtDtFinal, cmdDtfinal}));
@@ -122,24 +131,29 @@ const clsPesquisa::Opcao &clsPesquisa::escolhida() const
 
 bool clsPesquisa::porData() const { return escolhida().coluna.forma >= Data; }
 
-void clsPesquisa::aoAtivar()
+qint64 clsPesquisa::chave() const { return Browse->registros().valor(livro.chave).toLongLong(); }
+
+void clsPesquisa::RefreshBrowse()
 {
-    if (std::exchange(focada, true)) return; // back from a calendar or a record the clerk goes on where she was
-    foca(porData() ? static_cast<QWidget *>(txtDtInicial) : txtPesquisa);
+    QList<ctlGrade::Coluna> mostradas;
+    for (const auto &[nome, coluna] : colunas()) mostradas << coluna;
+    Browse->colunas(mostradas);
 }
 
 void clsPesquisa::ajustaOpcao()
 {
     const Forma forma = escolhida().coluna.forma;
-    const bool nome = forma == Nome, numero = forma == Numero, periodo = forma == Data;
+    const bool nome = forma == Nome, numero = forma == Numero;
     chkDetalhe->setEnabled(nome);
     if (!nome) chkDetalhe->setChecked(false);
     txtPesquisa->setEnabled(!porData());
     if (numero && !Functions::Valor(txtPesquisa->texto())) txtPesquisa->clear(); // a name is none
     txtPesquisa->setMaxLength(numero ? 10 : 50);
-    txtPesquisa->setFixedWidth((numero ? 1000 : 4125) / 15);
-    for (QWidget *campo : std::initializer_list<QWidget *>{txtDtInicial, cmdDtInicial}) campo->setEnabled(porData());
-    for (QWidget *campo : std::initializer_list<QWidget *>{txtDtFinal, cmdDtfinal}) campo->setEnabled(periodo);
+    txtPesquisa->largura(numero ? 10 : 40);
+    txtDtInicial->setEnabled(porData());
+    cmdDtInicial->setEnabled(porData());
+    txtDtFinal->setEnabled(forma == Data);
+    cmdDtfinal->setEnabled(forma == Data);
     if (isVisible()) foca(porData() ? static_cast<QWidget *>(txtDtInicial) : txtPesquisa);
 }
 
@@ -184,9 +198,9 @@ void clsPesquisa::adiciona()
     if (forma >= Data && !dia.isValid() && !ignorada) return falta("Erro nas datas digite novamente!!", txtValorData);
 
     QString operador = condicoes[cmbCondicao->indice()].operador;
-    const bool parte = operador == "LIKE";
+    const bool parte = operador == " LIKE ";
     if (ignorada || (parte && forma >= Lista)) operador = "=";
-    QString sql = QString("%1 %2 ?").arg(coluna, operador), mostrado = texto;
+    QString sql = coluna + operador + '?', mostrado = texto;
     QVariant valor = texto;
     if (forma == Lista) {
         valor = campo.lista->indice();
@@ -209,8 +223,7 @@ void clsPesquisa::adiciona()
     }
     if (forma >= Data) mostrado = dia.isValid() ? dia.toString("MM/dd/yyyy") : data;
     const QString aspas = forma == Lista ? "" : forma >= Data ? "#" : "'";
-    listCondicoes->acrescenta(coluna + (operador == "LIKE" ? " LIKE " : operador) + aspas + mostrado + aspas,
-                              QVariantList{em(coluna, sql), valor});
+    listCondicoes->acrescenta(coluna + operador + aspas + mostrado + aspas, QVariantList{em(coluna, sql), valor});
     cmbCampo->setIndice(-1);
 }
 
@@ -261,15 +274,17 @@ void clsPesquisa::localiza()
     const bool rapido = SSTab1->currentIndex() == 0;
     const auto condicao = rapido ? rapida() : avancada();
     if (!condicao) return;
-    QString de = QString(livro.tabelas[0]) + " AS a";
+    QString lidas, de = QString(livro.tabelas[0]) + " AS a";
+    for (const auto &[nome, coluna] : colunas()) lidas += nome + QString(", ");
     for (int i = 1; i < livro.tabelas.size(); ++i)
         de += QString(" LEFT JOIN %1 AS %2 USING (%3)").arg(livro.tabelas[i], QChar('a' + i), livro.chave);
     const char *ordem = rapido ? escolhida().ordem : nullptr;
     const Ampulheta espera;
     clsBaseRc base(livro.banco);
-    const clsRegistros achados = base.Executa(
-        QString("SELECT %1 FROM %2 WHERE %3%4").arg(colunas(), de, condicao->sql, ordem ? QString(" ORDER BY ") + ordem : ""),
-        condicao->valores);
+    const clsRegistros achados =
+        base.Executa(QString("SELECT %1a.%2, a.nu_livro, a.nu_folha FROM %3 WHERE %4%5")
+                         .arg(lidas, livro.chave, de, condicao->sql, ordem ? QString(" ORDER BY ") + ordem : ""),
+                     condicao->valores);
     if (!achados) return; // the clerk has been told, and keeps the former result
     const int n = achados.RecordCount();
     txtEncontrado->setText(n == 1   ? "1 registro encontrado "
@@ -278,7 +293,6 @@ void clsPesquisa::localiza()
     QApplication::beep();
     RefreshBrowse();
     Browse->dados(achados);
-    if (!n) mudaLinha();
     foca(n           ? static_cast<QWidget *>(Browse)
          : !rapido   ? cmbCampo // Enter on the conditions would take one away
          : porData() ? static_cast<QWidget *>(txtDtInicial)
@@ -290,25 +304,25 @@ void clsPesquisa::mudaLinha()
     const clsRegistros &registro = Browse->registros();
     const bool tem = registro.RecordCount();
     cmdGeraXML->setEnabled(tem);
-    txtNuLivro->setText(tem ? registro["nu_livro"] : QString());
-    txtNuFolha->setText(tem ? registro["nu_folha"] : QString());
+    txtNuLivro->setText(registro["nu_livro"]);
+    txtNuFolha->setText(registro["nu_folha"]);
     for (ctlLista *lista : fraDetalhes->findChildren<ctlLista *>()) lista->limpa();
     tem ? tmrDetalhes->start() : tmrDetalhes->stop();
 }
 
-void clsPesquisa::Exibe(const clsRegistros &registro)
+void clsPesquisa::Exibe()
 {
     clsBaseRc base(Banco::FI);
     for (const auto &a : base.Executa(
              "SELECT DT_AVB, NOME_AVB, TEXTO_AVB FROM AV_CADASTRO WHERE CD_DESTINO = ? AND ID_DESTINO = ? ORDER BY DT_AVB",
-             {livro.destino, registro.valor(registro.atual(), 0)}))
+             {int(livro.banco), chave()}))
         lstAverbacoes->acrescenta(a["DT_AVB"] + ' ' + a["NOME_AVB"], a["TEXTO_AVB"]);
 }
 
-void clsPesquisa::trabalha(int livro, const QString &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
+void clsPesquisa::trabalha(Banco livro, const QString &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
                            clsPesquisa *pesquisa, QWidget *dono)
 {
-    const Functions::MarcaRegistro marca(QString::number(livro) + numero, numero);
+    const Functions::MarcaRegistro marca(QString::number(int(livro)) + numero, numero);
     if (!marca) return mensagem("Registro aberto em outro computador!!", Icone::Critico);
     const auto registro = carrega();
     if (!registro) return mensagem("Registro não encontrado!!", Icone::Critico);

@@ -39,9 +39,9 @@ protected:
         Coluna coluna;
         ctlCombo *lista = nullptr; ///< the value is chosen there
     };
+    using Colunas = QList<std::pair<const char *, ctlGrade::Coluna>>;
     struct Livro {
-        Banco banco;
-        int destino; ///< of its annotations: 1 births, 2 marriages, 3 deaths
+        Banco banco; ///< its number is also the one that annotations and marks carry
         const char *chave;
         QList<const char *> tabelas; ///< the records, and their satellites, which may be missing
     };
@@ -49,19 +49,18 @@ protected:
     clsPesquisa(const char *nome, const QString &legenda, const Livro &livro);
     QLayout *montaRapida(const QList<Opcao> &opcoes, QLabel *dica); ///< those by dates stand in a frame of their own
     QLayout *montaAvancada(const QList<Campo> &campos);
+    void RefreshBrowse();
     const Opcao &escolhida() const;
+    qint64 chave() const; ///< of the current row
 
-    virtual QString colunas() const = 0;              ///< what a search reads: the key first, "nu_livro" and "nu_folha" too
-    virtual void RefreshBrowse() = 0;                 ///< the grid's columns
-    virtual void Exibe(const clsRegistros &registro); ///< fills the lists of fraDetalhes, which are empty, for the current row
+    virtual Colunas colunas() const = 0; ///< those that the chosen search shows
+    virtual void Exibe();                ///< fills the lists of fraDetalhes, which are empty, for the current row
     virtual void abre(qint64 chave) = 0;
     virtual bool entrega(qint64 chave) = 0; ///< to the window that the code names; false: the clerk chooses another
-    void aoAtivar() override;
 
-    /// The clerk works in the window of a record, which no other workstation opens meanwhile: `livro` is 1 for births, 2 for
-    /// marriages, 3 for deaths. `carrega` gives the window, or nothing when the record is gone. The search that opened it comes
-    /// back, unless she went on to a new record.
-    static void trabalha(int livro, const QString &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
+    /// The clerk works in the window of a record, which no other workstation opens meanwhile. `carrega` gives the window, or
+    /// nothing when the record is gone. The search that opened it comes back, unless she went on to a new record.
+    static void trabalha(Banco livro, const QString &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
                          clsPesquisa *pesquisa, QWidget *dono);
 
 private:
@@ -83,5 +82,4 @@ private:
     QList<Opcao> opcoes;
     QList<Campo> campos;
     QButtonGroup grupo; ///< one option is chosen among those of both frames
-    bool focada = false;
 };

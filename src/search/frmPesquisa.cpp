@@ -1,10 +1,7 @@
 #include "search/frmPesquisa.h"
 #include "birth/frmNascimento.h"
 #include "birth/frmSegundaViaNA.h"
-#include "birth/frmSuperReduzida.h"
 #include "search/entregas.h"
-
-void frmPesquisa::Abre(qint64 id, Tela tela, QWidget *dono) { abre(id, tela, nullptr, dono); }
 
 void frmPesquisa::escolhe(const QString &codigo, QWidget *dono)
 {
@@ -14,7 +11,7 @@ void frmPesquisa::escolhe(const QString &codigo, QWidget *dono)
 }
 
 frmPesquisa::frmPesquisa()
-    : clsPesquisa("frmPesquisa", "Pesquisar Nascimentos", {Banco::NA, 1, "ID", {"NASCIMENTO", "NA_PAIS", "NA_AVOS"}})
+    : clsPesquisa("frmPesquisa", "Pesquisar Nascimentos", {Banco::NA, "ID", {"NASCIMENTO", "NA_PAIS", "NA_AVOS"}})
 {
     cmbSexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
     optCompleta->setText("&1 - Completa");
@@ -61,15 +58,7 @@ frmPesquisa::frmPesquisa()
     monta(coluna({SSTab1, linha({txtEncontrado, mola(), "CONSULTA NASCIMENTOS", mola(), cmdLocalizar, cmdGeraXML, cmdRetorna}),
                   estica(Browse), linha({estica(fraDetalhes), Frame2})}));
     resize(1120, 680); // all columns of a search by name, on the offices' smallest screen
-
-    ao(cmdRetorna, [this] {
-        if (Tag == "Pedido" && pergunta("Deseja Abrir Tela Super Reduzida ?", "Inclusão de Registro")) {
-            const auto j = janela<frmSuperReduzida>();
-            j->ssAbasSR->setCurrentIndex(0);
-            j->mostraModal(this);
-        }
-        descarrega();
-    });
+    foca(txtPesquisa);
 }
 
 void frmPesquisa::aoCarregar()
@@ -79,50 +68,36 @@ void frmPesquisa::aoCarregar()
     (simples ? optSimplificada : optCompleta)->setChecked(true);
 }
 
-bool frmPesquisa::comAvos() const { return SSTab1->currentIndex() == 0 && escolhida().coluna.nome[0] == 'c'; }
-
-QString frmPesquisa::colunas() const
+frmPesquisa::Colunas frmPesquisa::colunas() const
 {
-    return QString(
-               "a.ID, a.cd_registro, a.no_pessoa, b.no_mae, b.no_pai, a.dt_nascimento, a.dt_registro, a.nu_livro, a.nu_folha") +
-           (comAvos() ? ", c.no_pai_pai, c.no_mae_pai, c.no_mae_mae, c.no_pai_mae" : "");
+    Colunas todas{{"a.cd_registro", {"Registro", 900}},         {"a.no_pessoa", {"Nome", 4000}},
+                  {"b.no_mae", {"Nome da Mãe", 4000}},          {"b.no_pai", {"Nome do Pai", 4000}},
+                  {"a.dt_nascimento", {"Dt.Nascimento", 1380}}, {"a.dt_registro", {"Dt.Registro", 1380, "dd/MM/yyyy"}}};
+    if (SSTab1->currentIndex() == 0 && escolhida().coluna.nome[0] == 'c') // a grandparent is looked for
+        todas += Colunas{{"c.no_pai_pai", {"Avô Paterno", 4000}},
+                         {"c.no_mae_pai", {"Avó Paterna", 4000}},
+                         {"c.no_mae_mae", {"Avó Materna", 4000}},
+                         {"c.no_pai_mae", {"Avô Materno", 4000}}};
+    return todas;
 }
 
-void frmPesquisa::RefreshBrowse()
+void frmPesquisa::Exibe()
 {
-    QList<ctlGrade::Coluna> colunas{{"", 0},
-                                    {"Registro", 900},
-                                    {"Nome", 4000},
-                                    {"Nome da Mãe", 4000},
-                                    {"Nome do Pai", 4000},
-                                    {"Dt.Nascimento", 1380},
-                                    {"Dt.Registro", 1380, "dd/MM/yyyy"},
-                                    {"", 0},
-                                    {"", 0}};
-    if (comAvos())
-        for (const char *avo : {"Avô Paterno", "Avó Paterna", "Avó Materna", "Avô Materno"})
-            colunas << ctlGrade::Coluna{avo, 4000};
-    Browse->colunas(colunas);
-}
-
-void frmPesquisa::Exibe(const clsRegistros &registro)
-{
-    clsPesquisa::Exibe(registro);
+    clsPesquisa::Exibe();
     clsBaseRc base(Banco::NA);
-    for (const auto &gemeo :
-         base.Executa("SELECT no_irmao FROM NA_GEMEOS WHERE ID = ? AND no_irmao IS NOT NULL", {registro.valor("ID")}))
+    for (const auto &gemeo : base.Executa("SELECT no_irmao FROM NA_GEMEOS WHERE ID = ? AND no_irmao IS NOT NULL", {chave()}))
         lstListaGemeo->acrescenta(gemeo["no_irmao"]);
 }
 
-void frmPesquisa::abre(qint64 id) { abre(id, optCompleta->isChecked() ? Tela::Completa : Tela::Simplificada, this, nullptr); }
+void frmPesquisa::abre(qint64 id) { Abre(id, optCompleta->isChecked() ? Tela::Completa : Tela::Simplificada, nullptr, this); }
 
-void frmPesquisa::abre(qint64 id, Tela tela, clsPesquisa *pesquisa, QWidget *dono)
+void frmPesquisa::Abre(qint64 id, Tela tela, QWidget *dono, clsPesquisa *pesquisa)
 {
     clsBaseRc base(Banco::NA);
     const QString termo = base.Executa("SELECT cd_registro FROM NASCIMENTO WHERE ID = ?", {id})["cd_registro"];
     const auto carrega = [&]<class T>(std::shared_ptr<T> j) { return j->carrega(id) ? j : nullptr; };
     trabalha(
-        1, termo,
+        Banco::NA, termo,
         [&]() -> std::shared_ptr<clsJanela> {
             if (tela == Tela::Completa) return carrega(janela<frmNascimento>());
             return carrega(janela<frmSegundaViaNA>());

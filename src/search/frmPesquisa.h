@@ -5,8 +5,9 @@
 class frmPesquisa : public clsPesquisa {
 public:
     enum class Tela { Completa, Simplificada };
-    /// Opens a birth that the caller knows by its key, in the full or the simplified window.
-    static void Abre(qint64 id, Tela tela, QWidget *dono);
+    /// Opens a birth that the caller knows by its key, in the full or the simplified window. The search that found it
+    /// hides meanwhile.
+    static void Abre(qint64 id, Tela tela, QWidget *dono, clsPesquisa *pesquisa = nullptr);
     /// The clerk picks a birth; its data go to the open window that the code names: "NAPAI", "ANAS" ...
     static void escolhe(const QString &codigo, QWidget *dono);
 
@@ -19,12 +20,9 @@ public:
     CONTROLES(QLabel, Label10)
 
 private:
-    static void abre(qint64 id, Tela tela, clsPesquisa *pesquisa, QWidget *dono);
     void aoCarregar() override;
-    QString colunas() const override;
-    void RefreshBrowse() override;
-    void Exibe(const clsRegistros &registro) override;
+    Colunas colunas() const override;
+    void Exibe() override;
     void abre(qint64 id) override;
     bool entrega(qint64 id) override;
-    bool comAvos() const;
 };

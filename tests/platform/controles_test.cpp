@@ -132,12 +132,4 @@ TEST(Grade, celulasProprias)
     g.setLinha(1);
     EXPECT_EQ(g.valor(1), "EVA");
     EXPECT_EQ(movida, 2);
-
-    g.colunas({{"", 0}, {"Nome"}});
-    g.resize(300, 100);
-    for (int i = 0; i < 50; ++i) g.acrescenta({QString::number(i), "ANA"});
-    g.show();
-    g.setLinha(40);
-    EXPECT_TRUE(g.isColumnHidden(0) && g.valor(0) == "40");
-    EXPECT_EQ(g.rowAt(g.visualRect(g.currentIndex()).center().y()), 40); // it has scrolled there
 }

@@ -18,7 +18,7 @@ protected:
     static QString nomes(const frmPesquisa &j)
     {
         QStringList n;
-        for (int i = 0; i < j.Browse->linhas(); ++i) n << j.Browse->celula(i, 2);
+        for (int i = 0; i < j.Browse->linhas(); ++i) n << j.Browse->celula(i, 1);
         return n.join(", ");
     }
 };
@@ -58,6 +58,7 @@ TEST_F(Pesquisa, findsByEveryCriterion)
         j.cmdLocalizar->click();
         EXPECT_EQ(j.txtEncontrado->texto(), QString(c.contagem)) << c.texto;
         EXPECT_EQ(nomes(j), QString(c.achados)) << c.texto;
+        EXPECT_EQ(j.txtNuLivro->texto(), *c.achados ? "012 A" : "");
     }
     j.optDtNasc->setChecked(true);
     j.txtDtInicial->setText("31/02/1998");
