@@ -55,7 +55,7 @@ frmNascimento::frmNascimento()
     ao(cmdDigitalizar, [this] { janela("frmTipoDigitalizacao")->mostraModal(this); });
     ao(Command1, [this] {
         frmPesquisa::escolhe("NA", this); // a sibling's parents become this child's
-        focusNextPrevChild(true);
+        focusNextChild();
     });
     aoF2(cmbGemeo, [this] { Command1->click(); });
     ligaCrianca();

@@ -5,6 +5,7 @@
 
 class QComboBox;
 class clsBaseRc;
+enum class Banco;
 
 /// What every window uses between its controls and the banks. A field of a result is read as registros["coluna"], a date is bound
 /// to its statement, blanks are cut with trimmed() and digits taken out with mdFuncoes::SoNumeros.
@@ -50,11 +51,10 @@ AtoLivroE ExisteTermoLivroE(const QString &termo, const QString &livro, const QS
 // Rows by which the workstations and their journals keep in step
 [[nodiscard]] bool AguardaSemaforo(clsBaseRc &base); ///< the seals are ours; take it before any bracket. False: the caller stops
 bool LiberaSemaforo(clsBaseRc &base);
-/// While it lives no other workstation opens the record: MarcaRegistro('1' + numero, numero), 1 a birth, 2 a marriage, 3 a death.
-/// False: one has it open.
+/// While it lives no other workstation opens that record of the book. False: one has it open.
 class MarcaRegistro {
 public:
-    MarcaRegistro(const QString &login, const QString &micro);
+    MarcaRegistro(Banco livro, const QString &numero);
     ~MarcaRegistro();
     MarcaRegistro(const MarcaRegistro &) = delete;
     explicit operator bool() const { return minha; }

@@ -35,7 +35,7 @@ bool LiberaSemaforo(clsBaseRc &base)
     return base.DadosOK();
 }
 
-MarcaRegistro::MarcaRegistro(const QString &login, const QString &micro) : chaves{login.trimmed(), micro.trimmed()}
+MarcaRegistro::MarcaRegistro(Banco livro, const QString &numero) : chaves{QString::number(int(livro)) + numero, numero}
 {
     // The unique index decides: of two workstations that open the record at the same moment one gets 0 rows.
     minha = clsBaseRc(Banco::RC).ExeCommand("INSERT OR IGNORE INTO SISTEMA_CONECTADO (no_login, no_micro) VALUES (?, ?)", chaves);

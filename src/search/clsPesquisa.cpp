@@ -322,7 +322,7 @@ void clsPesquisa::Exibe()
 void clsPesquisa::trabalha(Banco livro, const QString &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
                            clsPesquisa *pesquisa, QWidget *dono)
 {
-    const Functions::MarcaRegistro marca(QString::number(int(livro)) + numero, numero);
+    const Functions::MarcaRegistro marca(livro, numero);
     if (!marca) return mensagem("Registro aberto em outro computador!!", Icone::Critico);
     const auto registro = carrega();
     if (!registro) return mensagem("Registro não encontrado!!", Icone::Critico);

@@ -7,7 +7,7 @@ using Linha = clsRegistros::Linha;
 
 struct LivroPesquisado {
     QCheckBox *frmPesquisaUnificada::*opcao;
-    const char *modulo, *nome;
+    const char *nome;
     Banco banco;       ///< its number is also the one that annotations carry
     const char *vazio; ///< stands for a missing term, book or page
     const char *registros;
@@ -16,7 +16,7 @@ struct LivroPesquisado {
 
 // The names are searched in their index; only the records found are read.
 static const LivroPesquisado livros[] = {
-    {&frmPesquisaUnificada::chkPesquisaNA, "NASCIMENTO", "Nascimento", Banco::NA, "",
+    {&frmPesquisaUnificada::chkPesquisaNA, "Nascimento", Banco::NA, "",
      "SELECT n.ID AS chave, no_pessoa AS nome, coalesce(cd_registro, 0) AS termo, nu_livro, nu_folha, tela, texto, no_pai, "
      "no_mae, dt_registro, dt_nascimento "
      "FROM NASCIMENTO AS n LEFT JOIN NA_PAIS AS p ON p.ID = n.ID LEFT JOIN NA_ANOAVE AS a ON a.ID = n.ID "
@@ -25,7 +25,7 @@ static const LivroPesquisado livros[] = {
          return QVariantList{"Pai: " + r["no_pai"] + " Mãe:" + r["no_mae"],
                              "Dt.Registro:" + r["dt_registro"] + " Dt.Nascimento:" + r["dt_nascimento"]};
      }},
-    {&frmPesquisaUnificada::chkPesquisaOB, "ÓBITO", "Óbito", Banco::OB, "",
+    {&frmPesquisaUnificada::chkPesquisaOB, "Óbito", Banco::OB, "",
      "SELECT ID AS chave, no_pessoa AS nome, nu_registro AS termo, nu_livro, nu_folha, tela, obs AS texto, dt_falecimento, "
      "hora_falecimento, nu_guia, local_sepultamento "
      "FROM OBITO WHERE ID IN (SELECT ID FROM OBITO WHERE no_pessoa LIKE ?1)",
@@ -34,7 +34,7 @@ static const LivroPesquisado livros[] = {
                                  " - Hora do Falecimento:" + r["hora_falecimento"].section(':', 0, 0),
                              " - D.O.:" + r["nu_guia"] + " - Local do Sepultamento:" + r["local_sepultamento"]};
      }},
-    {&frmPesquisaUnificada::chkPesquisaCA, "CASAMENTO", "Casamento", Banco::CA, " ",
+    {&frmPesquisaUnificada::chkPesquisaCA, "Casamento", Banco::CA, " ",
      "SELECT nu_sequencia AS chave, trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome, "
      "nu_registro AS termo, nu_livro, nu_folha, tela, no_obs AS texto, dt_casamento, dt_nasc_noivo, dt_nasc_noiva, "
      "coalesce(cd_tipo_cas, -1) AS tipo, dt_inscr_religioso "
@@ -65,7 +65,7 @@ static clsRegistros procura(const LivroPesquisado &livro, const QString &nome)
 static QVariantList linha(const LivroPesquisado &livro, const Linha &r)
 {
     const auto campo = [&](const char *coluna) { return r.valor(coluna).isNull() ? livro.vazio : r[coluna]; };
-    return QVariantList{r.valor("chave"), livro.modulo, r["nome"],
+    return QVariantList{r.valor("chave"), QString(livro.nome).toUpper(), r["nome"],
                         "T: " + campo("termo") + ", L: " + campo("nu_livro") + ", F: " + campo("nu_folha"),
                         r["tela"] == "1" ? "Incompleto" : " "} +
            livro.informacoes(r) + QVariantList{(r["texto"] + '\n' + r["averbacoes"]).trimmed()};
@@ -73,10 +73,10 @@ static QVariantList linha(const LivroPesquisado &livro, const Linha &r)
 
 frmPesquisaUnificada::frmPesquisaUnificada() : clsJanela("frmPesquisaUnificada", "Pesquisa Unificada")
 {
-    chkPesquisaNA->setText("Nascimento");
-    chkPesquisaOB->setText("Óbito");
-    chkPesquisaCA->setText("Casamento");
-    for (const LivroPesquisado &livro : livros) (this->*livro.opcao)->setChecked(true);
+    for (const LivroPesquisado &livro : livros) {
+        (this->*livro.opcao)->setText(livro.nome);
+        (this->*livro.opcao)->setChecked(true);
+    }
     chkqqposicao->setText("Qualquer posição");
     optCompleta->setText("&1 - Completa");
     optCompleta->setChecked(true);

@@ -32,7 +32,7 @@ TEST_F(Marcas, registroEmUso)
 {
     le("INSERT INTO SISTEMA_CONECTADO VALUES ('199', '99')"); // by another workstation
     {
-        const Functions::MarcaRegistro alheio("199", "99"), meu("11234 ", "1234"), outroLivro("21234", "1234");
+        const Functions::MarcaRegistro alheio(Banco::NA, "99"), meu(Banco::NA, "1234"), outroLivro(Banco::CA, "1234");
         EXPECT_FALSE(alheio);
         EXPECT_TRUE(meu && outroLivro);
         EXPECT_EQ(le("SELECT * FROM SISTEMA_CONECTADO ORDER BY 1"), "11234|1234 199|99 21234|1234");
