@@ -27,9 +27,7 @@ MEDIDA("1,000 certificates of a loaded birth : their model read and written", 5)
     if (!carregaRegistro(tipoModelo("NA"), 10, fontes).aberto()) qFatal("no birth");
     fontes.selos = {{"ABC00001", "10", 7}};
     const QString modelo = pastaModelos() + "Nascimento\\Certidão de nascimento.rtf";
-    const auto nosso = [&](clsArquivoTexto &documento) {
-        for (const QString &linha : mesclaModelos({modelo}, fontes, 1, false)) documento.linha(linha);
-    };
+    const auto nosso = [&](clsArquivoTexto &documento) { documento.texto(mesclaModelos({modelo}, fontes, 1, false)); };
     const auto simples = [&](clsArquivoTexto &documento) {
         clsArquivoTexto arquivo(modelo, clsArquivoTexto::Le);
         while (const auto linha = arquivo.leLinha()) documento.linha(*linha);

@@ -27,4 +27,4 @@ const TipoModelo &tipoModelo(const QString &tipo); ///< an unknown one has the m
 /// Puts the record into the sources and returns it; not open: there is none.
 RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes);
 /// The models filled in, as one document. Throws ErroModelo, whose field then names the model, too.
-QStringList mesclaModelos(const QStringList &caminhos, const FontesModelo &fontes, int posicaoNaFolha, bool quebraPagina);
+QString mesclaModelos(const QStringList &caminhos, const FontesModelo &fontes, int posicaoNaFolha, bool quebraPagina);

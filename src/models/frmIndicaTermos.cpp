@@ -163,8 +163,7 @@ void frmIndicaTermos::abreDocumento()
     const QString documento = nomeLivre();
     try {
         clsArquivoTexto arquivo(documento, clsArquivoTexto::Cria);
-        for (const QString &linha : mesclaModelos(modelos, pedido.fontes, posicaoNaFolha, EditorPadrao == 0))
-            arquivo.linha(linha);
+        arquivo.texto(mesclaModelos(modelos, pedido.fontes, posicaoNaFolha, EditorPadrao == 0));
         if (!arquivo.fecha()) return mensagem("O documento não pôde ser gravado: " + documento, Icone::Critico);
     } catch (const ErroModelo &erro) {
         return mensagem("Erro no modelo " + erro.campo, Icone::Critico);

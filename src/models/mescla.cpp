@@ -44,14 +44,19 @@ static QString emenda(const QStringList &frases)
     return texto;
 }
 
+/// Where a paragraph or a table cell ends: no field goes on behind it.
+static const QString fimTrecho = R"(\\(?:par|(?:nest)?(?:cell|row))(?![a-z]))";
+/// Control words that are letters of the text.
+static const QString sinal = R"(\\(?:tab|line|bullet|e[nm]dash|[lr](?:dbl)?quote)(?![a-z]))";
 /// What word processors put between two letters: a new run, a bookmark where the cursor last stood.
-static const QString entreLetras = R"(\{\\\*[^{}]*\}|[{}\r\n]|\\[a-z]+-?\d*[ \r\n]?)";
+static const QString entreLetras = QString(R"((?:\{\\\*[^{}]*\}|[{}\r\n]|(?!%1|%2)\\[a-z]+-?\d*[ \r\n]?))").arg(fimTrecho, sinal);
 
 /// As if typed in one go.
 static QString juntaPartes(QString campo)
 {
+    static const QRegularExpression aberto('(' + sinal + ")(?! )"); // the run that ended it goes: the next letter would join it
     static const QRegularExpression rtf(R"((\\[{}\\]|\\'..|\\u-?\d+ ?)|)" + entreLetras);
-    return campo.replace(rtf, "\\1");
+    return campo.replace(aberto, "\\1 ").replace(rtf, "\\1");
 }
 
 /// Finds a mark also where a run begins or ends inside it.
@@ -59,10 +64,11 @@ static QRegularExpression marca(const QString &texto)
 {
     QStringList letras;
     for (const QChar c : texto) letras << QRegularExpression::escape(QString(c));
-    return QRegularExpression(letras.join("(?:" + entreLetras + ")*+"));
+    return QRegularExpression(letras.join(entreLetras + "*+"));
 }
 
-QString chaves(const QString &rtf)
+/// The braces that the document misses when this text goes.
+static QString chaves(const QString &rtf)
 {
     int n = 0;
     for (qsizetype i = 0; i < rtf.size(); ++i) {
@@ -76,16 +82,29 @@ QString chaves(const QString &rtf)
     return QString(qAbs(n), n > 0 ? '{' : '}');
 }
 
+QString saltaLinhas(QString modelo, bool embaixo)
+{
+    static const QRegularExpression salto(marca("fxSaltaLinha").pattern() +
+                                          QString(R"(%1*+.%1*+(\d)(?:%1*+(\d))?)").arg(entreLetras));
+    for (auto m = salto.match(modelo); m.hasMatch(); m = salto.match(modelo)) {
+        const qsizetype inicio = modelo.lastIndexOf('\n', m.capturedStart()) + 1, fim = modelo.indexOf('\r', m.capturedEnd());
+        const int linhas = embaixo ? (m.captured(1) + m.captured(2)).toInt() - 2 : 0;
+        const QString tirado = modelo.mid(inicio, fim - inicio);
+        modelo.replace(inicio, tirado.size(), QString("\\par\r\n").repeated(std::max(0, linhas)) + chaves(tirado));
+    }
+    return modelo;
+}
+
 /// Capitals for RTF of the model, whose accented letters are codes.
 static QString maiusculas(const QString &rtf)
 {
-    static const QRegularExpression letra(R"(\\u(-?\d+) ?(?:\\'..|[^\\])?|\\'([0-9a-fA-F]{2}))");
+    static const QRegularExpression letra(R"(\\u(-?\d+) ?(?:\\'..|[^\\])?|\\'([0-9a-fA-F]{2})|\\[a-z]+)");
     QString r;
     qsizetype fim = 0;
     for (const auto &m : letra.globalMatch(rtf)) {
         r += rtf.mid(fim, m.capturedStart() - fim).toUpper();
         const QChar c(m.hasCaptured(1) ? ushort(m.captured(1).toInt()) : ushort(m.captured(2).toInt(nullptr, 16)));
-        // 0x80 to 0x9F are signs of the code page, no letters of Portuguese
+        // control words stay; 0x80 to 0x9F are signs of the code page, no letters of Portuguese
         r += !m.hasCaptured(1) && c.unicode() < 0xA0 ? m.captured() : escapaRtf(c.toUpper());
         fim = m.capturedEnd();
     }
@@ -234,46 +253,46 @@ struct Mescla {
         if (!r.tem(coluna)) return texto;
         QString saida;
         qsizetype fim = 0;
+        static const QRegularExpression fecha("\\)|" + fimTrecho);
         for (auto m = inicio.match(texto); m.hasMatch(); m = inicio.match(texto, fim)) {
-            const qsizetype fecha = texto.indexOf(')', m.capturedEnd());
-            const QString escrita = texto.mid(m.capturedStart(), fecha < 0 ? -1 : fecha + 1 - m.capturedStart());
+            const auto ultimo = fecha.match(texto, m.capturedEnd());
+            const QString escrita = texto.mid(m.capturedStart(), ultimo.capturedEnd() - m.capturedStart());
             QString partes = destino == Destino::Rtf ? juntaPartes(escrita) : escrita;
-            if (fecha < 0 || !partes.contains(';')) throw ErroModelo{partes.left(100)};
+            if (ultimo.captured() != u")" || !partes.contains(';')) throw ErroModelo{partes.left(100)};
             partes = partes.mid(partes.indexOf('(') + 1).chopped(1);
             const QVariant sexo = r.valor(coluna);
             saida += texto.mid(fim, m.capturedStart() - fim);
             if (!sexo.isNull() && sexo.toInt() == masculino) saida += partes.section(';', 0, 0);
             if (!sexo.isNull() && sexo.toInt() == masculino + 1) saida += partes.section(';', 1);
             if (destino == Destino::Rtf) saida += chaves(escrita);
-            fim = fecha + 1;
+            fim = ultimo.capturedEnd();
         }
         return saida + texto.mid(fim);
     }
 };
 } // namespace
 
-QString MesclaLinhaModelo(QString paragrafo, const FontesModelo &fontes, Destino destino)
+QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino destino)
 {
     static const QRegularExpression obito = marca("SeMFob("), nascimento = marca("SeMFna("), abre = marca("<%"),
-                                    fecha = marca("%>");
-    if (!paragrafo.contains('<') && !paragrafo.contains('(')) return paragrafo; // no field, no choice
+                                    fecha(marca("%>").pattern() + '|' + fimTrecho);
     const Mescla mescla{fontes, destino};
-    paragrafo = mescla.escolhas(paragrafo, obito, fontes.obito, "obito.cd_sexo", 1);
-    paragrafo = mescla.escolhas(paragrafo, nascimento, fontes.nascimento, "nascimento.cd_sexo", 0);
+    modelo = mescla.escolhas(modelo, obito, fontes.obito, "obito.cd_sexo", 1);
+    modelo = mescla.escolhas(modelo, nascimento, fontes.nascimento, "nascimento.cd_sexo", 0);
 
     QString saida;
     qsizetype fim = 0;
-    for (auto m = abre.match(paragrafo); m.hasMatch(); m = abre.match(paragrafo, fim)) {
-        saida += paragrafo.mid(fim, m.capturedStart() - fim);
-        const auto ultimo = fecha.match(paragrafo, m.capturedEnd());
-        if (!ultimo.hasMatch()) {
-            mensagem("Não existe '%>' na linha " + paragrafo.mid(m.capturedStart(), 1000), Icone::Critico);
+    for (auto m = abre.match(modelo); m.hasMatch(); m = abre.match(modelo, fim)) {
+        saida += modelo.mid(fim, m.capturedStart() - fim);
+        const auto ultimo = fecha.match(modelo, m.capturedEnd());
+        if (!ultimo.captured().startsWith('%')) {
+            mensagem("Não existe '%>' na linha " + modelo.mid(m.capturedStart(), 1000), Icone::Critico);
             saida += m.captured().replace('%', '!');
             fim = m.capturedEnd();
             continue;
         }
         fim = ultimo.capturedEnd();
-        const QString escrito = paragrafo.mid(m.capturedStart(), fim - m.capturedStart());
+        const QString escrito = modelo.mid(m.capturedStart(), fim - m.capturedStart());
         const QString campo = destino == Destino::Rtf ? juntaPartes(escrito) : escrito;
         if (campo.contains("autor")) {
             saida += escrito;
@@ -289,5 +308,5 @@ QString MesclaLinhaModelo(QString paragrafo, const FontesModelo &fontes, Destino
             throw ErroModelo{campo};
         }
     }
-    return saida + paragrafo.mid(fim);
+    return saida + modelo.mid(fim);
 }

@@ -73,11 +73,13 @@ enum class Destino { Rtf, Xml }; ///< Xml: plain text, which its writer escapes
 struct ErroModelo {
     QString campo;
 };
-/// A paragraph (Rtf: all lines up to the next that begins with \par; Xml: one line) with its fields and gender choices replaced.
-QString MesclaLinhaModelo(QString paragrafo, const FontesModelo &fontes, Destino destino);
+/// A model, or some of its lines, with its fields and gender choices replaced.
+QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino destino);
+/// A model without the lines that hold the mark "fxSaltaLinha 20". On the lower half of the sheet, where a second term begins,
+/// empty ones take their place: as many as the mark says, less two.
+QString saltaLinhas(QString modelo, bool embaixo);
 
-QString semTabela(const QString &nome); ///< a column without its table, in lower case
-QString chaves(const QString &rtf);     ///< the braces that the document misses when this text goes
+QString semTabela(const QString &nome);                                  ///< a column without its table, in lower case
 QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao); ///< opcao: "!3!", or "" for the value alone
 /// The words for a coded column, "" for an unknown code; nothing: the column has no codes.
 std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo &nascimento);

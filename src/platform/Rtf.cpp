@@ -20,8 +20,6 @@ QString escapaRtf(const QString &valor)
             r += "\\line ";
         else if (c == '\t')
             r += "\\tab ";
-        else if (c == '<')
-            r += "\\'3c"; // "<%" in a value would be merged again
         else if (c.unicode() > 0xFF)
             r += QString("{\\uc1\\u%1?}").arg(qint16(c.unicode())); // in braces: right under \uc0 too
         else if (c >= ' ')
@@ -30,11 +28,10 @@ QString escapaRtf(const QString &valor)
     return r;
 }
 
-QString acertaAcentos(QString linha)
+QString acertaAcentos(QString rtf)
 {
-    if (!linha.contains(u"\\fcharset1") && !linha.contains(u"\\ansicpg")) return linha;
     static const QRegularExpression fonte("\\\\fcharset1(?!\\d)"), pagina("\\\\ansicpg\\d+");
-    return linha.replace(fonte, "\\fcharset0").replace(pagina, "\\ansicpg1252");
+    return rtf.replace(fonte, "\\fcharset0").replace(pagina, "\\ansicpg1252");
 }
 
 namespace {

@@ -20,4 +20,4 @@ QByteArray grava(const QTextDocument *documento, const Pagina &pagina = {});
 } // namespace Rtf
 
 QString escapaRtf(const QString &valor); ///< a value as text of an RTF line; what stands around it is RTF of the model
-QString acertaAcentos(QString linha);    ///< an RTF line whose fonts and code page let every reader show the accents
+QString acertaAcentos(QString rtf);      ///< with fonts and code page that let every reader show the accents

@@ -29,7 +29,7 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
     // the same term, book and page twice, as old books have them; the second one without father and mother
     base.ExeCommand("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, cd_posicao) VALUES "
                     "(10, 5679, '012 A', '034', 'ANA LIMA', 1), (11, 5679, '012 A', '034', 'RUI LIMA', 2)");
-    modelo("Nascimento\\a.rtf", {"{\\rtf1", "{\\loch", "fxSaltaLinha(05)}", "\\pard <%nascimento.no_",
+    modelo("Nascimento\\a.rtf", {"{\\rtf1", "{\\loch", "fxSalta}{\\b\\loch", "Linha(0}{\\loch", "5)}", "\\pard <%nascimento.no_",
                                  "pessoa%>, <%na_pais.no_mae[de ]%>.", "\\par }"});
     modelo("Nascimento\\b.rtf", {"{\\rtf1 B}"});
     modelo("Nascimento\\c.rtf", {"{\\rtf1 <%fxNomePais[a%>}"});
@@ -116,7 +116,7 @@ TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
         {{"OB", 5, {}},
          "Óbito\\Livro de Óbito e nati morto.rtf",
          "\\uc0|fxSaltaLinha(03)|<%obito.no_pessoa%>, <%obito.cdsexo%>, <%ob_pais.no_pai[filha de ]%><%pRsObiNa.no_cartorio%>",
-         "\\uc0|" + avanco.repeated(37) + "|\\par||EVA REIS, feminino, Ofício de Serra",
+         "\\uc0|" + avanco.repeated(37) + "\\par||EVA REIS, feminino, Ofício de Serra",
          "frOb"},
         {{"T_O", 3, {}},
          "LivroE\\Transcrição Óbito\\a.rtf",

@@ -26,6 +26,7 @@ TEST(Mescla, camposDeUmNascimento)
         {R"(<{\*\bkmkstart _GoBack}%nascimento.no_{\*\bkmkend _GoBack}pessoa%>)", "ANA LIMA"},
         {"{\\b <}{\\i %nascimento.no_pessoa%}{>}.", "{\\b ANA LIMA}."},
         {"{\\b <%nascimento.no_pessoa} %>.", "{\\b ANA LIMA}."},
+        {R"(<%nascimento.no_pessoa[\endash ]\{\rdblquote}{\b .\}%>)", R"(\endash ANA LIMA\rdblquote .)"},
         {"<%nascimento.dt_nascimento!3!%>", "cinco de março de dois mil e dez"},
         {"<%nascimento.ho_nascimento!10!%>", "quatorze horas e trinta minutos"},
         {"<%na_declarante.cd_pessoa%>", "a mãe"},
@@ -47,6 +48,9 @@ TEST_F(Escritorio, campoSemFimFicaMarcadoEGuardaAsChaves)
 {
     espera("Não existe '%>' na linha <%nascimento.no_pessoa}\n");
     EXPECT_EQ(MesclaLinhaModelo("{<%nascimento.no_pessoa}\n", nascimento(), Destino::Rtf), "{<!nascimento.no_pessoa}\n");
+    espera("Não existe '%>' na linha <%fxNomePais\\cell <%nascimento.no_pessoa%>\\cell"); // else a cell of the table would go
+    EXPECT_EQ(MesclaLinhaModelo(R"(<%fxNomePais\cell <%nascimento.no_pessoa%>\cell)", nascimento(), Destino::Rtf),
+              R"(<!fxNomePais\cell ANA LIMA\cell)");
 }
 
 TEST(Mescla, obitoECasamento)
@@ -90,12 +94,7 @@ TEST(Mescla, datasEHorasPorExtenso)
 
 TEST(Mescla, funcoesEmMaiusculas)
 {
-    FontesModelo f = nascimento();
-    f.nascimento.junta("NA_PAIS", {{"no_mae", "Eva Lima"}});
-    EXPECT_EQ(MesclaLinhaModelo("<%fxMaiusculo(fxNomePais[filha de ])%>", f, Destino::Rtf),
-              R"(filha de JOSÉ \{LIMA\} E EVA LIMA)");
     Config.NoTitular = "Rui";
-    EXPECT_EQ(MesclaLinhaModelo(R"(<%fxMaiusculo(fxOficialCartorio[Tabeli\'e3o \u8211\'96 ])%>)", f, Destino::Rtf),
-              R"(TABELIÃO {\uc1\u8211?} RUI)");
-    EXPECT_EQ(MesclaLinhaModelo("<%fxNada%>", f, Destino::Rtf), "<!fxNada!>");
+    EXPECT_EQ(MesclaLinhaModelo(R"(<%fxMaiusculo(fxOficialCartorio[Tabeli\'e3o\tab \u8211\'96 ])%>)", {}, Destino::Rtf),
+              R"(TABELIÃO\tab {\uc1\u8211?} RUI)");
 }

@@ -73,7 +73,7 @@ TEST(Rtf, oQueSePerderia)
 
 TEST(Rtf, valorEmModelo)
 {
-    EXPECT_EQ(escapaRtf("a\\b {c}\nd\te <% Łó"), "a\\\\b \\{c\\}\\line d\\tab e \\'3c% {\\uc1\\u321?}ó");
+    EXPECT_EQ(escapaRtf("a\\b {c}\nd\te <% Łó"), "a\\\\b \\{c\\}\\line d\\tab e <% {\\uc1\\u321?}ó");
     EXPECT_EQ(acertaAcentos("{\\rtf1\\ansi\\ansicpg860{\\f0\\fcharset1 Arial;}{\\f1\\fcharset161 Arial;}"),
               "{\\rtf1\\ansi\\ansicpg1252{\\f0\\fcharset0 Arial;}{\\f1\\fcharset161 Arial;}");
 }
