@@ -55,8 +55,7 @@ QList<Selo> ListaSelos::marcados() const
 bool ListaSelos::ValidaSelo()
 {
     QStringList numeros;
-    SelosMarcados = marcados();
-    for (const Selo &selo : std::as_const(SelosMarcados)) numeros << selo.numero;
+    for (const Selo &selo : marcados()) numeros << selo.numero;
     txtNuSelo->setText(numeros.join(junto));
     if (!numeros.isEmpty() || ObrigaMarcarSelo == 0) return true;
     if (ObrigaMarcarSelo == 1) return mensagem("Não há nenhum selo marcado!"), true;

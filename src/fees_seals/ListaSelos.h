@@ -16,8 +16,7 @@ public:
     void descreveNoClique(); ///< a clicked seal says which act it was used for, and when
     void registraAto();      ///< what "Registra Ato" does
 
-    /// Before a certificate or book page is printed: writes the marked seals into txtNuSelo and SelosMarcados. False: the office
-    /// wants one marked.
+    /// Before a certificate or book page is printed: writes the marked seals into txtNuSelo. False: the office wants one marked.
     bool ValidaSelo();
     QList<Selo> marcados() const;
 

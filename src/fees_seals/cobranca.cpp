@@ -172,10 +172,7 @@ bool Cobranca::grava()
         clsTransacao t({Banco::RC, Banco::FI});
         if (!t.aberta()) return false;
         recusa = impedimento(); // again: another workstation may have taken the seals since the clerk was asked
-        if (recusa.isEmpty() && guarda(*this) && t.grava()) {
-            if (!selos.isEmpty() && tipoSelo() == 4) SelosMarcados = {selos.last()};
-            return true;
-        }
+        if (recusa.isEmpty() && guarda(*this) && t.grava()) return true;
     }
     selos.clear();
     ticket = 0;

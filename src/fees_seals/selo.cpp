@@ -112,7 +112,7 @@ QString taxasDoSelo(const Selo &selo)
 }
 
 /// Rows without a lot are charges without a seal.
-static Selo seloDoTermo(const QString &termo, const QString &livro, const QString &folha)
+static Selo seloDoTermo(const QString &termo, const QString &livro, const QString &folha, const QList<Selo> &marcados)
 {
     if (termo.trimmed().isEmpty()) return {}; // else one of the notary's, which belong to no term
     for (const auto &linha :
@@ -121,19 +121,19 @@ static Selo seloDoTermo(const QString &termo, const QString &livro, const QStrin
                                       {termoDoSelo(termo), livro.trimmed(), folha.trimmed()})) {
         const Selo s = selo(linha);
         const auto este = [&](const Selo &m) { return m.numero == s.numero && m.ano == s.ano; };
-        if (SelosMarcados.isEmpty() || std::any_of(SelosMarcados.begin(), SelosMarcados.end(), este)) return s;
+        if (marcados.isEmpty() || std::any_of(marcados.begin(), marcados.end(), este)) return s;
     }
     return {};
 }
 
-QString SeloDigitalDoTermo(const QString &termo, const QString &livro, const QString &folha)
+QString SeloDigitalDoTermo(const QString &termo, const QString &livro, const QString &folha, const QList<Selo> &marcados)
 {
-    const Selo s = seloDoTermo(termo, livro, folha);
+    const Selo s = seloDoTermo(termo, livro, folha, marcados);
     return s.numero.isEmpty() ? "Erro ao emitir Selo Digital!" : s.codigo();
 }
 
-QString EmolumentosSeloDigital(const QString &termo, const QString &livro, const QString &folha)
+QString EmolumentosSeloDigital(const QString &termo, const QString &livro, const QString &folha, const QList<Selo> &marcados)
 {
-    const Selo s = seloDoTermo(termo, livro, folha);
+    const Selo s = seloDoTermo(termo, livro, folha, marcados);
     return s.numero.isEmpty() ? "Erro ao emitir Selo Digital!" : taxasDoSelo(s);
 }

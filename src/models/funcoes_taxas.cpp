@@ -87,12 +87,13 @@ static std::optional<QString> numerosDosSelos(ContextoCampo &campo, const Fontes
 }
 
 /// What `texto` says of the seal on the record's term, book and page; of the marked ones when there are any.
-template <QString (*texto)(const QString &, const QString &, const QString &), RegistroModelo FontesModelo::*registro>
+template <QString (*texto)(const QString &, const QString &, const QString &, const QList<Selo> &),
+          RegistroModelo FontesModelo::*registro>
 static std::optional<QString> seloDoRegistro(ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo &r = registroAberto(f.*registro);
-    SelosMarcados = f.selos;
-    return texto(r.texto(r.tem("cd_registro") ? "cd_registro" : "nu_registro"), r.texto("nu_livro"), r.texto("nu_folha"));
+    return texto(r.texto(r.tem("cd_registro") ? "cd_registro" : "nu_registro"), r.texto("nu_livro"), r.texto("nu_folha"),
+                 f.selos);
 }
 
 QList<FuncaoModelo> funcoesTaxas()

@@ -11,7 +11,6 @@ struct Balcao : Escritorio {
         CodigoServentiaCNJ = "12345";
         Config.ReterFARPEN = 1;
         AliquotaISS = 0;
-        SelosMarcados.clear();
         le("UPDATE SE_ATOS SET VALOR_EMOL = 16.57, VALOR_FISCALIZACAO = 1.66, VR_RUDAVEL = 0, valor_ato = 20.72, tipo_selo = 4 "
            "WHERE cd_ato = 63");
         le("INSERT INTO SE_ATOS (cd_ato, no_descricao, VALOR_EMOL, VALOR_FISCALIZACAO, VR_RUDAVEL, valor_ato, tipo_selo) VALUES "
@@ -20,11 +19,7 @@ struct Balcao : Escritorio {
         le("INSERT INTO SE_ATOS_GRUPO (ID, cd_grupo, CD_ATO) VALUES (9001, 9040, 9001), (9002, 9040, 9002)");
         le("UPDATE CONTADOR SET ID_LANCTO = 1, ID_NOTA_XML = 0");
     }
-    ~Balcao() override
-    {
-        AliquotaISS = 0;
-        SelosMarcados.clear();
-    }
+    ~Balcao() override { AliquotaISS = 0; }
     void lote(int numero, const char *ano, int de, int ate)
     {
         le(QString("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (%1, '%2', 4, 0)").arg(numero).arg(ano));
@@ -71,11 +66,11 @@ TEST_F(Balcao, umAtoComSeloLancamentoECaixa)
     EXPECT_EQ(le("SELECT VR_RECOLHER, VR_RECOMPE, VR_EMOLUMENTOS, COD_ATO FROM SE_LANCAMENTO"), "1,66|0|16,57|63");
     EXPECT_EQ(le("SELECT VALOR, HISTORICO, CD_ORIGEM, PAGO FROM SE_CAIXA"), "20,72|D`Ávila|7|1");
     EXPECT_EQ(le("SELECT count(*) FROM SE_CAIXA JOIN SE_LANCAMENTO USING (ID_TICKET)"), "1");
-    EXPECT_EQ(SeloDigitalDoTermo("12", "012 A", "034"), "012345.ABC1907.00001");
-    EXPECT_EQ(EmolumentosSeloDigital("12", "012 A", "034"), "Emol.: R$16,57   Encargos: R$4,15   Total: R$20,72");
+    EXPECT_EQ(SeloDigitalDoTermo("12", "012 A", "034", {}), "012345.ABC1907.00001");
+    EXPECT_EQ(EmolumentosSeloDigital("12", "012 A", "034", {}), "Emol.: R$16,57   Encargos: R$4,15   Total: R$20,72");
     AliquotaISS = 0.05;
     EXPECT_EQ(taxasDoSelo(c.selos.first()), "Emol.: R$16,57   Encargos: R$4,98   Total: R$21,55");
-    EXPECT_EQ(SeloDigitalDoTermo("13", "012 A", "034"), "Erro ao emitir Selo Digital!");
+    EXPECT_EQ(SeloDigitalDoTermo("13", "012 A", "034", {}), "Erro ao emitir Selo Digital!");
 
     Cobranca livre = certidao();
     livre.quantidade = 0;                         // an empty field charges once
@@ -85,7 +80,7 @@ TEST_F(Balcao, umAtoComSeloLancamentoECaixa)
     ASSERT_TRUE(livre.grava());
     EXPECT_EQ(le("SELECT NU_SELO, id_lancto, OBS_ATO, id_nota_xml FROM SE_SELOS WHERE ATO_GRATUITO = 1"),
               "ABC00002|0|Lei 4.737/65|2");
-    EXPECT_EQ(SeloDigitalDoTermo("", "", ""), "Erro ao emitir Selo Digital!"); // a record without a term yet
+    EXPECT_EQ(SeloDigitalDoTermo("", "", "", {}), "Erro ao emitir Selo Digital!"); // a record without a term yet
     EXPECT_EQ(taxasDoSelo(livre.selos.first()), "Emol.: R$0.00   Encargos: R$0.00   Total: R$0.00");
     EXPECT_EQ(le("SELECT count(*) FROM SE_LANCAMENTO"), "1");
 }
