@@ -16,3 +16,11 @@ const RegistroModelo &registroAberto(const RegistroModelo &registro)
 QString data(const QVariant &dia) { return dia.toDate().toString("dd/MM/yyyy"); }
 
 QString antes(const QString &ligacao, const QString &texto) { return texto.isEmpty() ? "" : ligacao + texto; }
+
+QString casal(const QString &ele, bool falecido, const QString &ela, bool falecida)
+{
+    QStringList nomes;
+    if (!ele.isEmpty()) nomes << ele + (falecido ? " (falecido)" : "");
+    if (!ela.isEmpty()) nomes << ela + (falecida ? " (falecida)" : "");
+    return nomes.join(" e ");
+}

@@ -1,7 +1,7 @@
+#include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "models/funcoes.h"
 #include "platform/clsBaseRc.h"
-#include <QRegularExpression>
 
 using Texto = std::optional<QString>;
 
@@ -15,13 +15,11 @@ static clsRegistros limites(const FontesModelo &f)
     const auto [banco, tabela, termo, dia] = letra == "A"   ? std::tuple(Banco::NA, "NASCIMENTO", "cd_registro", "dt_registro")
                                              : letra == "B" ? std::tuple(Banco::CA, "CASAMENTO", "nu_registro", "dt_casamento")
                                                             : std::tuple(Banco::OB, "OBITO", "nu_registro", "dt_cadastro");
-    clsBaseRc base;
-    base.Conecta(int(banco));
     const clsRegistros livro =
-        base.Executa(QString("SELECT min(%1) AS TermoInicial, max(%1) AS TermoFinal, min(%2) AS DataInicial, "
-                             "max(%2) AS DataFinal FROM %3 WHERE nu_livro = ? AND %1 > 0")
-                         .arg(termo, dia, tabela),
-                     {f.etiquetaLivro.isEmpty() ? "0" : f.etiquetaLivro});
+        clsBaseRc(banco).Executa(QString("SELECT min(%1) AS TermoInicial, max(%1) AS TermoFinal, min(%2) AS DataInicial, "
+                                         "max(%2) AS DataFinal FROM %3 WHERE nu_livro = ? AND %1 > 0")
+                                     .arg(termo, dia, tabela),
+                                 {f.etiquetaLivro.isEmpty() ? "0" : f.etiquetaLivro});
     if (!livro || livro.valor("DataInicial").isNull()) throw ErroModelo{};
     return livro;
 }
@@ -42,17 +40,12 @@ static Texto datas(ContextoCampo &, const FontesModelo &f)
     return data(livro.valor("DataInicial")) + " - " + data(livro.valor("DataFinal"));
 }
 
-static Texto emissao(ContextoCampo &, const FontesModelo &f)
-{
-    const QDate dia = f.termoLivro.emissao;
-    return dia.isValid() ? dia.toString("dd' de %1 de 'yyyy").arg(clsRotinas::mes(dia.month())) : "";
-}
+static Texto emissao(ContextoCampo &, const FontesModelo &f) { return DataHoraPorExtenso(f.termoLivro.emissao, "!2!"); }
 
 /// Of the number that the text begins with: "1.200 fls".
 static QString extenso(QString numero, const QString &sexo)
 {
-    static const QRegularExpression algarismos("^\\s*\\d+");
-    return clsRotinas::Executa(algarismos.match(numero.remove('.')).captured().toInt(), sexo).trimmed();
+    return clsRotinas::Executa(int(Functions::Valor(numero.remove('.'))), sexo);
 }
 
 template <QString TermoLivro::*caixa>

@@ -1,14 +1,6 @@
 #include "models/funcoes.h"
 #include "platform/clsBaseRc.h"
 
-QString casal(const QString &ele, bool falecido, const QString &ela, bool falecida)
-{
-    QStringList nomes;
-    if (!ele.isEmpty()) nomes << ele + (falecido ? " (falecido)" : "");
-    if (!ela.isEmpty()) nomes << ela + (falecida ? " (falecida)" : "");
-    return nomes.join(" e ");
-}
-
 /// Both were asked and gave the same place; towns and streets of one name lie in several states and towns.
 static bool mesmoLugar(const RegistroModelo &na, const QString &lugar, const QStringList &onde)
 {

@@ -38,8 +38,7 @@ static bool temPreco(const Resumo &r)
 
 static QString valor(qint64 centavos, bool moeda)
 {
-    const QLocale brasil(QLocale::Portuguese, QLocale::Brazil);
-    if (moeda) return "R$ " + brasil.toString(centavos / 100.0, 'f', 2);
+    if (moeda) return "R$ " + QLocale().toString(centavos / 100.0, 'f', 2);
     return QString::number(centavos / 100.0, 'f', QLocale::FloatingPointShortest).replace('.', ',');
 }
 

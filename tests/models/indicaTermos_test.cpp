@@ -24,8 +24,7 @@ static QString documento(const QString &nome)
 
 TEST_F(Escritorio, birthOpensFilledInItsModels)
 {
-    clsBaseRc base;
-    base.Conecta(1);
+    clsBaseRc base(Banco::NA);
     // the same term, book and page twice, as old books have them; the second one without father and mother
     base.ExeCommand("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, cd_posicao) VALUES "
                     "(10, 5679, '012 A', '034', 'ANA LIMA', 1), (11, 5679, '012 A', '034', 'RUI LIMA', 2)");
