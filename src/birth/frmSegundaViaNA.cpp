@@ -57,6 +57,7 @@ frmSegundaViaNA::frmSegundaViaNA()
         if (txtNoGemeos->isModified()) mostraGemeos(gemeos());
     });
     ao(cmdGemeos, [this] { ListaGemeos(); });
+    for (QWidget *campo : std::initializer_list<QWidget *>{cmbGemeo, txtNoGemeos}) aoF2(campo, [this] { ListaGemeos(); });
     ao(cmdConfirmar, [this] { Confirma(); });
     ao(cmdExcluir, [this] { Exclui(); });
     ao(cmdRetornar, [this] { Retorna(); });
@@ -97,6 +98,7 @@ void frmSegundaViaNA::monta()
     txtNoGemeos->setEnabled(false);
     cmdGemeos->setText("...");
     cmdGemeos->setMaximumWidth(30);
+    cmdGemeos->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
     lstSelo->linhas(5);
     lstSelo->setFixedWidth(150);
     lstTipoAvb->setToolTip("Tecle F3  para alterar o Título da Averbação");
@@ -206,6 +208,7 @@ bool frmSegundaViaNA::carrega(qint64 id)
     if (na["no_local"].isNull()) na["no_local"] = ".";
     setWindowTitle("Consulta Tela Simplificada para 2a.Via");
     cmdConfirmar->setText("Confirmar Alteração");
+    cmdConfirmar->setShortcut(Qt::ALT | Qt::Key_C); // this text names no letter
     lblRegistroCancelado->setVisible(na["cd_situacao"].toInt());
     if (QVariant &texto = n.tabelas["NA_ANOAVE"]["texto"]; texto.isNull()) texto = na["no_observacao"];
     gravado(n);

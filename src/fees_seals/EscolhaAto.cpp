@@ -36,10 +36,8 @@ EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::funct
     }
     for (QRadioButton *opcao : {c.optIndividual, c.optGrupo}) {
         opcao->setFocusPolicy(Qt::ClickFocus); // Tab goes on with the act
-        janela->ao(opcao, [this] {
-            limpa();
-            clsJanela::foca(campo());
-        });
+        janela->ao(opcao, [this] { limpa(); });
+        QObject::connect(opcao, &QRadioButton::clicked, janela, [this] { clsJanela::foca(campo()); }); // also when it was chosen
     }
 
     for (ctlTexto *inteiro : {c.txtQtdeOcorrencias, c.txtNuImoveis}) {
