@@ -3,6 +3,7 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "core/frmCalendario.h"
+#include "core/painel.h"
 #include "search/frmMostraAvb.h"
 #include <QApplication>
 
@@ -68,9 +69,9 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
         if (!Tag.isEmpty()) return mensagem("Você não pode abrir a tela de pesquisa!", Icone::Critico);
         if (Browse->linha() >= 0) abre(chave());
     });
-    aoDuplo(Browse, [this] {
-        if (!Tag.isEmpty() && entrega(chave())) descarrega();
-    });
+    aoDuplo(Browse, [this] { entregaEscolhida(); });
+    aoEntrar(Browse, [this] { painel(3)->setVisible(!Tag.isEmpty()); });
+    aoSair(Browse, [] { painel(3)->hide(); });
     aoEscolher(lstAverbacoes, [this] {
         if (lstAverbacoes->indice() < 0) return;
         frmMostraAvb::mostra(lstAverbacoes->texto(), lstAverbacoes->dado().toString(), this);
@@ -132,6 +133,18 @@ const clsPesquisa::Opcao &clsPesquisa::escolhida() const
 bool clsPesquisa::porData() const { return escolhida().coluna.forma >= Data; }
 
 qint64 clsPesquisa::chave() const { return Browse->registros().valor(livro.chave).toLongLong(); }
+
+void clsPesquisa::entregaEscolhida()
+{
+    if (!Tag.isEmpty() && Browse->linha() >= 0 && entrega(chave())) descarrega();
+}
+
+bool clsPesquisa::aoTeclar(QKeyEvent *tecla)
+{
+    if (tecla->key() != Qt::Key_F2 || !vaiPara(Browse)) return false;
+    entregaEscolhida(); // the key of all pickers, for who works without the mouse
+    return true;
+}
 
 void clsPesquisa::RefreshBrowse()
 {

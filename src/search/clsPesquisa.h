@@ -6,7 +6,7 @@
 
 /// Finds the records of a book: by one criterion, or by conditions that the clerk puts together. Enter on a row opens the record,
 /// and its window comes back to this row. While another window asks for a person, Tag holds the code of what it wants, and a
-/// double click hands the record over.
+/// double click or F2 hands the record over.
 class clsPesquisa : public clsJanela {
 public:
     CONTROLES(QTabWidget, SSTab1)
@@ -68,6 +68,8 @@ private:
         QString sql;
         QVariantList valores;
     };
+    bool aoTeclar(QKeyEvent *tecla) override;
+    void entregaEscolhida();
     void mudaLinha();
     void ajustaOpcao();
     void ajustaCampo();

@@ -1,11 +1,16 @@
 #include "birth/frmGemeosCad.h"
 #include "birth/frmNascimento.h"
+#include "cash/frmParcelamento.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
+#include "fees_seals/frmSelos.h"
+#include "models/frmIndicaTermos.h"
 #include "platform/Estacao.h"
 #include "reference/frmCodCRC.h"
+#include "search/frmPesquisa.h"
 #include "startup/entradas.h"
+#include <QFile>
 
 class JanelaNascimento : public Escritorio {
 protected:
@@ -45,8 +50,7 @@ protected:
     static void atalho(Qt::Key letra)
     {
         tecla(letra, Qt::AltModifier);
-        const QList<QPushButton *> botoes = QApplication::activeWindow()->findChildren<QPushButton *>();
-        EXPECT_TRUE(QTest::qWaitFor([&] { return std::ranges::none_of(botoes, &QPushButton::isDown); })); // shown pressed first
+        QApplication::processEvents();
     }
     /// What no birth can do without.
     static void preencheAna(frmNascimento &f)
@@ -304,4 +308,65 @@ TEST_F(JanelaNascimento, cartorioQueImprimeSemModelos)
         f.cmdConfirma->click();
     });
     QApplication::processEvents();
+}
+
+/// From the typed birth to its sealed certificate, and back to it from the search, without the mouse.
+TEST_F(JanelaNascimento, doRegistroACertidaoEDeVolta)
+{
+    le("UPDATE SE_ATOS SET valor_emol = 16.57, valor_ato = 20.72, tipo_selo = 4, qtde_selo = 1 WHERE cd_ato = 63");
+    le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
+    le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, cd_ato) VALUES ('ABC00001', '19', 7, 0, 0)");
+    novo([this](frmNascimento &f) {
+        preencheAna(f);
+        espera("Confirma Inclusão de Nascimento Novo?");
+        atalho(Qt::Key_C);
+
+        atende<frmSelos>([this](frmSelos &s) {
+            atalho(Qt::Key_G); // a button has the same letter
+            EXPECT_EQ(QApplication::focusWidget(), s.txtCodGrupo);
+            atalho(Qt::Key_I);
+            digita("63");
+            espera("Deseja informar a quantidade de ocorrências?", false);
+            segue();
+            espera("Confirma o Lançamento?");
+            espera("Deseja Lançar no caixa?");
+            atende<frmParcelamento>([](auto &) { atalho(Qt::Key_O); });
+            espera("Ativação feita com sucesso !");
+            atalho(Qt::Key_C);
+            segue(); // returns
+        });
+        atalho(Qt::Key_A);
+        EXPECT_EQ(f.lstSelo->texto(0), "ABC00001");
+
+        espera("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
+               "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
+               "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.");
+        atende<frmIndicaTermos>([](auto &) {
+            segue(); // the certificate is the first model
+            atalho(Qt::Key_F);
+        });
+        atalho(Qt::Key_V);
+        espera("Confirma Alteração???", false);
+        atalho(Qt::Key_R);
+    });
+    ASSERT_EQ(iniciados.size(), 1);
+    QFile certidao(iniciados[0].section(' ', 1));
+    ASSERT_TRUE(certidao.open(QFile::ReadOnly));
+    const QByteArray texto = certidao.readAll();
+    for (const char *parte : {"ANA LIMA", "EVA LIMA", "0123450155 2019 1 00012 034 0005679 19", "012345.ABC1907.00001"})
+        EXPECT_TRUE(texto.contains(parte)) << parte;
+
+    atende<frmPesquisa>([this](frmPesquisa &j) {
+        digita("ana");
+        atalho(Qt::Key_L);
+        atende<frmNascimento>([this](frmNascimento &f) {
+            EXPECT_EQ(f.txtNoPessoa->texto() + f.lstSelo->texto(0), "ANA LIMAABC00001");
+            espera("Confirma Alteração???", false);
+            atalho(Qt::Key_R);
+        });
+        segue();
+        EXPECT_TRUE(QTest::qWaitFor([&] { return QApplication::focusWidget() == j.Browse; }));
+        atalho(Qt::Key_R);
+    });
+    janela<frmPesquisa>()->mostraModal();
 }

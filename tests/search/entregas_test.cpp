@@ -205,7 +205,7 @@ TEST_F(Entregas, aBirthTakesParentsFromTheirOwnAndFromASiblings)
         mostra(&j);
         j.txtPesquisa->setText("ANA");
         j.cmdLocalizar->click();
-        emit j.Browse->doubleClicked(j.Browse->currentIndex());
+        tecla(Qt::Key_F2); // like two clicks
         EXPECT_FALSE(j.isVisible());
     });
     frmPesquisa::escolhe("NAMÃE", nullptr);
