@@ -15,9 +15,7 @@ static QString mesclaModelo(const QString &caminho, const FontesModelo &fontes, 
                                "\r\n";
         modelo.replace("\n\\uc0\r\n", embaixo ? "\n\\uc0\r\n" + avanco.repeated(37) : "\n");
     }
-    // Word fills the title with the first words of the text, perhaps half a field.
-    const qsizetype titulo = modelo.indexOf(u"{\\info{\\title"), corpo = titulo < 0 ? 0 : modelo.indexOf('\n', titulo);
-    return acertaAcentos(modelo.left(corpo) + MesclaLinhaModelo(saltaLinhas(modelo.mid(corpo), embaixo), fontes, Destino::Rtf));
+    return MesclaLinhaModelo(saltaLinhas(comLetras(modelo), embaixo), fontes, Destino::Rtf);
 }
 
 QString mesclaModelos(const QStringList &caminhos, const FontesModelo &fontes, int posicaoNaFolha, bool quebraPagina)
@@ -37,5 +35,5 @@ QString mesclaModelos(const QStringList &caminhos, const FontesModelo &fontes, i
                          "\r\n";
         documento += modelo;
     }
-    return documento + "}\r\n";
+    return acertaAcentos(documento + "}\r\n");
 }

@@ -1,6 +1,7 @@
 #include "models/mescla.h"
 #include "core/Functions.h"
 #include "platform/Rtf.h"
+#include "platform/clsArquivoTexto.h"
 #include "platform/mensagens.h"
 #include <QRegularExpression>
 
@@ -46,69 +47,71 @@ static QString emenda(const QStringList &frases)
 
 /// Where a paragraph or a table cell ends: no field goes on behind it.
 static const QString fimTrecho = R"(\\(?:par|(?:nest)?(?:cell|row))(?![a-z]))";
-/// Control words that are letters of the text.
-static const QString sinal = R"(\\(?:tab|line|bullet|e[nm]dash|[lr](?:dbl)?quote)(?![a-z]))";
-/// What word processors put between two letters: a new run, a bookmark where the cursor last stood.
-static const QString entreLetras = QString(R"((?:\{\\\*[^{}]*\}|[{}\r\n]|(?!%1|%2)\\[a-z]+-?\d*[ \r\n]?))").arg(fimTrecho, sinal);
+/// Control words and signs that are letters of the text.
+static const QMap<QString, QChar> sinais{{"tab", '\t'},       {"line", '\n'},      {"bullet", u'•'}, {"endash", u'–'},
+                                         {"emdash", u'—'},    {"lquote", u'‘'},    {"rquote", u'’'}, {"~", u'\u00A0'},
+                                         {"ldblquote", u'“'}, {"rdblquote", u'”'}, {"-", u'\u00AD'}, {"_", u'\u2011'}};
+static const QString fimGrupo = R"((?:[^{}\\]++|\\.|(\{(?:[^{}\\]++|\\.|(?-1))*+\}))*+\})"; // with groups inside
+/// No text of its line: a bookmark, a comment, a footnote, a picture.
+static const QString anexo = R"(\{\\\*)" + fimGrupo;
+/// Deleted while changes were tracked.
+static const QString apagado = R"(\{(?:\\[a-z]+-?\d*[ \r\n]?)*?\\deleted(?![a-z]))" + fimGrupo;
+/// What word processors put between two letters, a new run above all.
+static const QString entreLetras = QString(R"((?:%1|%2|[{}\r\n]|(?!%3|\\(?:%4)(?![a-z]))\\[a-z]+-?\d*[ \r\n]?))")
+                                       .arg(anexo, apagado, fimTrecho, sinais.keys().join('|'));
 
-/// As if typed in one go.
-static QString juntaPartes(QString campo)
+/// Put before what is looked for: it is not found in there.
+static const QString foraDoTexto = QString("(?:%1|%2)(*SKIP)(*F)|").arg(anexo, apagado);
+
+struct Pedaco {
+    QString texto; ///< as if typed in one go
+    QString resto; ///< what the document needs when the text goes: braces, formats of what follows, notes
+};
+
+static Pedaco separa(QString rtf)
 {
-    static const QRegularExpression aberto('(' + sinal + ")(?! )"); // the run that ended it goes: the next letter would join it
-    static const QRegularExpression rtf(R"((\\[{}\\]|\\'..|\\u-?\d+ ?)|)" + entreLetras);
-    return campo.replace(aberto, "\\1 ").replace(rtf, "\\1");
+    static const QRegularExpression tirado(apagado), vazio(anexo + R"((*SKIP)(*F)|\{[^{}]*\})"),
+        parte(R"(([^\\{}\r\n]+)|\\'([0-9a-fA-F]{2})|\\u(-?\d+)\?|\\([^a-z])|\\([a-z]+)-?\d*[ \r\n]?|)" + anexo + "|[{}]");
+    Pedaco r;
+    for (const auto &m : parte.globalMatch(rtf.remove(tirado)))
+        if (m.hasCaptured(1))
+            r.texto += m.captured();
+        else if (m.hasCaptured(2))
+            r.texto += de1252(QByteArray::fromHex(m.captured(2).toLatin1()));
+        else if (m.hasCaptured(3))
+            r.texto += QChar(ushort(m.captured(3).toInt()));
+        else if (m.hasCaptured(4))
+            r.texto += sinais.value(m.captured(4), m.captured(4)[0]);
+        else if (sinais.contains(m.captured(5)))
+            r.texto += sinais[m.captured(5)];
+        else if (m.captured(5) != u"par") // its paragraph goes, too
+            r.resto += m.captured();
+    while (r.resto.contains(vazio)) r.resto.remove(vazio);
+    if (!r.resto.isEmpty() && r.resto.back().isLetterOrNumber()) r.resto += ' ';
+    return r;
 }
 
-/// Finds a mark also where a run begins or ends inside it.
+/// Finds a mark also where a run begins or ends inside it; but not in the title, which Word fills with the first words of the
+/// text, perhaps half a field.
 static QRegularExpression marca(const QString &texto)
 {
+    static const QString foraDoTitulo = R"(\{\\info(?![a-z]))" + fimGrupo + "(*SKIP)(*F)|";
     QStringList letras;
     for (const QChar c : texto) letras << QRegularExpression::escape(QString(c));
-    return QRegularExpression(letras.join(entreLetras + "*+"));
-}
-
-/// The braces that the document misses when this text goes.
-static QString chaves(const QString &rtf)
-{
-    int n = 0;
-    for (qsizetype i = 0; i < rtf.size(); ++i) {
-        if (rtf[i] == '\\')
-            ++i;
-        else if (rtf[i] == '{')
-            ++n;
-        else if (rtf[i] == '}')
-            --n;
-    }
-    return QString(qAbs(n), n > 0 ? '{' : '}');
+    return QRegularExpression(foraDoTitulo + letras.join(entreLetras + "*+"));
 }
 
 QString saltaLinhas(QString modelo, bool embaixo)
 {
     static const QRegularExpression salto(marca("fxSaltaLinha").pattern() +
-                                          QString(R"(%1*+.%1*+(\d)(?:%1*+(\d))?)").arg(entreLetras));
+                                          QString(R"(%1*+.%1*+(?<linhas>\d(?:%1*+\d)?))").arg(entreLetras));
     for (auto m = salto.match(modelo); m.hasMatch(); m = salto.match(modelo)) {
         const qsizetype inicio = modelo.lastIndexOf('\n', m.capturedStart()) + 1, fim = modelo.indexOf('\r', m.capturedEnd());
-        const int linhas = embaixo ? (m.captured(1) + m.captured(2)).toInt() - 2 : 0;
+        const int linhas = embaixo ? separa(m.captured("linhas")).texto.toInt() - 2 : 0;
         const QString tirado = modelo.mid(inicio, fim - inicio);
-        modelo.replace(inicio, tirado.size(), QString("\\par\r\n").repeated(std::max(0, linhas)) + chaves(tirado));
+        modelo.replace(inicio, tirado.size(), QString("\\par\r\n").repeated(std::max(0, linhas)) + separa(tirado).resto);
     }
     return modelo;
-}
-
-/// Capitals for RTF of the model, whose accented letters are codes.
-static QString maiusculas(const QString &rtf)
-{
-    static const QRegularExpression letra(R"(\\u(-?\d+) ?(?:\\'..|[^\\])?|\\'([0-9a-fA-F]{2})|\\[a-z]+)");
-    QString r;
-    qsizetype fim = 0;
-    for (const auto &m : letra.globalMatch(rtf)) {
-        r += rtf.mid(fim, m.capturedStart() - fim).toUpper();
-        const QChar c(m.hasCaptured(1) ? ushort(m.captured(1).toInt()) : ushort(m.captured(2).toInt(nullptr, 16)));
-        // control words stay; 0x80 to 0x9F are signs of the code page, no letters of Portuguese
-        r += !m.hasCaptured(1) && c.unicode() < 0xA0 ? m.captured() : escapaRtf(c.toUpper());
-        fim = m.capturedEnd();
-    }
-    return r + rtf.mid(fim).toUpper();
 }
 
 /// Takes the text between two marks out of the field.
@@ -133,7 +136,7 @@ static ContextoCampo corta(QString campo)
     campo.remove('%').remove('<').remove('>');
     r.prefixo = recorta(campo, '[', ']');
     r.sufixo = recorta(campo, '{', '}');
-    if (r.sufixo.endsWith('\\')) r.sufixo.chop(1); // of the brace that was typed
+    if (r.sufixo.endsWith('\\')) r.sufixo.chop(1); // "{\}" is an empty one, too
     r.alternativa = recorta(campo, '#', '#');
     r.alternativa2 = recorta(campo, '|', '|');
     r.nome = campo.remove('\\').remove('#').remove('|').trimmed();
@@ -145,10 +148,11 @@ struct Mescla {
     const FontesModelo &fontes;
     Destino destino;
 
-    QString escapa(const QString &valor) const { return destino == Destino::Rtf ? escapaRtf(valor) : valor; }
-    QString cerca(const ContextoCampo &c, const QString &valor) const
+    Pedaco le(const QString &escrito) const { return destino == Destino::Rtf ? separa(escrito) : Pedaco{escrito, {}}; }
+    QString escreve(const QString &valor) const { return destino == Destino::Rtf ? escapaRtf(valor) : valor; }
+    static QString cerca(const ContextoCampo &c, const QString &valor)
     {
-        return valor.trimmed().isEmpty() ? QString() : c.prefixo + escapa(valor) + c.sufixo;
+        return valor.trimmed().isEmpty() ? QString() : c.prefixo + valor + c.sufixo;
     }
 
     std::optional<QString> AvaliaFuncaoModelo(ContextoCampo c) const
@@ -160,9 +164,9 @@ struct Mescla {
         std::optional<QString> valor = f->calcula(c, fontes);
         if (!valor) return {};
         const bool altas = c.nome.contains("fxMaiusculo(") && f->maiusculas != Maiusculas::Nao;
-        const QString texto = escapa(altas ? valor->toUpper() : *valor);
+        const QString texto = altas ? valor->toUpper() : *valor;
         if (f->enfeite == Enfeite::Nenhum || (f->enfeite == Enfeite::QuandoHa && valor->trimmed().isEmpty())) return texto;
-        if (altas && f->maiusculas == Maiusculas::Tudo) return maiusculas(c.prefixo) + texto + maiusculas(c.sufixo);
+        if (altas && f->maiusculas == Maiusculas::Tudo) return (c.prefixo + texto + c.sufixo).toUpper();
         return c.prefixo + texto + c.sufixo;
     }
 
@@ -176,7 +180,7 @@ struct Mescla {
             texto = cerca(c, palavras ? *palavras : DataHoraPorExtenso(valor, c.opcao));
         }
         if (semTabela(c.nome) == "texto") {
-            if (!fontes.averbacoes.isEmpty()) texto = emenda({texto, escapa(emenda(fontes.averbacoes))});
+            if (!fontes.averbacoes.isEmpty()) texto = emenda(QStringList(texto) + fontes.averbacoes);
             if (const QString cpf = r.texto("nu_cpf"); cpf.size() == 11)
                 texto += (texto.isEmpty() ? "CPF: " : " CPF: ") + Functions::FormataCPF(cpf);
         }
@@ -190,7 +194,7 @@ struct Mescla {
         const QVariant valor = r.valor(c.nome);
         QString texto = TextoCodigoCA(c.nome, r).value_or(DataHoraPorExtenso(valor, c.opcao));
         if ((coluna == "no_obs" || coluna == "nome_avb") && !fontes.averbacoes.isEmpty())
-            return escapa(emenda(QStringList(texto) + fontes.averbacoes));
+            return emenda(QStringList(texto) + fontes.averbacoes);
         if (valor.isNull()) return {};
         if (coluna == "ho_casamento") texto = DataHoraPorExtenso(valor, {}).left(5);
         if (texto.startsWith("do regime", Qt::CaseInsensitive)) texto.remove("Do Regime de");
@@ -253,18 +257,18 @@ struct Mescla {
         if (!r.tem(coluna)) return texto;
         QString saida;
         qsizetype fim = 0;
-        static const QRegularExpression fecha("\\)|" + fimTrecho);
+        static const QRegularExpression fecha(foraDoTexto + "\\)|" + fimTrecho);
         for (auto m = inicio.match(texto); m.hasMatch(); m = inicio.match(texto, fim)) {
             const auto ultimo = fecha.match(texto, m.capturedEnd());
             const QString escrita = texto.mid(m.capturedStart(), ultimo.capturedEnd() - m.capturedStart());
-            QString partes = destino == Destino::Rtf ? juntaPartes(escrita) : escrita;
+            auto [partes, resto] = le(escrita);
             if (ultimo.captured() != u")" || !partes.contains(';')) throw ErroModelo{partes.left(100)};
             partes = partes.mid(partes.indexOf('(') + 1).chopped(1);
             const QVariant sexo = r.valor(coluna);
             saida += texto.mid(fim, m.capturedStart() - fim);
-            if (!sexo.isNull() && sexo.toInt() == masculino) saida += partes.section(';', 0, 0);
-            if (!sexo.isNull() && sexo.toInt() == masculino + 1) saida += partes.section(';', 1);
-            if (destino == Destino::Rtf) saida += chaves(escrita);
+            if (!sexo.isNull() && sexo.toInt() == masculino) saida += escreve(partes.section(';', 0, 0));
+            if (!sexo.isNull() && sexo.toInt() == masculino + 1) saida += escreve(partes.section(';', 1));
+            saida += resto;
             fim = ultimo.capturedEnd();
         }
         return saida + texto.mid(fim);
@@ -275,7 +279,7 @@ struct Mescla {
 QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino destino)
 {
     static const QRegularExpression obito = marca("SeMFob("), nascimento = marca("SeMFna("), abre = marca("<%"),
-                                    fecha(marca("%>").pattern() + '|' + fimTrecho);
+                                    fecha(foraDoTexto + marca("%>").pattern() + '|' + abre.pattern() + '|' + fimTrecho);
     const Mescla mescla{fontes, destino};
     modelo = mescla.escolhas(modelo, obito, fontes.obito, "obito.cd_sexo", 1);
     modelo = mescla.escolhas(modelo, nascimento, fontes.nascimento, "nascimento.cd_sexo", 0);
@@ -293,17 +297,14 @@ QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino de
         }
         fim = ultimo.capturedEnd();
         const QString escrito = modelo.mid(m.capturedStart(), fim - m.capturedStart());
-        const QString campo = destino == Destino::Rtf ? juntaPartes(escrito) : escrito;
+        const auto [campo, resto] = mescla.le(escrito);
         if (campo.contains("autor")) {
             saida += escrito;
             continue;
         }
         try {
             const auto valor = mescla.resolve(corta(campo));
-            if (!valor)
-                saida += QString(escrito).replace('%', '!');
-            else
-                saida += *valor + (destino == Destino::Rtf ? chaves(escrito) : QString());
+            saida += valor ? mescla.escreve(*valor) + resto : QString(escrito).replace('%', '!');
         } catch (const ErroModelo &) {
             throw ErroModelo{campo};
         }

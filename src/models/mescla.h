@@ -50,7 +50,7 @@ struct FontesModelo {
     QString recebiDe;                       ///< who pays, as typed; empty: the child
 };
 
-/// A field cut into its parts; these are RTF of the model.
+/// A field cut into its parts, all plain text.
 struct ContextoCampo {
     QString nome, prefixo, sufixo, alternativa, alternativa2, opcao;
 };
@@ -60,8 +60,8 @@ enum class Maiusculas { Nao, Valor, Tudo };      ///< what "fxMaiusculo(" turns 
 
 struct FuncaoModelo {
     QString nome;
-    /// Plain text; nothing: the field stays. It may change the parts around its text: a part of the model that is to be printed
-    /// itself (the alternative, the text for "yes") goes into the prefix.
+    /// Nothing: the field stays. It may change the parts around its text: one that is to be printed itself (the alternative, the
+    /// text for "yes") goes into the prefix.
     std::optional<QString> (*calcula)(ContextoCampo &, const FontesModelo &);
     Enfeite enfeite = Enfeite::QuandoHa;
     Maiusculas maiusculas = Maiusculas::Nao;

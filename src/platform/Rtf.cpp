@@ -20,18 +20,64 @@ QString escapaRtf(const QString &valor)
             r += "\\line ";
         else if (c == '\t')
             r += "\\tab ";
-        else if (c.unicode() > 0xFF)
-            r += QString("{\\uc1\\u%1?}").arg(qint16(c.unicode())); // in braces: right under \uc0 too
         else if (c >= ' ')
             r += c;
     }
     return r;
 }
 
-QString acertaAcentos(QString rtf)
+static QString porNumero(QChar c) { return "\\u" + QString::number(qint16(c.unicode())) + '?'; }
+
+QString comLetras(const QString &rtf)
+{
+    static const QRegularExpression palavra(R"(\\u(c?)(-?\d+) ?)"), troca(R"(\\'..|\\?[^{}])");
+    const auto le = [&](const QRegularExpression &o, qsizetype i) {
+        return o.match(rtf, i, QRegularExpression::NormalMatch, QRegularExpression::AnchorAtOffsetMatchOption);
+    };
+    QList<int> trocas{1}; // for each open group: how many signs follow a number
+    QString r;
+    r.reserve(rtf.size());
+    for (qsizetype i = 0; i < rtf.size(); ++i) {
+        r += rtf[i];
+        if (rtf[i] == '{') trocas << trocas.last();
+        if (rtf[i] == '}' && trocas.size() > 1) trocas.removeLast();
+        if (rtf[i] != '\\' || i + 1 == rtf.size()) continue;
+        r += rtf[++i];
+        if (rtf[i] != 'u') continue;
+        const auto m = le(palavra, i - 1);
+        if (!m.hasMatch()) continue;
+        r.chop(2);
+        i = m.capturedEnd() - 1;
+        const int n = m.captured(2).toInt();
+        if (!m.captured(1).isEmpty()) {
+            trocas.last() = n;
+            r += "\\uc1 ";
+            continue;
+        }
+        const QChar letra = ushort(n); // half a sign stays a number: no regular expression reads a text that holds one
+        r += letra.unicode() < 0x80 || letra.isSurrogate() ? porNumero(letra) : QString(letra);
+        for (int j = 0; j < trocas.last(); ++j) i += le(troca, i + 1).capturedLength();
+    }
+    return r;
+}
+
+/// As a code, "É" is a Japanese letter in the fonts that LibreOffice makes of a .doc.
+static QString porNumero(const QString &rtf)
+{
+    QString r;
+    r.reserve(rtf.size());
+    for (const QChar c : rtf)
+        if (c.unicode() < 0x80)
+            r += c;
+        else
+            r += porNumero(c);
+    return r;
+}
+
+QString acertaAcentos(const QString &rtf)
 {
     static const QRegularExpression fonte("\\\\fcharset1(?!\\d)"), pagina("\\\\ansicpg\\d+");
-    return rtf.replace(fonte, "\\fcharset0").replace(pagina, "\\ansicpg1252");
+    return porNumero(rtf).replace(fonte, "\\fcharset0").replace(pagina, "\\ansicpg1252");
 }
 
 namespace {
@@ -51,7 +97,7 @@ public:
 
         QByteArray r = "{\\rtf1\\ansi\\ansicpg1252\\deff0{\\fonttbl";
         for (int i = 0; i < m_fontes.size(); ++i)
-            r += "{\\f" + numero(i) + "\\fnil\\fcharset0 " + para1252(escapaRtf(m_fontes[i])) + ";}";
+            r += "{\\f" + numero(i) + "\\fnil\\fcharset0 " + porNumero(escapaRtf(m_fontes[i])).toLatin1() + ";}";
         r += "}{\\colortbl;";
         for (const QColor &c : m_cores)
             r += "\\red" + numero(c.red()) + "\\green" + numero(c.green()) + "\\blue" + numero(c.blue()) + ';';
@@ -158,7 +204,7 @@ private:
 
     static QByteArray texto(QString t)
     {
-        return para1252(escapaRtf(t.replace(QChar::LineSeparator, '\n').remove(QChar::ObjectReplacementCharacter)));
+        return porNumero(escapaRtf(t.replace(QChar::LineSeparator, '\n').remove(QChar::ObjectReplacementCharacter))).toLatin1();
     }
 
     template <class T>

@@ -19,5 +19,7 @@ bool le(const QByteArray &rtf, QTextDocument *documento, Pagina *pagina = nullpt
 QByteArray grava(const QTextDocument *documento, const Pagina &pagina = {});
 } // namespace Rtf
 
-QString escapaRtf(const QString &valor); ///< a value as text of an RTF line; what stands around it is RTF of the model
-QString acertaAcentos(QString rtf);      ///< with fonts and code page that let every reader show the accents
+QString escapaRtf(const QString &valor); ///< plain text as that of an RTF line
+/// Letters given by their number ("\\u8220") as letters. The signs behind them, for programs that know no numbers, are gone.
+QString comLetras(const QString &rtf);
+QString acertaAcentos(const QString &rtf); ///< in the form in which every reader shows the accents, for a text from comLetras

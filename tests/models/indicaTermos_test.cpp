@@ -110,12 +110,13 @@ TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
          "<%casamento.no_noiva%>, <%ca_pais.no_pai_noivo%>, <%ca_complemento.cep_noivo[CEP "
          "]%><%ca_testemunhas.qualif_testemunhas%>, "
          "<%ca_testemunhas_processo.no_testemunha1%>, <%pRsCartNoiva.no_cartorio%>, <%pRsCartNoivo.no_cartorio%>",
-         "ANA REIS, IVO LIMA, CAIO REIS, pintor, LIA REIS, Ofício de Viana, <!pRsCartNoivo.no_cartorio!>",
+         "ANA REIS, IVO LIMA, CAIO REIS, pintor, LIA REIS, Of\\u237?cio de Viana, <!pRsCartNoivo.no_cartorio!>",
          "frCa"},
         {{"OB", 5, {}},
          "Óbito\\Livro de Óbito e nati morto.rtf",
-         "\\uc0|fxSaltaLinha(03)|<%obito.no_pessoa%>, <%obito.cdsexo%>, <%ob_pais.no_pai[filha de ]%><%pRsObiNa.no_cartorio%>",
-         "\\uc0|" + avanco.repeated(37) + "\\par||EVA REIS, feminino, Ofício de Serra",
+         "\\uc0|\\par fxSaltaLinha(03)|<%obito.no_pessoa%>, <%obito.cdsexo%>, <%ob_pais.no_pai[filha de "
+         "]%><%pRsObiNa.no_cartorio%>",
+         "\\uc1 |" + avanco.repeated(37) + "\\par||EVA REIS, feminino, Of\\u237?cio de Serra",
          "frOb"},
         {{"T_O", 3, {}},
          "LivroE\\Transcrição Óbito\\a.rtf",

@@ -22,11 +22,12 @@ TEST(Mescla, camposDeUmNascimento)
 {
     const std::pair<const char *, const char *> casos[] = {
         {R"(<%nascimento.no_pessoa[**]\{**\}%>)", "**ANA LIMA**"},
-        {"{\\b <%nasci}\n{\\loch\nmento.no_pes}{\\i soa%>}", "{\\b ANA LIMA}"},
-        {R"(<{\*\bkmkstart _GoBack}%nascimento.no_{\*\bkmkend _GoBack}pessoa%>)", "ANA LIMA"},
-        {"{\\b <}{\\i %nascimento.no_pessoa%}{>}.", "{\\b ANA LIMA}."},
+        {"{\\b <%nasci}\n{\\loch\nmento.no_pes}{\\i soa%>}", "{\\b ANA LIMA}{\\i }"},
+        {R"(<{\*\bkmkstart _GoBack}%nascimento.no_{\*\bkmkend _GoBack}pessoa%>)",
+         R"(ANA LIMA{\*\bkmkstart _GoBack}{\*\bkmkend _GoBack})"},
+        {"{\\b <}{\\i %nascimento.no_pessoa%}{>}.", "{\\b ANA LIMA}{}."},
         {"{\\b <%nascimento.no_pessoa} %>.", "{\\b ANA LIMA}."},
-        {R"(<%nascimento.no_pessoa[\endash ]\{\rdblquote}{\b .\}%>)", R"(\endash ANA LIMA\rdblquote .)"},
+        {R"({<%nascimento.no_pessoa[\endash ]\{\rdblquote}{\b .\}%> fim})", R"({–ANA LIMA”.}{\b  fim})"},
         {"<%nascimento.dt_nascimento!3!%>", "cinco de março de dois mil e dez"},
         {"<%nascimento.ho_nascimento!10!%>", "quatorze horas e trinta minutos"},
         {"<%na_declarante.cd_pessoa%>", "a mãe"},
@@ -35,8 +36,11 @@ TEST(Mescla, camposDeUmNascimento)
         {"<%nascimento.no_nulo[x]#nada consta#%>", ""},
         {"<%na_anoave.TEXTO%>", "Casou-se. Divorciou-se. CPF: 123.456.789-09"},
         {"SeMFna(nascido;nascida) SeMFob(o;a)", "nascida SeMFob(o;a)"},
-        {"{SeM}{\\loch Fna(nascido;nas}{cida)}", "{nascida}"},
+        {"{SeM}{\\loch Fna(nascido;nas}{cida)}", "{nascida}{}"},
         {"<%casamento.no_noivo%> <%NASCIMENTO.no_pessoa%>", "<!casamento.no_noivo!> <!NASCIMENTO.no_pessoa!>"},
+        {R"({\info{\upr{\title <%nascimento.no_}}}<%nascimento.no_pessoa%>)",
+         R"({\info{\upr{\title <%nascimento.no_}}}ANA LIMA)"},
+        {R"(<%nascimento.no_{\deleted pai%>}{\revised pessoa%>})", R"(ANA LIMA{\revised })"},
         {"<%autor%> <%nascimento.no_pessoa%>", "<%autor%> ANA LIMA"},
     };
     for (const auto &[modelo, texto] : casos) EXPECT_EQ(MesclaLinhaModelo(modelo, nascimento(), Destino::Rtf), texto);
@@ -51,6 +55,9 @@ TEST_F(Escritorio, campoSemFimFicaMarcadoEGuardaAsChaves)
     espera("Não existe '%>' na linha <%fxNomePais\\cell <%nascimento.no_pessoa%>\\cell"); // else a cell of the table would go
     EXPECT_EQ(MesclaLinhaModelo(R"(<%fxNomePais\cell <%nascimento.no_pessoa%>\cell)", nascimento(), Destino::Rtf),
               R"(<!fxNomePais\cell ANA LIMA\cell)");
+    espera("Não existe '%>' na linha <%fxNomePais} e <%nascimento.no_pessoa%>"); // else the words between them would go
+    EXPECT_EQ(MesclaLinhaModelo(R"({\*\footnote <%fxNomePais} e <%nascimento.no_pessoa%>)", nascimento(), Destino::Rtf),
+              R"({\*\footnote <!fxNomePais} e ANA LIMA)");
 }
 
 TEST(Mescla, obitoECasamento)
@@ -95,6 +102,6 @@ TEST(Mescla, datasEHorasPorExtenso)
 TEST(Mescla, funcoesEmMaiusculas)
 {
     Config.NoTitular = "Rui";
-    EXPECT_EQ(MesclaLinhaModelo(R"(<%fxMaiusculo(fxOficialCartorio[Tabeli\'e3o\tab \u8211\'96 ])%>)", {}, Destino::Rtf),
-              R"(TABELIÃO\tab {\uc1\u8211?} RUI)");
+    EXPECT_EQ(MesclaLinhaModelo(R"(<%fxMaiusculo(fxOficialCartorio[Tabeli\'e3o\tab \'96 ])%>)", {}, Destino::Rtf),
+              R"(TABELIÃO\tab – RUI)");
 }

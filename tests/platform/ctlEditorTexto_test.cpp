@@ -39,7 +39,8 @@ TEST_F(Editor, digitaFormataSalvaECarrega)
     QTest::keyClick(texto, Qt::Key_N, Qt::ControlModifier);
     digita("fim");
     ASSERT_TRUE(texto->salva(caminho));
-    EXPECT_TRUE(le(caminho).contains("\\plain\\f0\\fs24\\b Óbito de D'Ávila\\par\n\\pard\\ql\\plain\\f0\\fs24 fim\\par"));
+    EXPECT_TRUE(
+        le(caminho).contains("\\plain\\f0\\fs24\\b \\u211?bito de D'\\u193?vila\\par\n\\pard\\ql\\plain\\f0\\fs24 fim\\par"));
 
     texto->clear();
     EXPECT_TRUE(texto->carrega(caminho));
