@@ -101,6 +101,12 @@ static QRegularExpression marca(const QString &texto)
     return QRegularExpression(foraDoTitulo + letras.join(entreLetras + "*+"));
 }
 
+/// From the second on: each match would first look through the whole text for half signs, which takes long in a long model.
+static QRegularExpressionMatch seguinte(const QRegularExpression &marca, const QString &texto, qsizetype onde)
+{
+    return marca.match(texto, onde, QRegularExpression::NormalMatch, QRegularExpression::DontCheckSubjectStringMatchOption);
+}
+
 QString saltaLinhas(QString modelo, bool embaixo)
 {
     static const QRegularExpression salto(marca("fxSaltaLinha").pattern() +
@@ -258,8 +264,8 @@ struct Mescla {
         QString saida;
         qsizetype fim = 0;
         static const QRegularExpression fecha(foraDoTexto + "\\)|" + fimTrecho);
-        for (auto m = inicio.match(texto); m.hasMatch(); m = inicio.match(texto, fim)) {
-            const auto ultimo = fecha.match(texto, m.capturedEnd());
+        for (auto m = inicio.match(texto); m.hasMatch(); m = seguinte(inicio, texto, fim)) {
+            const auto ultimo = seguinte(fecha, texto, m.capturedEnd());
             const QString escrita = texto.mid(m.capturedStart(), ultimo.capturedEnd() - m.capturedStart());
             auto [partes, resto] = le(escrita);
             if (ultimo.captured() != u")" || !partes.contains(';')) throw ErroModelo{partes.left(100)};
@@ -286,9 +292,9 @@ QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino de
 
     QString saida;
     qsizetype fim = 0;
-    for (auto m = abre.match(modelo); m.hasMatch(); m = abre.match(modelo, fim)) {
+    for (auto m = abre.match(modelo); m.hasMatch(); m = seguinte(abre, modelo, fim)) {
         saida += modelo.mid(fim, m.capturedStart() - fim);
-        const auto ultimo = fecha.match(modelo, m.capturedEnd());
+        const auto ultimo = seguinte(fecha, modelo, m.capturedEnd());
         if (!ultimo.captured().startsWith('%')) {
             mensagem("Não existe '%>' na linha " + modelo.mid(m.capturedStart(), 1000), Icone::Critico);
             saida += m.captured().replace('%', '!');

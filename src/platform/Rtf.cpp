@@ -30,10 +30,7 @@ static QString porNumero(QChar c) { return "\\u" + QString::number(qint16(c.unic
 
 QString comLetras(const QString &rtf)
 {
-    static const QRegularExpression palavra(R"(\\u(c?)(-?\d+) ?)"), troca(R"(\\'..|\\?[^{}])");
-    const auto le = [&](const QRegularExpression &o, qsizetype i) {
-        return o.match(rtf, i, QRegularExpression::NormalMatch, QRegularExpression::AnchorAtOffsetMatchOption);
-    };
+    static const QRegularExpression palavra(R"(^\\u(c?)(-?\d+) ?)"), troca(R"(^(\\'..|\\?[^{}]))");
     QList<int> trocas{1}; // for each open group: how many signs follow a number
     QString r;
     r.reserve(rtf.size());
@@ -44,10 +41,10 @@ QString comLetras(const QString &rtf)
         if (rtf[i] != '\\' || i + 1 == rtf.size()) continue;
         r += rtf[++i];
         if (rtf[i] != 'u') continue;
-        const auto m = le(palavra, i - 1);
+        const auto m = palavra.match(rtf.mid(i - 1, 10)); // each match looks its whole text through
         if (!m.hasMatch()) continue;
         r.chop(2);
-        i = m.capturedEnd() - 1;
+        i += m.capturedEnd() - 2;
         const int n = m.captured(2).toInt();
         if (!m.captured(1).isEmpty()) {
             trocas.last() = n;
@@ -56,7 +53,7 @@ QString comLetras(const QString &rtf)
         }
         const QChar letra = ushort(n); // half a sign stays a number: no regular expression reads a text that holds one
         r += letra.unicode() < 0x80 || letra.isSurrogate() ? porNumero(letra) : QString(letra);
-        for (int j = 0; j < trocas.last(); ++j) i += le(troca, i + 1).capturedLength();
+        for (int j = 0; j < trocas.last(); ++j) i += troca.match(rtf.mid(i + 1, 4)).capturedLength();
     }
     return r;
 }
