@@ -30,7 +30,7 @@ static QString porNumero(QChar c) { return "\\u" + QString::number(qint16(c.unic
 
 QString comLetras(const QString &rtf)
 {
-    static const QRegularExpression palavra(R"(^\\u(c?)(-?\d+) ?)"), troca(R"(^(\\'..|\\?[^{}]))");
+    static const QRegularExpression palavra(R"(^\\u(c?)(-?\d+) ?)"), troca(R"(^[\r\n]*(\\'..|\\?[^{}\r\n]))");
     QList<int> trocas{1}; // for each open group: how many signs follow a number
     QString r;
     r.reserve(rtf.size());
@@ -53,7 +53,7 @@ QString comLetras(const QString &rtf)
         }
         const QChar letra = ushort(n); // half a sign stays a number: no regular expression reads a text that holds one
         r += letra.unicode() < 0x80 || letra.isSurrogate() ? porNumero(letra) : QString(letra);
-        for (int j = 0; j < trocas.last(); ++j) i += troca.match(rtf.mid(i + 1, 4)).capturedLength();
+        for (int j = 0; j < trocas.last(); ++j) i += troca.match(rtf.mid(i + 1, 6)).capturedLength();
     }
     return r;
 }

@@ -74,7 +74,8 @@ TEST(Rtf, oQueSePerderia)
 TEST(Rtf, valorEmModelo)
 {
     EXPECT_EQ(escapaRtf("a\\b {c}\nd\te <% Łó"), "a\\\\b \\{c\\}\\line d\\tab e <% Łó");
-    EXPECT_EQ(comLetras(R"({\uc2 \u8220\'81\'67{\uc0\u8221 a}\u176??}\loch\u227\'e3o \u-10179?\u65?\\u1)"),
+    EXPECT_EQ(comLetras(R"({\uc2 \u8220\'81\'67{\uc0\u8221 a}\u176?
+?}\loch\u227\'e3o \u-10179?\u65?\\u1)"),
               R"({\uc1 “{\uc1 ”a}°}\lochão \u-10179?\u65?\\u1)");
     EXPECT_EQ(acertaAcentos("{\\rtf1\\ansi\\ansicpg860{\\f0\\fcharset1 Arial;}{\\f1\\fcharset161 Arial;}É"),
               "{\\rtf1\\ansi\\ansicpg1252{\\f0\\fcharset0 Arial;}{\\f1\\fcharset161 Arial;}\\u201?");
