@@ -5,9 +5,9 @@
 QList<Selo> frmConsultaSelos::encontrados(std::initializer_list<int> situacoes) const
 {
     QList<Selo> selos;
-    for (const auto &selo : DataGrid1->registros()) // a period also lists charges without a seal: they have no lot
-        if (selo.valor("CD_LOTE").toLongLong() && std::ranges::count(situacoes, selo["CD_SITUACAO"].toInt()))
-            selos << Selo{selo["SELO"], selo["ANO_CAD"], selo.valor("CD_LOTE").toLongLong()};
+    for (const auto &linha : DataGrid1->registros()) // a period also lists charges without a seal: they have no lot
+        if (linha.valor("CD_LOTE").toLongLong() && std::ranges::count(situacoes, linha["CD_SITUACAO"].toInt()))
+            selos << selo(linha);
     return selos;
 }
 

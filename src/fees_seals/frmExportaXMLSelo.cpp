@@ -1,6 +1,8 @@
 #include "fees_seals/frmExportaXMLSelo.h"
 #include "core/Functions.h"
+#include "core/Seguranca.h"
 #include "core/globais.h"
+#include "fees_seals/frmPesquisaSelo.h"
 #include "platform/Ajustes.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
@@ -25,11 +27,6 @@ frmExportaXMLSelo::frmExportaXMLSelo() : clsJanela("frmExportaXMLSelo", "Exporta
     ao(cmdRetornar, [this] { descarrega(); });
 }
 
-QString frmExportaXMLSelo::RetornaNomeFirma(qint64 cliente)
-{
-    return base.Executa("SELECT FCL_NO_CLIENTE FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = ?", {cliente})["FCL_NO_CLIENTE"];
-}
-
 bool frmExportaXMLSelo::TemSegundaFirma(const QString &observacao)
 {
     PrimeiroNome.clear();
@@ -40,12 +37,12 @@ bool frmExportaXMLSelo::TemSegundaFirma(const QString &observacao)
         fim = observacao.indexOf(')', inicio);
         if (inicio < 0 || fim < 0) return false;
         if (const qint64 cliente = Functions::Valor(observacao.mid(inicio + 1, fim - inicio - 1)))
-            *nome = RetornaNomeFirma(cliente);
+            *nome = frmPesquisaSelo::RetornarCliente(base, cliente);
     }
     return !PrimeiroNome.isEmpty() && !SegundoNome.isEmpty();
 }
 
-QString frmExportaXMLSelo::inconsistencias(const QDate &inicio, const QDate &fim) const
+static QString inconsistencias(const QDate &inicio, const QDate &fim)
 {
     QString erros;
     if (!inicio.isValid()) erros += "Data inicial inválida.\n";
@@ -56,6 +53,8 @@ QString frmExportaXMLSelo::inconsistencias(const QDate &inicio, const QDate &fim
     if (inicio.year() != fim.year()) erros += "O período definido deve estar contido no mesmo ano.\n";
     return erros;
 }
+
+static QString serventia() { return Seguranca::CompletaEsquerda(CodigoServentiaCNJ, 6, '0'); }
 
 /// The tables are copied before the first new price of a year: what a year charged stands in the next copy, or is still in force.
 static QString anoDosPrecos(clsBaseRc &base, int ano)
@@ -81,8 +80,7 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
     if (!base.Conecta(int(Banco::FI))) return;
 
     const QString pasta = clsBaseRc::DriveRede() + ":\\Vessora\\Selo";
-    const QString arquivo =
-        pasta + "\\SELO_ID" + CodigoServentiaCNJ.rightJustified(6, '0').right(6) + Estacao::hoje().toString("ddMMyyyy") + ".xml";
+    const QString arquivo = pasta + "\\SELO_ID" + serventia() + Estacao::hoje().toString("ddMMyyyy") + ".xml";
     Functions::ApagaArquivo(pasta + "\\*.xml");
     const QString ano = anoDosPrecos(base, inicio.year());
     const clsRegistros selos =
@@ -119,11 +117,10 @@ bool frmExportaXMLSelo::grava(const QString &arquivo, const clsRegistros &selos,
     const Ampulheta ampulheta;
     clsArquivoTexto xml(arquivo, clsArquivoTexto::Cria);
     if (!xml.aberto()) return false;
-    const QString serventia = CodigoServentiaCNJ.rightJustified(6, '0').right(6);
     for (const QString &linha :
          {QString("<?xml version=\"1.0\" encoding=\"iso-8859-1\" ?>"), QString("<!-- gerado por Vessora -->"),
-          QString("<arquivo_selos>"), "    <id_arquivo>" + serventia + Estacao::agora().toString("yyyyMdHms") + "</id_arquivo>",
-          "    <serventia>" + serventia + "</serventia>", QString("    <qtde_notas>%1</qtde_notas>").arg(selos.RecordCount()),
+          QString("<arquivo_selos>"), "    <id_arquivo>" + serventia() + Estacao::agora().toString("yyyyMdHms") + "</id_arquivo>",
+          "    <serventia>" + serventia() + "</serventia>", QString("    <qtde_notas>%1</qtde_notas>").arg(selos.RecordCount()),
           QString("    <notas>")})
         xml.linha(linha);
     for (const auto &selo : selos) {

@@ -12,13 +12,11 @@ public:
     CONTROLES(QLabel, lblAguarde, lblMensagem)
     CONTROLES(QProgressBar, ProgressBar1)
 
-    QString RetornaNomeFirma(qint64 cliente);        ///< "" when there is none
     bool TemSegundaFirma(const QString &observacao); ///< "... (12) ... (34)": both clients signed; sets the two names
     QString PrimeiroNome, SegundoNome;
 
 private:
     using Linha = clsRegistros::Linha;
-    QString inconsistencias(const QDate &inicio, const QDate &fim) const;
     void sbGeraXMLSelo();
     bool grava(const QString &arquivo, const clsRegistros &selos, const QString &ano); ///< ano: of the tables with the prices
     QStringList nota(const Linha &selo, const QString &ano);

@@ -1,5 +1,6 @@
 #include "fees_seals/emolumentos.h"
 #include "fees_seals/frmExportaXMLSelo.h"
+#include "fees_seals/frmPesquisaSelo.h"
 #include "fees_seals/selo.h"
 #include "platform/clsArquivoTexto.h"
 
@@ -83,7 +84,7 @@ QString frmExportaXMLSelo::atributos(const Linha &selo, const Linha &ato, bool g
             const bool semFirma = !gratuito && !cliente.toLongLong() && (grupo ? cdGrupo == 1 : corte == "16");
             if (!cliente.isNull())
                 s += atributo("nome_firma", semFirma ? "FAVOR ENTRAR EM CONTATO COM O CARTÓRIO PARA CORREÇÃO DA FIRMA RECONHECIDA"
-                                                     : RetornaNomeFirma(cliente.toLongLong()));
+                                                     : frmPesquisaSelo::RetornarCliente(base, cliente.toLongLong()));
             if (!selo["FIRMA_TIPO"].isEmpty()) s += atributo("firma_tipo", selo["FIRMA_TIPO"]);
         }
     }

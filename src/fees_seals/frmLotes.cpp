@@ -28,7 +28,7 @@ frmLotes::frmLotes() : clsJanela("frmLotes", "Cadastro de Lote de Selo Digital")
                                                                                          {txtNuFinal, 5}})
         campo->setMaxLength(letras);
     for (ctlTexto *campo : {txtAno, txtNuLote, txtNuInicial, txtNuFinal}) campo->soDigitos();
-    txtValor->largura(12);
+    txtValor->monetario();
     txtNuSelos->largura(7);
     txtCCL->maiusculas();
     txtCCL->setValidator(new QRegularExpressionValidator(QRegularExpression("\\D*"), txtCCL));
@@ -54,7 +54,7 @@ frmLotes::frmLotes() : clsJanela("frmLotes", "Cadastro de Lote de Selo Digital")
         mensagem("Data da compra inválida!");
         voltaFoco(mskDtCompra);
     });
-    for (ctlTexto *campo : {txtValor, txtAno, txtNuLote, txtNuInicial, txtNuFinal}) aoSair(campo, [this] { formata(); });
+    for (ctlTexto *campo : {txtAno, txtNuLote, txtNuInicial, txtNuFinal}) aoSair(campo, [this] { formata(); });
     ao(cmdIncluir, [this] { Inclui(); });
     ao(cmdAlterar, [this] {
         if (GridLotes->linha() < 0) return;
@@ -105,9 +105,6 @@ void frmLotes::mostraLote()
 
 void frmLotes::formata()
 {
-    static const QRegularExpression centavos("\\.(\\d{1,2})$"); // 12.5 is no thousand
-    if (const auto valor = leNumero(txtValor->texto().replace(centavos, ",\\1")))
-        txtValor->setText(formataNumero(*valor, 2, false));
     for (ctlTexto *campo : {txtAno, txtNuLote})
         if (!campo->texto().isEmpty()) completa(campo, 2);
     for (ctlTexto *campo : {txtNuInicial, txtNuFinal})
@@ -166,14 +163,14 @@ bool frmLotes::ValidaFormulario()
     if (!Functions::Data(mskDtCompra->texto()).isValid())
         return recusa("Data da compra inválida,informe uma data válida!", mskDtCompra);
     for (const auto &[campo, nome] :
-         std::initializer_list<std::pair<ctlTexto *, const char *>>{{txtHora, "hora da compra"},
-                                                                    {txtNuGuia, "número da guia"},
-                                                                    {txtValor, "valor"},
-                                                                    {txtAno, "ano"},
-                                                                    {txtCCL, "Seq (Código de Controle)"},
-                                                                    {txtNuInicial, "número inicial"},
-                                                                    {txtNuFinal, "número final"}})
-        if (campo->texto().isEmpty()) return recusa(QString("O campo %1 está em branco. Favor informar!").arg(nome), campo);
+         std::initializer_list<std::pair<QLineEdit *, const char *>>{{txtHora, "hora da compra"},
+                                                                     {txtNuGuia, "número da guia"},
+                                                                     {txtValor, "valor"},
+                                                                     {txtAno, "ano"},
+                                                                     {txtCCL, "Seq (Código de Controle)"},
+                                                                     {txtNuInicial, "número inicial"},
+                                                                     {txtNuFinal, "número final"}})
+        if (campo->text().isEmpty()) return recusa(QString("O campo %1 está em branco. Favor informar!").arg(nome), campo);
     if (!Functions::HoraValida(txtHora->texto())) return recusa("Hora da compra inválida,informe uma hora válida!", txtHora);
     if (leNumero(txtValor->texto()).value_or(-1) < 0) return recusa("Informe um valor válido em Valor.", txtValor);
     if (!tresLetras.match(txtCCL->texto().trimmed()).hasMatch())
@@ -189,7 +186,7 @@ void frmLotes::grava()
     for (const auto &[coluna, campo] : campos) criacao->lote[coluna] = textoDe(campo).trimmed();
     criacao->lote.insert({{"dt_cad", Functions::Data(mskDtCadastro->texto())},
                           {"dt_compra", Functions::Data(mskDtCompra->texto())},
-                          {"valor", *leNumero(txtValor->texto())},
+                          {"valor", txtValor->valor()},
                           {"cd_lote", txtNuLote->texto().toInt()},
                           {"selo_inicial", txtNuInicial->texto().toInt()},
                           {"selo_final", txtNuFinal->texto().toInt()},

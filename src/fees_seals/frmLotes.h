@@ -8,7 +8,8 @@ public:
     frmLotes();
     CONTROLES(ctlGrade, GridLotes)
     CONTROLES(ctlMascara, mskDtCadastro, mskDtCompra)
-    CONTROLES(ctlTexto, txtHora, txtNuGuia, txtValor, txtCNS, txtCCL, txtAno, txtNuLote, txtNuInicial, txtNuFinal, txtNuSelos)
+    CONTROLES(ctlTexto, txtHora, txtNuGuia, txtCNS, txtCCL, txtAno, txtNuLote, txtNuInicial, txtNuFinal, txtNuSelos)
+    CONTROLES(ctlNumero, txtValor)
     CONTROLES(ctlCombo, cmbTipoLote, cmbSituacao)
     CONTROLES(QPushButton, cmdIncluir, cmdAlterar, cmdExcluir, cmdConfirmar, cmdRetornar)
 

@@ -5,10 +5,7 @@
 #include "platform/Estacao.h"
 #include <QApplication>
 
-static Selo selo(const clsRegistros &achado)
-{
-    return {achado["NU_SELO"], achado["ANO_CAD"], achado.valor("CD_LOTE").toLongLong()};
-}
+static Selo selo(const clsRegistros &achado) { return selo(*achado.begin()); }
 
 void frmManutencaoSelos::confirma()
 {

@@ -1,10 +1,8 @@
 #include "fees_seals/frmPesquisaSelo.h"
 #include "fees_seals/frmSelos.h"
 
-static QStringList atosDoSelo(const Selo &selo) // a group's seal stands for all its acts
+static QStringList atosDoSelo(clsBaseRc &base, const Selo &selo) // a group's seal stands for all its acts
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::FI))) return {};
     QStringList atos;
     for (const auto &ato :
          base.Executa("SELECT A.CD_CORREGEDORIA, A.no_descricao FROM SE_SELOS S LEFT JOIN SE_ATOS_GRUPO G ON S.cd_grupo > 0 AND "
@@ -15,21 +13,22 @@ static QStringList atosDoSelo(const Selo &selo) // a group's seal stands for all
     return atos;
 }
 
-QString frmPesquisaSelo::RetornarCliente(qint64 codigo)
+QString frmPesquisaSelo::RetornarCliente(clsBaseRc &base, qint64 codigo)
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::Notas))) return {};
     return base.Executa("SELECT FCL_NO_CLIENTE FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = ?", {codigo})["FCL_NO_CLIENTE"];
 }
 
 void frmPesquisaSelo::mostraSelos(const QString &strFormularioOrigemSelo, QWidget *dono)
 {
+    clsBaseRc base;
+    if (!base.Conecta(int(Banco::FI))) return;
     const bool firmas = strFormularioOrigemSelo == "frmImprimirEtiqueta";
     const QString separador(85, '=');
     QStringList linhas{QString("MÓDULO NOTAS - ") + (firmas ? "RECONHECIMENTO DE FIRMA" : "AUTENTICAÇÃO"), separador};
     for (int i = 0; i < SelosAtivados.size(); ++i) {
-        if (firmas && !ClientesFirma.isEmpty()) linhas << "CLIENTE: " + RetornarCliente(ClientesFirma[i % ClientesFirma.size()]);
-        linhas << "SELO: " + SelosAtivados[i].codigo() << atosDoSelo(SelosAtivados[i]) << separador;
+        if (firmas && !ClientesFirma.isEmpty())
+            linhas << "CLIENTE: " + RetornarCliente(base, ClientesFirma[i % ClientesFirma.size()]);
+        linhas << "SELO: " + SelosAtivados[i].codigo() << atosDoSelo(base, SelosAtivados[i]) << separador;
     }
     const auto j = nova<frmPesquisaSelo>();
     j->txtSelos->setPlainText(linhas.join('\n'));

@@ -1,4 +1,5 @@
 #pragma once
+#include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 #include <QTextEdit>
 
@@ -6,7 +7,7 @@
 class frmPesquisaSelo : public clsJanela {
 public:
     static void mostraSelos(const QString &strFormularioOrigemSelo, QWidget *dono); ///< "frmImprimirEtiqueta", "frmAutenticacao"
-    static QString RetornarCliente(qint64 codigo);                                  ///< the name of a signature-card client
+    static QString RetornarCliente(clsBaseRc &base, qint64 codigo); ///< the name of a signature-card client, or ""
 
     frmPesquisaSelo();
     CONTROLES(QTextEdit, txtSelos)

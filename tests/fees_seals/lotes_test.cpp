@@ -16,9 +16,12 @@ TEST_F(Escritorio, loteDeSelos)
         f->mskDtCompra->setText("04/03/2024");
         f->txtHora->setText("14:30");
         f->txtNuGuia->setText("998");
-        f->txtValor->setText("1234.5");
-        for (const auto &[campo, texto] : std::initializer_list<std::pair<ctlTexto *, const char *>>{
-                 {f->txtCCL, serie}, {f->txtAno, ano}, {f->txtNuLote, seq}, {f->txtNuInicial, de}, {f->txtNuFinal, ate}}) {
+        for (const auto &[campo, texto] : std::initializer_list<std::pair<QLineEdit *, const char *>>{{f->txtValor, "1234.5"},
+                                                                                                      {f->txtCCL, serie},
+                                                                                                      {f->txtAno, ano},
+                                                                                                      {f->txtNuLote, seq},
+                                                                                                      {f->txtNuInicial, de},
+                                                                                                      {f->txtNuFinal, ate}}) {
             campo->clear();
             campo->setFocus();
             QTest::keyClicks(campo, texto);
