@@ -22,7 +22,6 @@ QString pastaModelos()
 
 bool copiaModelos(const QString &pasta)
 {
-    bool bom = true;
     for (const auto &m : modelos) {
         const QString destino = pasta + m.pasta + m.nome;
         if (Caminhos::existe(destino)) continue;
@@ -30,7 +29,7 @@ bool copiaModelos(const QString &pasta)
         if (!modelo.open(QIODevice::ReadOnly) || !Caminhos::criaPasta(pasta + m.pasta)) return false;
         clsArquivoTexto copia(destino, clsArquivoTexto::Cria);
         copia.texto(de1252(modelo.readAll()));
-        bom &= copia.fecha();
+        if (!copia.fecha()) return false;
     }
-    return bom;
+    return true;
 }

@@ -25,7 +25,7 @@ frmIndicaTermos::frmIndicaTermos() : clsJanela("frmIndicaTermos", "IMPRESSÃO DE
     cmdAbrirModelo->setText("&Abrir Documento");
     cmdFechar->setText("&Fechar");
     for (char letra = 'A'; letra <= 'Z'; ++letra)
-        if (Caminhos::existePasta(QString(letra) + ":\\")) Drive1->acrescenta(QStringList{QString(letra) + ":"});
+        if (Caminhos::existePasta(QString(letra) + ":\\")) Drive1->acrescenta(QString(letra) + ":");
 
     for (ctlTexto *campo : findChildren<ctlTexto *>()) {
         if (campo == txtRecebiDe) continue;

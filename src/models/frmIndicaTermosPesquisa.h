@@ -7,17 +7,16 @@ class frmIndicaTermosPesquisa : public clsJanela {
 public:
     static std::optional<qint64> escolhe(const TipoModelo &tipo, QWidget *dono); ///< the record's key; nothing: none chosen
 
-    frmIndicaTermosPesquisa();
+    explicit frmIndicaTermosPesquisa(const TipoModelo &tipo = tipoModelo("NA"));
     CONTROLES(ctlTexto, txtNome)
     CONTROLES(ctlGrade, DataGrid1)
     CONTROLES(QLabel, lblRegistros)
     CONTROLES(QPushButton, Command1, Command2)
 
 private:
-    void prepara(const TipoModelo &novo);
     void pesquisa();
     void escolheLinha();
 
-    const TipoModelo *tipo = nullptr;
+    const TipoModelo &tipo;
     std::optional<qint64> escolhido;
 };

@@ -17,6 +17,8 @@ QString data(const QVariant &dia) { return dia.toDate().toString("dd/MM/yyyy"); 
 
 QString antes(const QString &ligacao, const QString &texto) { return texto.isEmpty() ? "" : ligacao + texto; }
 
+bool difere(const QString &dele, const QString &dela) { return !dele.isEmpty() && !dela.isEmpty() && dele != dela; }
+
 QString casal(const QString &ele, bool falecido, const QString &ela, bool falecida)
 {
     QStringList nomes;

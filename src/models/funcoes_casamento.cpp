@@ -30,12 +30,10 @@ static PaiOuMae pessoa(const RegistroModelo &ca, const QString &quem)
 
 static QString nomes(const PaiOuMae &pai, const PaiOuMae &mae)
 {
-    const auto nome = [](const PaiOuMae &p, const QString &fim) {
-        const int situacao = p.situacao.toInt();
-        if (p.nome.isEmpty() || (situacao != Falecido && situacao != Desaparecido)) return p.nome;
-        return p.nome + (situacao == Falecido ? " (falecid" : " (desaparecid") + fim + ")";
+    const auto nome = [](const PaiOuMae &p, const QString &desaparecido) {
+        return p.nome.isEmpty() || p.situacao.toInt() != Desaparecido ? p.nome : p.nome + desaparecido;
     };
-    return nome(pai, "o") + (pai.nome.isEmpty() || mae.nome.isEmpty() ? "" : " e ") + nome(mae, "a");
+    return casal(nome(pai, " (desaparecido)"), pai.falecido(), nome(mae, " (desaparecida)"), mae.falecido());
 }
 
 /// "brasileiro" and "brasileira" are one nationality.
@@ -47,9 +45,6 @@ static bool mesmaNacionalidade(const PaiOuMae &pai, const PaiOuMae &mae)
 /// Streets of one name lie in several towns, and towns of one name in several states.
 static bool moramSeparados(const PaiOuMae &pai, const PaiOuMae &mae)
 {
-    const auto difere = [](const QString &dele, const QString &dela) {
-        return !dele.isEmpty() && !dela.isEmpty() && dele != dela;
-    };
     return pai.temEnder && mae.temEnder && (pai.ender != mae.ender || difere(pai.cidade, mae.cidade) || difere(pai.uf, mae.uf));
 }
 
@@ -86,18 +81,12 @@ static QString qualifica(const PaiOuMae &pai, const PaiOuMae &mae)
     return texto;
 }
 
-template <QString (*texto)(const PaiOuMae &, const PaiOuMae &)>
-static std::optional<QString> paisNoivo(ContextoCampo &, const FontesModelo &f)
+/// Of the groom, 'o', or of the bride, 'a'.
+template <QString (*texto)(const PaiOuMae &, const PaiOuMae &), char fim>
+static std::optional<QString> pais(ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo &ca = registroAberto(f.casamento);
-    return texto(pessoa(ca, "pai_noivo"), pessoa(ca, "mae_noivo"));
-}
-
-template <QString (*texto)(const PaiOuMae &, const PaiOuMae &)>
-static std::optional<QString> paisNoiva(ContextoCampo &, const FontesModelo &f)
-{
-    const RegistroModelo &ca = registroAberto(f.casamento);
-    return texto(pessoa(ca, "pai_noiva"), pessoa(ca, "mae_noiva"));
+    return texto(pessoa(ca, QString("pai_noiv") + fim), pessoa(ca, QString("mae_noiv") + fim));
 }
 
 static std::optional<QString> dezesseisDias(ContextoCampo &, const FontesModelo &f)
@@ -124,10 +113,10 @@ static std::optional<QString> dataCasamento(ContextoCampo &campo, const FontesMo
 QList<FuncaoModelo> funcoesCasamento()
 {
     return {
-        {"fxNomesPaisNoivo", paisNoivo<nomes>, Enfeite::Sempre, Maiusculas::Valor},
-        {"fxNomesPaisNoiva", paisNoiva<nomes>, Enfeite::Sempre, Maiusculas::Valor},
-        {"fxQualificaPaisNoivo", paisNoivo<qualifica>, Enfeite::Sempre, Maiusculas::Valor},
-        {"fxQualificaPaisNoiva", paisNoiva<qualifica>, Enfeite::Sempre, Maiusculas::Valor},
+        {"fxNomesPaisNoivo", pais<nomes, 'o'>, Enfeite::Sempre, Maiusculas::Valor},
+        {"fxNomesPaisNoiva", pais<nomes, 'a'>, Enfeite::Sempre, Maiusculas::Valor},
+        {"fxQualificaPaisNoivo", pais<qualifica, 'o'>, Enfeite::Sempre, Maiusculas::Valor},
+        {"fxQualificaPaisNoiva", pais<qualifica, 'a'>, Enfeite::Sempre, Maiusculas::Valor},
         {"fx16Dias", dezesseisDias, Enfeite::Sempre},
         {"fxDataCasamento", dataCasamento, Enfeite::Sempre},
     };

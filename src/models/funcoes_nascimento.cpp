@@ -4,12 +4,9 @@
 /// Both were asked and gave the same place; towns and streets of one name lie in several states and towns.
 static bool mesmoLugar(const RegistroModelo &na, const QString &lugar, const QStringList &onde)
 {
-    const auto difere = [&](const QString &coluna) {
-        const QString dele = na.texto(coluna + "_pai"), dela = na.texto(coluna + "_mae");
-        return !dele.isEmpty() && !dela.isEmpty() && dele != dela;
-    };
+    const auto outro = [&](const QString &coluna) { return difere(na.texto(coluna + "_pai"), na.texto(coluna + "_mae")); };
     return !na.valor(lugar + "_pai").isNull() && !na.valor(lugar + "_mae").isNull() &&
-           na.texto(lugar + "_pai") == na.texto(lugar + "_mae") && std::none_of(onde.begin(), onde.end(), difere);
+           na.texto(lugar + "_pai") == na.texto(lugar + "_mae") && std::ranges::none_of(onde, outro);
 }
 
 /// Without a city or state on one side the other's counts for both.

@@ -44,7 +44,7 @@ static std::optional<QString> comDe(ContextoCampo &, const FontesModelo &f)
 static std::optional<QString> nada(ContextoCampo &, const FontesModelo &) { return ""; }
 
 /// An answer never given is unknown: the certificate must not say yes.
-static QString deixou(ContextoCampo &campo, int codigo)
+static QString simOuNao(ContextoCampo &campo, int codigo)
 {
     switch (codigo) {
     case 0: return escreve(campo, campo.alternativa);
@@ -57,23 +57,20 @@ static QString deixou(ContextoCampo &campo, int codigo)
 
 static std::optional<QString> deixouBens(ContextoCampo &campo, const FontesModelo &f)
 {
-    return deixou(campo, codigoModelo("deixou_bens", registroAberto(f.obito)));
+    return simOuNao(campo, codigoModelo("deixou_bens", registroAberto(f.obito)));
 }
 
 static std::optional<QString> deixouTestamento(ContextoCampo &campo, const FontesModelo &f)
 {
-    return deixou(campo, codigoModelo("deixou_testamento", registroAberto(f.obito)));
+    return simOuNao(campo, codigoModelo("deixou_testamento", registroAberto(f.obito)));
 }
 
 static std::optional<QString> eraEleitor(ContextoCampo &campo, const FontesModelo &f)
 {
     if (!f.obito.aberto()) return escreve(campo, "");
-    switch (codigoModelo("cd_eleitor", f.obito)) {
-    case 0: return escreve(campo, campo.alternativa);
-    case 1: return escreve(campo, campo.prefixo);
-    case 2: return escreve(campo, campo.alternativa2, "Ignorado");
-    default: return {};
-    }
+    const int codigo = codigoModelo("cd_eleitor", f.obito);
+    if (codigo < 0 || codigo > 2) return {};
+    return simOuNao(campo, codigo);
 }
 
 static std::optional<QString> deixouFilhos(ContextoCampo &campo, const FontesModelo &f)

@@ -1,6 +1,6 @@
 #include "fees_seals/emolumentos.h"
 #include "models/funcoes.h"
-#include <QLocale>
+#include "platform/controles.h"
 
 namespace {
 struct Resumo {
@@ -38,8 +38,7 @@ static bool temPreco(const Resumo &r)
 
 static QString valor(qint64 centavos, bool moeda)
 {
-    if (moeda) return "R$ " + QLocale().toString(centavos / 100.0, 'f', 2);
-    return QString::number(centavos / 100.0, 'f', QLocale::FloatingPointShortest).replace('.', ',');
+    return moeda ? "R$ " + formataNumero(centavos / 100.0) : DataHoraPorExtenso(centavos / 100.0, {});
 }
 
 static QString resumo(const Resumo &r)
