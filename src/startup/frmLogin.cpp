@@ -5,6 +5,7 @@
 #include "platform/Ajustes.h"
 #include "platform/Estacao.h"
 #include "startup/frmAguarde.h"
+#include "startup/frmInformativoVersao.h"
 #include <QApplication>
 
 frmLogin::frmLogin() : clsJanela("frmLogin", "Identifique-se")
@@ -65,26 +66,27 @@ bool frmLogin::eventFilter(QObject *controle, QEvent *evento)
     if (controle == Label4 && evento->type() == QEvent::MouseButtonRelease &&
         !Estacao::abreEndereco(Ajustes::le("Enderecos/Serventias")))
         mensagem("Não foi possível executar o navegador!", Icone::Aviso);
-    if (controle == Label6 && evento->type() == QEvent::MouseButtonRelease)
-        if (const auto informativo = janela("frmInformativoVersao")) informativo->mostraModal(this);
+    if (controle == Label6 && evento->type() == QEvent::MouseButtonRelease) janela<frmInformativoVersao>()->mostraModal(this);
     return clsJanela::eventFilter(controle, evento);
 }
 
-QString recusaLogin(const QString &usuario, const QString &senha)
+/// Why this user may not enter, or "". On success the rights of the group are loaded.
+static QString recusaLogin(const QString &usuario, const QString &senha)
 {
     clsBaseRc base(Banco::RC);
-    const clsRegistros r = base.Executa("SELECT no_login, cd_senha, cd_grupo FROM SISTEMA_USUARIO WHERE no_login = ?", {usuario});
+    const clsRegistros r =
+        base.Executa("SELECT no_login, cd_senha, cd_grupo FROM SISTEMA_USUARIO WHERE no_login = ? COLLATE PT", {usuario});
     if (!r) return "Digite a senha novamente";
     if (!r.RecordCount()) return "Usuário não encontrado!";
     const bool confere = Senhas::confere(senha, r["cd_senha"]);
     if (!Acesso.carrega(r["cd_grupo"])) return "Você não está cadastrado em nenhum Grupo de permissões !!!";
     if (!confere) return "Senha não confere !!!";
     if (Senhas::antiga(r["cd_senha"]))
-        base.ExeCommand("UPDATE SISTEMA_USUARIO SET cd_senha = ? WHERE no_login = ?", {Senhas::cifra(senha), usuario});
+        base.ExeCommand("UPDATE SISTEMA_USUARIO SET cd_senha = ? WHERE no_login = ? COLLATE PT", {Senhas::cifra(senha), usuario});
     return {};
 }
 
-bool frmLogin::lembraCodigoCNJ()
+static bool lembraCodigoCNJ() // false: the clerk does not go on without the national code
 {
     if (leCodigoServentiaCNJ()) return true;
     static const QString traco = QString(51, '_') + ' ';
@@ -111,14 +113,11 @@ void frmLogin::Confirma()
         mensagem(recusa, Icone::Aviso, "Login");
         return foca(txtSenha);
     }
-    clsBaseRc base(Banco::TMP);
-    base.ExeCommand("UPDATE rc_usuario SET no_usuario = ?", {UsuarioLogado});
+    clsBaseRc(Banco::TMP).ExeCommand("UPDATE rc_usuario SET no_usuario = ?", {UsuarioLogado});
     if (!lembraCodigoCNJ()) return descarrega();
 
     carregaSessao(UsuarioLogado);
-    base.myCloseConnect();
-    base.Conecta(int(Banco::RC));
-    base.ExeCommand("DELETE FROM SISTEMA_SEMAFORO WHERE NOME_MICRO = ?", {Config.Micro}); // left there by a crash
+    clsBaseRc(Banco::RC).ExeCommand("DELETE FROM SISTEMA_SEMAFORO WHERE NOME_MICRO = ?", {Config.Micro}); // left there by a crash
     m_entrou = true;
     descarrega();
     janela<frmAguarde>()->passaAdiante();

@@ -16,9 +16,5 @@ private:
     void aoDescarregar(bool &cancela) override;
     bool eventFilter(QObject *controle, QEvent *evento) override;
     void Confirma();
-    bool lembraCodigoCNJ(); ///< false: the clerk does not go on without the national code
     bool m_entrou = false;
 };
-
-/// Why this user may not enter, or "". On success the rights of the group are loaded.
-QString recusaLogin(const QString &usuario, const QString &senha);

@@ -35,12 +35,13 @@ TEST_F(Partida, doPrimeiroPassoAJanelaPrincipal)
     EXPECT_EQ(le("SELECT nu_registro, nu_livro FROM NA_SISTEMA"), "201|5");
     EXPECT_FALSE(Caminhos::existe("C:\\Vessora\\BancoDeDados\\Eventual.TXT"));
 
+    le("UPDATE SISTEMA_USUARIO SET no_login = 'José'");
     const auto f = janela<frmLogin>();
     mostra(f.get());
     EXPECT_FALSE(f->cmdConfirmaLogin->isEnabled());
     const struct {
         const char *usuario, *senha, *recusa;
-    } casos[] = {{"x' OR '1'='1", "segredo", "Usuário não encontrado!"}, {"ADMIN", "Segredo", "Senha não confere !!!"}};
+    } casos[] = {{"x' OR '1'='1", "segredo", "Usuário não encontrado!"}, {"JOSÉ", "Segredo", "Senha não confere !!!"}};
     for (const auto &c : casos) {
         f->txtNoUsuario->setText(c.usuario);
         f->txtSenha->setText(c.senha);
@@ -54,7 +55,7 @@ TEST_F(Partida, doPrimeiroPassoAJanelaPrincipal)
     EXPECT_TRUE(QTest::qWaitFor([] { return principal()->isVisible(); }));
     EXPECT_EQ(principal()->windowTitle(), "Vessora   .::Cartório Silva::.");
     EXPECT_FALSE(carregada<frmLogin>() || carregada<frmAguarde>());
-    EXPECT_EQ(le("SELECT no_usuario FROM RC_USUARIO"), "ADMIN");
+    EXPECT_EQ(le("SELECT no_usuario FROM RC_USUARIO"), "JOSÉ");
     EXPECT_TRUE(itemMenu("mnCadUbser")->isEnabled());
     EXPECT_FALSE(itemMenu("itmRelaControle")->isVisible());
 
