@@ -6,6 +6,7 @@
 #include "platform/clsJanela.h"
 #include "platform/estilo.h"
 #include "reference/frmConsultaTabela.h"
+#include "startup/frmInformativo.h"
 #include "startup/menu.h"
 #include <QApplication>
 #include <QCloseEvent>
@@ -44,7 +45,6 @@ static void escolhido(const QString &texto, const char *nome)
         j->findChild<QWidget *>("lsvResultado1")->setVisible(!casamento);
     } else if (nome) {
         abreModal(nome);
-        libera(nome);
     }
 }
 
@@ -62,12 +62,12 @@ QAction *MDIStart::botao(QToolBar *barra, const char *chave, const QString &text
     return a;
 }
 
-void MDIStart::lista(QAction *botao, const QList<std::pair<QString, const char *>> &itens)
+void MDIStart::lista(QAction *botao, const char *pasta, const QList<std::pair<QString, const char *>> &itens)
 {
     auto *menu = new QMenu(this);
     for (const auto &[texto, nome] : itens) {
         QAction *item = menu->addAction(texto);
-        if (nome && !fabricas.contains(nome)) faltaAinda(item, botao == m_intranet ? "communications" : "search");
+        if (nome && !fabricas.contains(nome)) faltaAinda(item, pasta);
         connect(item, &QAction::triggered, this, [item, nome] {
             rotina([&] { escolhido(item->text(), nome); }, {"MDIStart", "tlbSistema_ButtonMenuClick"});
         });
@@ -82,10 +82,11 @@ void MDIStart::montaBarraSistema()
     botao(tlbSistema, "configuracao", "Configurações do Sistema", "Configurações do Sistema", "frmSistema");
     tlbSistema->addSeparator();
     QAction *pesquisa = botao(tlbSistema, "pesquisar", "Pesquisas", "Pesquisas", nullptr);
-    lista(pesquisa, {{"Consulta Unificada", "frmPesquisaUnificada"},
-                     {"Consultar Casamento", "frmPesquisaCasamento"},
-                     {"Consultar Nascimento", "frmPesquisa"},
-                     {"Consultar Óbito", "frmPesquisaObito"}});
+    lista(pesquisa, "search",
+          {{"Consulta Unificada", "frmPesquisaUnificada"},
+           {"Consultar Casamento", "frmPesquisaCasamento"},
+           {"Consultar Nascimento", "frmPesquisa"},
+           {"Consultar Óbito", "frmPesquisaObito"}});
     static_cast<QToolButton *>(tlbSistema->widgetForAction(pesquisa))->setPopupMode(QToolButton::InstantPopup);
     tlbSistema->addSeparator();
     botao(tlbSistema, "selo", "Ativa Selos", "Ativa Selos", "frmSelos");
@@ -96,13 +97,14 @@ void MDIStart::montaBarraSistema()
             &MDIStart::exitSystem);
     tlbSistema->addSeparator();
     m_intranet = botao(tlbSistema, "intranet1", "Intranet", "Intranet", nullptr);
-    lista(m_intranet, {{"Gerar Arquivo para Intranet", "frmIntranet"},
-                       {"Enviar Comunicações", "frmIntranetStatus"},
-                       {"Receber Comunicações", "frmIntranetStatus"},
-                       {"Ler Comunicações Casamento", "frmIntranetComunicRecebidas"},
-                       {"Ler Comunicações Óbito", "frmIntranetComunicRecebidas"},
-                       {"Site do Vessora", nullptr},
-                       {"Site do RUDAVEL", nullptr}});
+    lista(m_intranet, "communications",
+          {{"Gerar Arquivo para Intranet", "frmIntranet"},
+           {"Enviar Comunicações", "frmIntranetStatus"},
+           {"Receber Comunicações", "frmIntranetStatus"},
+           {"Ler Comunicações Casamento", "frmIntranetComunicRecebidas"},
+           {"Ler Comunicações Óbito", "frmIntranetComunicRecebidas"},
+           {"Site do Vessora", nullptr},
+           {"Site do RUDAVEL", nullptr}});
     for (QAction *site : m_intranet->menu()->actions().mid(5))
         connect(site, &QAction::triggered, this, [this] { m_web->setVisible(Config.AtivaIntranet); });
     static_cast<QToolButton *>(tlbSistema->widgetForAction(m_intranet))->setPopupMode(QToolButton::MenuButtonPopup);
@@ -111,8 +113,8 @@ void MDIStart::montaBarraSistema()
             [&] {
                 if (Caminhos::existe("C:\\Vessora\\RegistroCivil\\intranet.net") && fabricas.contains("frmConectaIntranet"))
                     abreModal("frmConectaIntranet");
-                else if (fabricas.contains("frmInformativo"))
-                    janela("frmInformativo")->mostra(this);
+                else
+                    janela<frmInformativo>()->mostra(this);
             },
             {"MDIStart", "tlbSistema_ButtonClick"});
     });
@@ -174,7 +176,10 @@ MDIStart::MDIStart()
     stbNotas = new QStatusBar;
     stbNotas->setObjectName("stbNotas");
     stbNotas->setSizeGripEnabled(false);
-    for (const char *texto : {"Oficial:", "", "Escrevente atual:", ""}) stbNotas->addWidget(escreventeAtual = new QLabel(texto));
+    m_oficial = new QLabel;
+    escreventeAtual = new QLabel;
+    for (QLabel *painel : {new QLabel("Oficial:"), m_oficial, new QLabel("Escrevente atual:"), escreventeAtual})
+        stbNotas->addWidget(painel);
     auto *miolo = new QWidget;
     miolo->setLayout(coluna({m_web, estica(marca), stbNotas}));
     miolo->layout()->setContentsMargins({});
@@ -235,7 +240,7 @@ void MDIStart::abre()
     txtUserLogado->setText(UsuarioLogado);
     painel(1)->setText(Config.Usuario);
     painel(2)->setText(Config.Micro);
-    stbNotas->findChildren<QLabel *>().value(1)->setText(Config.NoTitular);
+    m_oficial->setText(Config.NoTitular);
     painel(4)->setText("v." + QApplication::applicationVersion());
     aplicaDireitos();
     tlbSistema->findChild<QAction *>("configuracao")->setEnabled(itemMenu("paramCartorio")->isEnabled());
@@ -259,7 +264,7 @@ void MDIStart::aoAtivar()
     if (m_ativando || !isVisible()) return;
     const QScopedValueRollback ativando(m_ativando, true);
     painel(5)->setText(NroIP);
-    while (isVisible() && !leCodigoServentiaCNJ() && fabricas.contains("frmSistema")) {
+    while (isVisible() && !leCodigoServentiaCNJ()) {
         mensagem(
             "É obrigatório informar o código da serventia já cadastrado no CNJ no VESSORA, \r"
             "você será redirecionado para a tela de Configurações do Sistema para informar no campo o Código de sua SERVENTIA.",

@@ -39,8 +39,7 @@ struct Livro {
 
 static QString ultimoTermo(const Livro &l)
 {
-    clsBaseRc base;
-    base.Conecta(int(l.banco));
+    clsBaseRc base(l.banco);
     const clsRegistros c =
         base.Executa(QString("SELECT nu_registro, nu_livro, nu_folha, cd_frenteverso FROM %1").arg(l.contadores));
     const int termo = c["nu_registro"].toInt() - 1;

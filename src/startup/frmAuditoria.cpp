@@ -53,11 +53,11 @@ void frmAuditoria::localiza()
     const struct {
         QRadioButton *opcao;
         Banco banco;
-        const char *tabela, *nome;
-    } modulos[] = {{optNa, Banco::NA, "NA_LOG", "Nascimento"},
-                   {optCa, Banco::CA, "CA_LOG", "Casamento"},
-                   {optOb, Banco::OB, "OB_LOG", "Óbito"},
-                   {optSI, Banco::RC, "SISTEMA_LOG", "Sistema"}};
+        const char *tabela;
+    } modulos[] = {{optNa, Banco::NA, "NA_LOG"},
+                   {optCa, Banco::CA, "CA_LOG"},
+                   {optOb, Banco::OB, "OB_LOG"},
+                   {optSI, Banco::RC, "SISTEMA_LOG"}};
     const auto &modulo =
         *std::find_if(std::begin(modulos), std::end(modulos), [](const auto &m) { return m.opcao->isChecked(); });
     clsBaseRc base;
@@ -74,7 +74,7 @@ void frmAuditoria::localiza()
     cmdImprimir->setEnabled(true);
     m_cabecalho = {QString("    Data/Hora do(s) Evento(s) : %1 até %2").arg(mskDt1->texto(), mskDt2->texto()),
                    QString("    Módulo de %1. Classificado por %2: %3")
-                       .arg(modulo.nome, (optComputador->isChecked() ? optComputador : optUsuario)->text(), nome)};
+                       .arg(modulo.opcao->text(), (optComputador->isChecked() ? optComputador : optUsuario)->text(), nome)};
 }
 
 void frmAuditoria::imprime()

@@ -32,7 +32,7 @@ frmInstalacao::frmInstalacao() : clsJanela("frmInstalacao", "Vessora - Primeiro 
     txtCidade->setCompleter(new Cidades(this));
     txtCns->setMaxLength(6);
     txtCns->soDigitos();
-    for (ctlTexto *senha : {txtSenha, txtSenha2}) senha->setMaxLength(10), senha->setEchoMode(QLineEdit::Password);
+    for (ctlTexto *senha : {txtSenha, txtSenha2}) senha->setMaxLength(10), senha->senha('*');
     cmdRetorna->setText("&Sair");
     lblSituacao->setWordWrap(true);
 

@@ -134,11 +134,7 @@ QLayout *frmSistema::montaDefinicoes()
     chkBematech->setText("Impressora Bematech");
     cmdConfigSelo->setText("Configurar Selos");
     ao(cmbEditorPadrao, [this] { procuraEditor(); });
-    ao(cmdConfigSelo, [this] {
-        janela("frmConfigSelos")->mostraModal(this);
-        libera("frmConfigSelos");
-    });
-    if (!fabricas.contains("frmConfigSelos")) faltaAinda(cmdConfigSelo, "fees_seals");
+    ao(cmdConfigSelo, [this] { janela("frmConfigSelos")->mostraModal(this); });
     return coluna({ficha({{"Caixa de Averbações", linha({txtCaixaAvb, "Posição da Caixa", txtPosiCaixaAvb, "Limite da Caixa",
                                                          txtLimiteCaixaAvb, mola()})},
                           {"Editor de Modelos Padrão", cmbEditorPadrao},

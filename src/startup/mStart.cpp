@@ -8,6 +8,7 @@
 #include "platform/clsBaseRc.h"
 #include "startup/frmInstalacao.h"
 #include "startup/frmLogin.h"
+#include "startup/frmNovidades.h"
 #include "startup/frmSplash.h"
 #include "upgrade/Eventual.h"
 #include <QLockFile>
@@ -140,7 +141,7 @@ bool mStart::Main()
     copiaModelos(pastaModelos()); // a drive that refuses gets them at a later start
     Functions::ApagaArquivo(pasta + "tmp*.rtf");
     splash->descarrega();
-    if (!Caminhos::existe(pasta + "outubro.dica")) janela("frmNovidades")->mostraModal();
+    if (!Caminhos::existe(pasta + "outubro.dica")) janela<frmNovidades>()->mostraModal();
     janela<frmLogin>()->mostra();
     return true;
 }

@@ -33,8 +33,7 @@ static void gravaSistema(const Instalacao::Cartorio &c) // the tables of one row
     linhas[{0, "SISTEMA_USUARIO"}].insert({{"cd_senha", Senhas::cifra(c.senha)}, {"dt_inclusao", Estacao::hoje()}});
     linhas[{3, "OB_SISTEMA"}]["no_cartorio_sisobi"] = clsRotinas::RetiraCaracteresEspeciais(nomeSemAcento).left(70);
 
-    clsBaseRc base;
-    base.Conecta(0);
+    clsBaseRc base(Banco::RC);
     auto &direitos = linhas[{0, "SISTEMA_PERMISSOES"}];
     for (const QString &direito : base.Executa("SELECT * FROM SISTEMA_PERMISSOES WHERE 0").colunas()) direitos[direito] = "S";
     direitos["cd_grupo"] = linhas[{0, "SISTEMA_GRUPO"}]["cd_grupo"];
@@ -65,7 +64,7 @@ static void gravaTabelas()
 bool gravaPrimeirasLinhas(const Instalacao::Cartorio &cartorio)
 {
     clsBaseRc base;
-    if (!base.Conecta(0)) return false;
+    if (!base.Conecta(int(Banco::RC))) return false;
     clsTransacao t({Banco::RC, Banco::NA, Banco::CA, Banco::OB, Banco::FI, Banco::LivroE, Banco::Notas});
     gravaSistema(cartorio);
     gravaTabelas();
