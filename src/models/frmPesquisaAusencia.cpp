@@ -18,9 +18,7 @@ std::optional<qint64> frmPesquisaAusencia::escolhe(TipoLivroE tipo, QWidget *don
 frmPesquisaAusencia::frmPesquisaAusencia() : clsJanela("frmPesquisaAusencia", "Pesquisa no Livro E")
 {
     for (size_t i = 0; i < tipos.size(); ++i) tipos[i]->setText(tiposLivroE[i].legenda);
-    optAusencia->setChecked(true);
     optNome->setText("&Nome");
-    optNome->setChecked(true);
     optTermo->setText("&Termo");
     optDtCadastro->setText("&Data de Cadastro");
     chkqqposicao->setText("&Qualquer posição");
@@ -41,6 +39,7 @@ frmPesquisaAusencia::frmPesquisaAusencia() : clsJanela("frmPesquisaAusencia", "P
                                                      linha({"Período:", txtDtInicial, cmdDtInicial, "a", txtDtFinal, cmdDtFinal,
                                                             mola(), cmdPesquisar, cmdLimpar})})),
                   estica(GridPesquisa), linha({lblRegistros, mola(), cmdSelecionar, cmdCancelar})}));
+    for (QRadioButton *inicial : {optAusencia, optNome}) inicial->setChecked(true); // each in its frame by now
     mudaPesquisa();
     foca(txtNome);
 
@@ -132,9 +131,9 @@ void frmPesquisaAusencia::pesquisa()
     mdFuncoes::ConectaLivroE();
     const auto achados =
         BaseLivroE.Executa(QString("SELECT %1 AS nomes, %2 AS termo, %3 AS livro, %4 AS folha, %5 AS data, %6 AS id "
-                                   "FROM %7%8 ORDER BY %9 COLLATE PT LIMIT ")
-                                   .arg(nomes, t.termo, t.livro, t.folha, t.data, t.id, t.tabela, onde, t.nome) +
-                               QString::number(maximo),
+                                   "FROM %7%8 ORDER BY %9 COLLATE PT LIMIT %10")
+                               .arg(nomes, t.termo, t.livro, t.folha, t.data, t.id, t.tabela, onde, t.nome)
+                               .arg(maximo),
                            valores);
     listado = &t;
     GridPesquisa->dados(achados);

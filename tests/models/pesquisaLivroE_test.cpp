@@ -80,6 +80,7 @@ TEST_F(PesquisaLivroE, EveryKindIsFoundAndAWholeBookIsCutAt500)
         "INSERT INTO E_TRANSCRICAO_CASAMENTO (nu_sequencia, NO_NOIVO, NO_NOIVA) SELECT i, 'JOSÉ', 'EVA ' || i FROM n");
     const auto j = janela<frmPesquisaAusencia>();
     mostra(j.get());
+    EXPECT_TRUE(j->optAusencia->isChecked()); // from the menu nobody has chosen
     j->chkqqposicao->setChecked(true);
     for (auto *tipo :
          {j->optAusencia, j->optEmancipa, j->optInterdicao, j->optT_N, j->optT_O, j->optR_S, j->optT_E, j->optT_ON}) {
