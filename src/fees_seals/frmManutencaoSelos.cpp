@@ -78,10 +78,7 @@ frmManutencaoSelos::frmManutencaoSelos()
     ao(cmdPesquisaSelo1, [this] {
         if (Tag == "TROCA") return achaSelo1();
         const QString tipo = frmQualPesquisaReutilizaSelo::TipoDoAto(this);
-        if (tipo.isEmpty()) return;
-        FLAG_TIPO_ATO = tipo;
-        mostraCamposReutiliza();
-        btnConfirmar->setEnabled(true);
+        if (!tipo.isEmpty()) aoReceber({}, {{"tipo", tipo}});
     });
     ao(cmdPesquisaSelo2, [this] { achaSelo2(); });
     ao(cmdGerarEstampa, [this] { geraEstampa(); });
@@ -92,6 +89,21 @@ frmManutencaoSelos::frmManutencaoSelos()
 void frmManutencaoSelos::aoCarregar()
 {
     if (base.Conecta(int(Banco::FI))) escolha.CarregaComboAtosGratuitos();
+}
+
+void frmManutencaoSelos::prepara(const char *modo)
+{
+    Tag = modo;
+    esquece();
+    btnConfirmar->setEnabled(Tag == "CANCELA");
+    if (Tag != "TROCA") return;
+    frDadosPesquisa2->show();
+    for (QWidget *campo :
+         QList<QWidget *>{DataGrid1, cmdPesquisaAto1, optGrupo, txtCodGrupo, cmdPesquisaGrupo, lblDescricaoGrupo, frReutiliza})
+        campo->hide();
+    mskDtLancto1->setReadOnly(true);
+    txtObs1->setReadOnly(true);
+    aoSair(txtCodAto1, [this] { mostraAto1(); });
 }
 
 void frmManutencaoSelos::esquece()
@@ -210,12 +222,6 @@ void frmManutencaoSelos::achaSelo1()
     if (!achaNumero()) return;
     if (RsSelo1.valor("CD_SITUACAO").toInt() != seloUsado)
         return recusa("Este selo não foi ativado ou está cancelado !", Icone::Critico);
-    for (QWidget *campo :
-         QList<QWidget *>{cmdPesquisaAto1, optGrupo, txtCodGrupo, cmdPesquisaGrupo, lblDescricaoGrupo, frReutiliza})
-        campo->hide();
-    mskDtLancto1->setReadOnly(true);
-    txtObs1->setReadOnly(true);
-    aoSair(txtCodAto1, [this] { mostraAto1(); });
     optAtoIndividual1->setChecked(true);
     mostraUso(RsSelo1, mskDtLancto1, txtNuTermo1, txtNuLivro1, txtNuFolha1, txtCodAto1, lblDescricaoAto1, txtObs1);
     frRegistro1->show();

@@ -1,11 +1,12 @@
 #pragma once
 #include "fees_seals/EscolhaAto.h"
 
-/// Corrects stamped seals. The Tag says how: CANCELA, ESTORNO (takes the charge back), REUTILIZA or TROCA (two seals change
-/// places).
+/// Corrects stamped seals.
 class frmManutencaoSelos : public clsJanela {
 public:
     frmManutencaoSelos();
+    void prepara(const char *modo); ///< CANCELA, ESTORNO (takes the charge back), REUTILIZA or TROCA (two seals change places)
+
     CONTROLES(ctlTexto, txtNumSelo1, txtAnoCad, txtNuTermo1, txtNuLivro1, txtNuFolha1, txtCodAto1, txtCodGrupo, txtObs1)
     CONTROLES(ctlTexto, txtQtdeOcorrencias, txtNuImoveis, txtValorRef, txtValorAvaliacao)
     CONTROLES(ctlTexto, txtNumSelo2, txtNuTermo2, txtNuLivro2, txtNuFolha2, txtCodAto2, txtObs2)

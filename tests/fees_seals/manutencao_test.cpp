@@ -7,16 +7,10 @@
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
 
 namespace {
-std::shared_ptr<frmManutencaoSelos> abre(const char *modo) // as the menu does
+std::shared_ptr<frmManutencaoSelos> abre(const char *modo)
 {
     const auto f = nova<frmManutencaoSelos>();
-    f->Tag = modo;
-    if (f->Tag != "CANCELA") f->btnConfirmar->setEnabled(false);
-    if (f->Tag == "TROCA") {
-        for (QWidget *w : QList<QWidget *>{f->cmdPesquisar, f->DataGrid1}) w->hide();
-        for (QWidget *w : QList<QWidget *>{f->cmdPesquisaSelo1, f->frDadosPesquisa2}) w->show();
-        for (QWidget *w : QList<QWidget *>{f->txtNumSelo2, f->cmdPesquisaSelo2}) w->setEnabled(false);
-    }
+    f->prepara(modo);
     f->show();
     f->txtAnoCad->setText("19");
     return f;
