@@ -1,6 +1,7 @@
 #include "fees_seals/frmConfigSelos.h"
 #include "core/Functions.h"
 #include "core/dados.h"
+#include "core/ligacao.h"
 
 frmConfigSelos::frmConfigSelos() : clsJanela("frmConfigSelos", "Configurações dos Selos")
 {
@@ -92,9 +93,7 @@ void frmConfigSelos::Grava()
     for (const Saldo &s : saldos) saldo[s.coluna] = s.campo->texto().toInt();
     if (m_altera) {
         const QString id = DataSelos->registros()["ID"];
-        base.ExeCommand("UPDATE SE_SALDO_SELOS SET " + QStringList(saldo.keys()).join(" = ?, ") + " = ? WHERE ID = ?",
-                        saldo.values() << id);
-        if (base.DadosOK()) carregaSaldos(id);
+        if (gravaLinha("SE_SALDO_SELOS", id.toLongLong(), saldo)) carregaSaldos(id);
         return;
     }
     saldo["ID"] = {}; // the bank counts

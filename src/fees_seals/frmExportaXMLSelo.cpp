@@ -19,11 +19,7 @@ frmExportaXMLSelo::frmExportaXMLSelo() : clsJanela("frmExportaXMLSelo", "Exporta
     lblAguarde->hide();
     ProgressBar1->hide();
 
-    ao(cmdExportar, [this] {
-        lblAguarde->show();
-        sbGeraXMLSelo();
-        lblAguarde->hide();
-    });
+    ao(cmdExportar, [this] { sbGeraXMLSelo(); });
     ao(cmdRetornar, [this] { descarrega(); });
 }
 
@@ -83,6 +79,8 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
     const QString arquivo = pasta + "\\SELO_ID" + serventia() + Estacao::hoje().toString("ddMMyyyy") + ".xml";
     Functions::ApagaArquivo(pasta + "\\*.xml");
     const QString ano = anoDosPrecos(base, inicio.year());
+    lblAguarde->show();
+    cedeVez();
     const clsRegistros selos =
         base.Executa("SELECT S.*, A.cd_corregedoria, A.VALOR_EMOL, A.valor_fiscalizacao, A.VR_RUDAVEL FROM SE_SELOS S "
                      "JOIN SE_ATOS" +
@@ -90,10 +88,10 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
                          " A ON A.cd_ato = S.CD_ATO WHERE S.CD_LOTE IS NOT NULL AND S.CD_SITUACAO = 1 AND S.DT_LANCTO >= ? "
                          "AND S.DT_LANCTO < ? AND A.cd_corregedoria <> '0' ORDER BY S.NU_SELO",
                      {inicio, fim.addDays(1)});
+    lblAguarde->hide();
     if (!selos) return;
     if (!selos.RecordCount()) return informa("Não existem registros a serem exportados!", "#c00000");
 
-    lblAguarde->hide();
     informa("Exportando Banco de Dados do Selo Digital !", "#000000");
     for (QPushButton *botao : {cmdExportar, cmdRetornar}) botao->setEnabled(false);
     ProgressBar1->setRange(0, selos.RecordCount());
