@@ -1,11 +1,11 @@
 #include "birth/frmCadDeclarante.h"
+#include "core/dados.h"
 #include "core/sessao.h"
 
 frmCadDeclarante::frmCadDeclarante() : clsJanela("frmCadDeclarante", "Cadastro de Declarantes")
 {
     cmbEstado->setEditable(true);
-    cmbEstado->acrescenta({"AC", "AL", "AM", "AP", "BA", "CE", "DF", "ES", "GO", "MA", "MG", "MS", "MT", "PA", "PB",
-                           "PE", "PI", "PR", "RJ", "RN", "RO", "RR", "RS", "SC", "SE", "SP", "TO", "ET", "",   " "});
+    cmbEstado->acrescenta(siglasDosEstados() + QStringList{"ET", "", " "});
     txtIdade->largura(4);
     txtCidade->largura(30);
     DataGrid1->colunas({{"Código", 800},

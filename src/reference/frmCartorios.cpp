@@ -1,5 +1,6 @@
 #include "reference/frmCartorios.h"
 #include "core/Functions.h"
+#include "core/dados.h"
 #include "core/sessao.h"
 #include "reference/cartorios.h"
 
@@ -52,8 +53,7 @@ frmCartorios::frmCartorios() : clsJanela("frmCartorios", "Cadastro de Cartórios
     for (int i = 0; i < atribuicoes.size(); ++i)
         cmbAtribuicao->acrescenta(atribuicoes[i], QString("%1").arg(i + 3, 2, 10, QChar('0')));
     cmbEstadoCartorio->setEditable(true);
-    cmbEstadoCartorio->acrescenta({"AC", "AL", "AM", "AP", "BA", "CE", "DF", "ES", "GO", "MA", "MG", "MS", "MT", "PA", "PB",
-                                   "PE", "PI", "PR", "RJ", "RN", "RO", "RR", "RS", "SC", "SE", "SP", "TO", "ET", "",   " "});
+    cmbEstadoCartorio->acrescenta(siglasDosEstados() + QStringList{"ET", "", " "});
     BrowseCart->colunas({{"Cartório", 3500}, {"Cidade", 4000}, {"UF", 600}});
     BrowseCart->altura(9);
 

@@ -5,8 +5,7 @@
 
 frmCidadeCad::frmCidadeCad() : clsJanela("frmCidadeCad", "Inclusão de Cidades")
 {
-    for (const QStringList &estado : leTabela("estados"))
-        if (estado[2].toInt() < 59) cmbEstado->acrescenta(estado[0]); // no abroad, no unknown
+    cmbEstado->acrescenta(siglasDosEstados());
     txtCidade->largura(40);
     cmdConfirma->setText("&Confirma");
     cmdRetorna->setText("&Retorna");
