@@ -18,11 +18,6 @@ qint64 cartorioProprio()
         .toLongLong();
 }
 
-clsRegistros cartorioNacional(qint64 numero)
-{
-    return le("SELECT * FROM CARTORIOS_CRC_NACIONAL WHERE CAST(numero_cnj AS INTEGER) = ?", numero);
-}
-
 static QString junta(QStringList partes, const QString &entre) // leaves out what is empty
 {
     partes.removeAll("");

@@ -6,9 +6,6 @@
 clsRegistros cartorio(qint64 codigo);
 qint64 cartorioProprio(); ///< the code of the office with our own mailbox; 0: none
 
-/// The national list of offices. Functions::CarregaCombo shows those of a state.
-clsRegistros cartorioNacional(qint64 numero);
-
 /// Writes an office into the fields that a window has for it; the targets ("AUSENCIA", "OBITO1") stand in the .cpp file.
 void entregaCartorio(const QString &alvo, const clsRegistros &cartorio);
 void escolheCartorio(const QString &alvo); ///< the clerk looks for it; without a choice the fields stay

@@ -14,8 +14,7 @@ bool clsImport::Conecta(const QString &pArquivo)
 clsRegistros clsImport::Executa(const QString &cmdSql, const QVariantList &valores)
 {
     const clsRegistros r = m_banco ? m_banco->Executa(cmdSql, valores) : clsRegistros();
-    m_ok = bool(r);
-    if (m_ok) return r;
+    if (r) return r;
     desfazTransacao();
     const QString sql = cmdSql.trimmed().isEmpty() ? "cmdSql em branco" : cmdSql, erro = m_banco ? m_banco->erro() : "";
     clsRotinas::SaveFileText(clsBaseRc::DriveRede() + ":\\Vessora\\" + clsRotinas::LeNomeComputador() +

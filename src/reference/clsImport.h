@@ -12,10 +12,8 @@ public:
 
     /// Tells the clerk of a failure. An open bracket is undone first: what was to be copied into it is not complete.
     clsRegistros Executa(const QString &cmdSql, const QVariantList &valores = {});
-    bool DadosOK() const { return m_ok; } ///< of the last query
     void indexa(const QString &tabela, const QString &coluna) { m_banco->indexa(tabela, coluna); }
 
 private:
     std::unique_ptr<Jet> m_banco;
-    bool m_ok = true;
 };

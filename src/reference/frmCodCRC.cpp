@@ -24,19 +24,16 @@ frmCodCRC::frmCodCRC() : clsJanela("frmCodCRC", "Código Alterção")
 
     ao(Command1, [this] { descarrega(); });
     ao(Command2, [this] {
-        cod_alteracao = 0;
         for (const auto &[codigo, opcao] : Option1)
             if (opcao->isChecked()) cod_alteracao = codigo;
-        strValido = cod_alteracao > 0;
-        strValido ? descarrega() : mensagem("Selecione uma das Opções !!!", Icone::Nenhum);
+        cod_alteracao ? descarrega() : mensagem("Selecione uma das Opções !!!", Icone::Nenhum);
     });
 }
 
 int frmCodCRC::pede()
 {
     const auto janela = nova<frmCodCRC>();
-    strValido = false;
     do janela->mostraModal();
-    while (!strValido && janela->isHidden()); // still shown: the program ends
-    return cod_alteracao;
+    while (!janela->cod_alteracao && janela->isHidden()); // still shown: the program ends
+    return janela->cod_alteracao;
 }

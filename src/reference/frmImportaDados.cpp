@@ -34,12 +34,12 @@ frmImportaDados::frmImportaDados() : clsJanela("frmImportaDados", "Importação 
         QSizePolicy lugar = feito->sizePolicy();
         lugar.setRetainSizeWhenHidden(true);
         feito->setSizePolicy(lugar);
+        feito->hide();
         opcoes << linha({opcao, feito, mola()});
     }
     monta(
         coluna({quadro(Frame1, linha({coluna({opcoes[0], opcoes[1]}), coluna({opcoes[2], opcoes[3]}), mola(), cmdSalvar})),
                 estica(quadro(Frame2, coluna({lstMensagem}))), lblStatusMsg, ProgressBar1, botoes({cmdImportar, cmdRetornar})}));
-    for (QLabel *feito : {picNascimento, picCasamento, PicObito, PicFI}) feito->hide();
 
     m_FI.StringConnection = pastaImportacao;
     ao(cmdImportar, [this] {
@@ -92,8 +92,7 @@ void frmImportaDados::importa(const EspecieRegistro &e, QLabel *feito)
     const clsRegistros linhas = origem.Executa(QString("SELECT rowid FROM %1 ORDER BY %2").arg(e.tabela, e.chave));
     Importacao importacao(e, origem, temFI ? &m_FI : nullptr);
     if (!linhas || !importacao.prepara()) return;
-    clsBaseRc base;
-    base.Conecta(int(e.banco));
+    clsBaseRc base(e.banco);
     const int total = linhas.RecordCount();
     informa({"id " + sigla + ": " + base.Executa(QString("SELECT %1 AS n FROM %2_SISTEMA").arg(e.contador, sigla))["n"],
              QString("Arquivo %1 de Origem: %2 registros").arg(sigla).arg(total)});

@@ -155,8 +155,7 @@ bool frmMigracaoBanco::substitui(Banco banco, const QString &esquema, const clsR
 {
     const Ampulheta ampulheta;
     clsTransacao t = banco == Banco::Notas ? clsTransacao({banco}) : clsTransacao({}); // a file beside the office's banks
-    clsBaseRc base;
-    base.Conecta(int(banco));
+    clsBaseRc base(banco);
     for (const char *tabela : {"FIR_IMAGEM_CARTAO", "FIR_CARTAO", "FIR_CLIENTE"})
         base.ExeCommand("DELETE FROM " + esquema + tabela);
     for (const auto &cliente : clientes) {

@@ -18,8 +18,7 @@ void frmTabela::GestaoTabela(const QString &titulo, const QString &tabela, const
             txtOpcional->setMaxLength(tamCampoAd);
             rotulo(txtOpcional)->setText(campos.last().rotulo);
         }
-        txtOpcional->setVisible(opcional);
-        rotulo(txtOpcional)->setVisible(opcional);
+        mostraCampo(txtOpcional, opcional);
         setWindowTitle(titulo);
         lista(tabela, campos);
         AlimentaGrid();

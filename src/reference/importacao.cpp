@@ -59,9 +59,8 @@ const EspecieRegistro especieObito = {
 };
 
 Importacao::Importacao(const EspecieRegistro &especie, clsImport &origem, clsImport *averbacoes)
-    : e(especie), m_origem(origem), m_averbacoes(averbacoes)
+    : e(especie), m_origem(origem), m_averbacoes(averbacoes), m_base(e.banco)
 {
-    m_base.Conecta(int(e.banco));
 }
 
 bool Importacao::prepara()

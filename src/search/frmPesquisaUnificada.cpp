@@ -62,7 +62,7 @@ static clsRegistros procura(const LivroPesquisado &livro, const QString &nome)
 }
 
 /// SEG, CAMPO1 to CAMPO6 and CAMPO11
-static QVariantList linha(const LivroPesquisado &livro, const Linha &r)
+static QVariantList resumo(const LivroPesquisado &livro, const Linha &r)
 {
     const auto campo = [&](const char *coluna) { return r.valor(coluna).isNull() ? livro.vazio : r[coluna]; };
     return QVariantList{r.valor("chave"), QString(livro.nome).toUpper(), r["nome"],
@@ -134,7 +134,7 @@ void frmPesquisaUnificada::pesquisa()
         if (!registros) return;
         ProgressBar1->setRange(0, std::max(registros.RecordCount(), 1)); // 0 would show it as busy
         for (const Linha &r : registros) {
-            achados << ::linha(livro, r);
+            achados << resumo(livro, r);
             ProgressBar1->setValue(r.n + 1);
         }
     }
