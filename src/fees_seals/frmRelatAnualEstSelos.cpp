@@ -1,10 +1,10 @@
 #include "fees_seals/frmRelatAnualEstSelos.h"
 #include "core/Functions.h"
+#include "core/clsListagem.h"
 #include "core/dados.h"
 #include "fees_seals/listagem.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
-#include "platform/clsRelatorio.h"
 
 namespace {
 struct Especie {
@@ -18,13 +18,10 @@ const QList<Especie> especies{{1, "PAD", "saldo_pad", "PADRÃO"},        {2, "IS
 const QList<std::pair<QString, const char *>> quantidades{
     {"E_I_", "Inicial"}, {"S_A_", "Adquir."}, {"S_U_", "Usados"}, {"S_C_", "Cancel."}, {"E_F_", "Final"}};
 
-struct rptRelatAnualEstSelos : clsRelatorio {
-    rptRelatAnualEstSelos() : clsRelatorio("Relatório Anual de Estoque de Selos", true)
+struct rptRelatAnualEstSelos : clsListagem {
+    rptRelatAnualEstSelos() : clsListagem("Relatório Anual de Estoque de Selos", {"lblCartorio", "lblAno"}, true)
     {
         constexpr int mes = 1100, numero = 495;
-        cabecalho.rotulo("lblCartorio", "", 0, 0, 0, 0, Negrito)
-            .rotulo("", "Relatório Anual de Estoque de Selos", 0, 260, 0, 0, Negrito)
-            .rotulo("lblAno", "", 3600, 260, 0, 0, Negrito);
         cabecalho.letra("Arial", 6.5);
         detalhe.letra("Arial", 7).campo("NO_MES", 0, 0);
         int x = mes;
@@ -39,7 +36,6 @@ struct rptRelatAnualEstSelos : clsRelatorio {
         }
         cabecalho.regua();
         detalhe.regua();
-        rodape.linha({{"Emitido em: %d %t", ""}, {"Vessora - Automação de Cartórios do Registro Civil", ""}});
     }
 };
 } // namespace
@@ -123,7 +119,7 @@ void frmRelatAnualEstSelos::imprime()
     clsBaseRc tmp;
     if (!CalculaEstoqueMensal() || !tmp.Conecta(int(Banco::TMP))) return;
     rptRelatAnualEstSelos relatorio;
-    relatorio["lblAno"].texto = cmbAno->texto();
+    relatorio["lblAno"].texto = "Relatório Anual de Estoque de Selos  " + cmbAno->texto();
     relatorio["lblCartorio"].texto = cartorioECidade();
     relatorio.dados(tmp.Executa("SELECT * FROM TMP_ESTSELOS ORDER BY MES"));
     relatorio.mostraModal();
