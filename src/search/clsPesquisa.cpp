@@ -141,7 +141,7 @@ void clsPesquisa::entregaEscolhida()
 
 bool clsPesquisa::aoTeclar(QKeyEvent *tecla)
 {
-    if (tecla->key() != Qt::Key_F2 || !vaiPara(Browse)) return false;
+    if (tecla->key() != Qt::Key_F2 || !Browse->hasFocus()) return false;
     entregaEscolhida(); // the key of all pickers, for who works without the mouse
     return true;
 }

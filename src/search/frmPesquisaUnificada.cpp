@@ -113,8 +113,7 @@ void frmPesquisaUnificada::pesquisa()
         mensagem("Dados em branco para pesquisa", Icone::Aviso);
         return foca(txtNomePesquisa);
     }
-    if (std::none_of(std::begin(livros), std::end(livros),
-                     [this](const LivroPesquisado &l) { return (this->*l.opcao)->isChecked(); }))
+    if (std::ranges::none_of(livros, [this](const LivroPesquisado &l) { return (this->*l.opcao)->isChecked(); }))
         return mensagem("Uma ou mais opções de pesquisa devem ser selecionadas !", Icone::Aviso);
 
     const Ampulheta ampulheta;
