@@ -15,7 +15,7 @@ public:
         QCheckBox *chkAtoGratuito;
         ctlCombo *cboAtosGratuitos;
         ctlTexto *txtValorRef, *txtNuImoveis, *txtValorAvaliacao;
-        const char *naoEncontrado = " não encontrado!";
+        const char *naoEncontrado;
         QList<QWidget *> recomecos = {}; ///< options that clear the choice: no look-up on the way to them
     };
     /// `notas`: the notary's acts are meant, else those of the civil registry.

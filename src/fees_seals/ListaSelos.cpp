@@ -26,12 +26,14 @@ void ListaSelos::mostra(const QString &termo, const QString &livro, const QStrin
     if (Functions::Valor(termo) <= 0) return;
     clsBaseRc base;
     if (!base.Conecta(int(Banco::FI))) return;
-    for (const auto &selo : base.Executa("SELECT NU_SELO, ANO_CAD, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? "
-                                         "AND (? OR NU_FOLHA = ?) AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
-                                         {termoDoSelo(termo), livro.trimmed(), folha.isNull(), folha.trimmed()})) {
-        lstSelo->acrescenta(selo["NU_SELO"], selo["ANO_CAD"]);
+    for (const auto &linha :
+         base.Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? "
+                      "AND (? OR NU_FOLHA = ?) AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
+                      {termoDoSelo(termo), livro.trimmed(), folha.isNull(), folha.trimmed()})) {
+        const Selo s = selo(linha);
+        lstSelo->acrescenta(s.numero, QVariant::fromValue(s));
         lstSelo->setFocusPolicy(Qt::StrongFocus);
-        lstSelo->marca(lstSelo->count() - 1, selo.valor("DT_LANCTO").toDate() == Estacao::hoje());
+        lstSelo->marca(lstSelo->count() - 1, linha.valor("DT_LANCTO").toDate() == Estacao::hoje());
     }
 }
 
@@ -48,7 +50,7 @@ QList<Selo> ListaSelos::marcados() const
 {
     QList<Selo> selos;
     for (int i = 0; i < lstSelo->count(); ++i)
-        if (lstSelo->marcado(i)) selos << seloDoNumero(lstSelo->texto(i), lstSelo->dado(i).toString());
+        if (lstSelo->marcado(i)) selos << lstSelo->dado(i).value<Selo>();
     return selos;
 }
 
@@ -69,15 +71,16 @@ bool ListaSelos::ValidaSelo()
 
 void ListaSelos::descreveNoClique()
 {
-    QObject::connect(lstSelo, &QListWidget::itemClicked, janela, [this](const QListWidgetItem *selo) {
+    QObject::connect(lstSelo, &QListWidget::itemClicked, janela, [this](const QListWidgetItem *item) {
         rotina(
             [&] {
                 clsBaseRc base;
                 if (!base.Conecta(int(Banco::FI))) return;
+                const auto s = item->data(Qt::UserRole).value<Selo>();
                 const clsRegistros uso =
                     base.Executa("SELECT no_descricao, DT_LANCTO FROM SE_SELOS JOIN SE_ATOS USING (cd_ato) "
-                                 "WHERE NU_SELO = ? AND ANO_CAD IS ? AND no_descricao IS NOT NULL AND DT_LANCTO IS NOT NULL",
-                                 {selo->text(), selo->data(Qt::UserRole)});
+                                 "WHERE NU_SELO = ? AND ANO_CAD = ? AND no_descricao IS NOT NULL AND DT_LANCTO IS NOT NULL",
+                                 {s.numero, s.ano});
                 if (uso.RecordCount())
                     mensagem(uso["no_descricao"] + "-" + uso.valor("DT_LANCTO").toDate().toString("dd/MM/yyyy"), Icone::Nenhum);
             },

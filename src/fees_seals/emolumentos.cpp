@@ -2,6 +2,7 @@
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
+#include "platform/controles.h"
 #include <cmath>
 
 static qint64 centavos(const clsRegistros::Linha &ato, const char *coluna)
@@ -9,10 +10,9 @@ static qint64 centavos(const clsRegistros::Linha &ato, const char *coluna)
     return std::llround(ato.valor(coluna).toDouble() * 100);
 }
 
-QString reais(qint64 centavos) { return QString::number(centavos / 100.0, 'f', 2).replace('.', ','); }
-
 QString Emolumentos::texto() const
 {
+    const auto reais = [](qint64 centavos) { return formataNumero(centavos / 100.0, 2, false); };
     return "Emol.: R$" + reais(emol) + "   Encargos: R$" + reais(encargos()) + "   Total: R$" + reais(total);
 }
 

@@ -1,8 +1,6 @@
 #pragma once
 #include "platform/clsRegistros.h"
 
-QString reais(qint64 centavos); ///< "16,57"
-
 /// What is paid, in cents. One rule for value label, launch, cash, stamp and label.
 struct Emolumentos {
     qint64 fiscalizacao = 0; ///< state fund: VR_RECOLHER

@@ -89,15 +89,6 @@ QString termoDoSelo(const QString &termo)
     return numero ? QString("%1").arg(n, 6, 10, QChar('0')) : termo.trimmed();
 }
 
-Selo seloDoNumero(const QString &numero, const QString &ano)
-{
-    const clsRegistros r = clsBaseRc(Banco::FI).Executa(
-        "SELECT NU_SELO, ANO_CAD, CD_LOTE FROM SE_SELOS WHERE NU_SELO = ?1 AND (?2 = '' OR ANO_CAD = ?2) "
-        "ORDER BY CAST(ANO_CAD AS INTEGER) % 100 DESC LIMIT 1",
-        {numero.trimmed(), ano.isNull() ? "" : ano.trimmed()});
-    return r.RecordCount() ? selo(*r.begin()) : Selo();
-}
-
 QString taxasDoSelo(const Selo &selo)
 {
     const clsRegistros uso = clsBaseRc(Banco::FI).Executa("SELECT CD_ATO, cd_grupo, qtde_ocorrencia, ATO_GRATUITO FROM SE_SELOS "

@@ -30,9 +30,8 @@ bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<int> 
 QList<Selo> proximosSelos(int tipo, int quantidade);
 QString faltaSelo(int tipo, int quantidade); ///< what to tell the clerk when the open lots do not hold as many; else ""
 
-QString termoDoSelo(const QString &termo);                         ///< as seals carry it: "000012"
-Selo seloDoNumero(const QString &numero, const QString &ano = {}); ///< without a year the newest; without a number: there is none
-QString taxasDoSelo(const Selo &selo);                             ///< the fee line of its act or group, zeros for a free act
+QString termoDoSelo(const QString &termo); ///< as seals carry it: "000012"
+QString taxasDoSelo(const Selo &selo);     ///< the fee line of its act or group, zeros for a free act
 
 /// Of a term's first seal among those marked for printing, or, when none is, among all.
 QString SeloDigitalDoTermo(const QString &termo, const QString &livro, const QString &folha, const QList<Selo> &marcados);
