@@ -1,11 +1,22 @@
 #include "birth/clsJanelaNascimento.h"
-#include "birth/nascimento.h"
+#include "birth/ClassNas.h"
+#include "birth/frmGemeosCad.h"
 #include "core/Functions.h"
-#include "core/clsRotinas.h"
+#include "core/sessao.h"
+#include "models/frmIndicaTermos.h"
 #include <QRegularExpression>
 
-clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legenda) : clsJanelaRegistro(nome, legenda)
+clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legenda, const QString &ato, const QString &juntaSelos)
+    : clsJanelaRegistro(nome, legenda),
+      selos(
+          this, lstSelo, txtNuSelo, cmdRegistraAto, [=, this] { return cobrado(ato); }, juntaSelos),
+      averbacoes(this, ListaAverbacoes::Nascimento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return averbado(); })
 {
+    fraDadosRegistro->setTitle("Dados do Registro");
+    txtID->setText("0");
+    mede({txtCdRegistro, txtNuFolha}, 7, 8);
+    mede({txtNuLivro}, 7, 10);
+    mede({txtNumeroMatricula}, 36, 50);
     txtNumeroMatricula->setText(semMatricula);
     txtNumeroMatricula->setReadOnly(true); // it follows from the others
     txtNumeroMatricula->setFocusPolicy(Qt::ClickFocus);
@@ -13,70 +24,142 @@ clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legend
     lblRegistroCancelado->setText("*Registro Cancelado*");
     lblRegistroCancelado->setStyleSheet("color: #b3261e; font-weight: bold");
     lblRegistroCancelado->hide();
-}
 
-void clsJanelaNascimento::ligaLugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha)
-{
-    termo->soDigitos();
+    mskDtRegistro->setMascara("##/##/####");
+    mskDtNascimento->setMascara("AA/AA/AAAA");
+    dtpHoNascimento->setMascara("AA:AA");
+    cmbFrenteVerso->acrescenta({"Frente", "Verso"});
+    cmbMantemDados->acrescenta({"Não", "Sim"});
+    cmbMantemDados->setIndice(0);
+    cmbSexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
+    cmbGemeo->acrescenta({"Não", "Dois", "Três", "Quatro", "Cinco"});
+    cmdGemeos->setText("...");
+    cmdGemeos->setMaximumWidth(30);
+    cmdCriaNovaAVB->setText("Criar nova averbação");
+
+    txtCdRegistro->soDigitos();
     const auto limpa = [](ctlTexto *campo, const char *sinais) {
         campo->setText(campo->texto().trimmed().remove(QRegularExpression(sinais)));
     };
-    aoSair(termo, [=] { limpa(termo, "[,. ]"); });
-    aoSair(folha, [=] { limpa(folha, "[,.]"); });
-    aoSair(livro, [=, this] {
-        limpa(livro, "[,.]");
-        if (Acao != 2) livro->setText(comLetra(livro->texto()));
+    aoSair(txtCdRegistro, [=, this] { limpa(txtCdRegistro, "[,. ]"); });
+    aoSair(txtNuFolha, [=, this] { limpa(txtNuFolha, "[,.]"); });
+    aoSair(txtNuLivro, [=, this] {
+        limpa(txtNuLivro, "[,.]");
+        if (Acao != 2) txtNuLivro->setText(comLetra(txtNuLivro->texto()));
     });
 }
 
-void clsJanelaNascimento::ligaNascimento(ctlMascara *data, Faz depois)
+void clsJanelaNascimento::aoAtivar()
 {
-    aoSair(data, [=] {
-        if (!data->texto().contains("IG")) data->setText(clsRotinas::AjustaAno(data->texto()));
+    clsJanelaRegistro::aoAtivar();
+    ajustaBotoes();
+}
+
+void clsJanelaNascimento::aoDescarregar(bool &cancela)
+{
+    clsJanelaRegistro::aoDescarregar(cancela);
+    libera<frmGemeosCad>(); // else the next term would store foreign co-twins
+}
+
+qint64 clsJanelaNascimento::id() const { return txtID->texto().toLongLong(); }
+
+clsSelos::Ato clsJanelaNascimento::cobrado(const QString &ato) const
+{
+    return {txtCdRegistro->texto(),
+            txtNuLivro->texto(),
+            txtNuFolha->texto(),
+            mskDtRegistro->texto(),
+            ato + txtNoPessoa->texto().trimmed(),
+            id()};
+}
+
+ListaAverbacoes::Registro clsJanelaNascimento::averbado() const
+{
+    return {id(), txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto()};
+}
+
+void clsJanelaNascimento::ligaNascimento(Faz depois)
+{
+    aoSair(mskDtNascimento, [=, this] {
+        mskDtNascimento->setText(comAno(mskDtNascimento->texto()));
         if (depois) depois();
     });
 }
 
-void clsJanelaNascimento::ligaDNV(ctlTexto *numero, ctlLista *extraviadas)
+void clsJanelaNascimento::ligaDNV(ctlTexto *numero)
 {
-    extraviadas->setFocusPolicy(Qt::NoFocus);
+    lstDNV->setFocusPolicy(Qt::NoFocus);
     ao(numero, [=, this] {
         const QString procura = numero->texto().trimmed();
         if (procura.isEmpty() || !numero->hasFocus()) return; // a stored term that is loaded warns nobody
-        extraviadas->limpa();
-        for (const char *titulo : {"D.N.V. Extraviada(s)!", "************************"}) extraviadas->acrescenta(titulo);
+        lstDNV->limpa();
+        for (const char *titulo : {"D.N.V. Extraviada(s)!", "************************"}) lstDNV->acrescenta(titulo);
         clsBaseRc base;
         for (const auto &perdida :
              base.Executa("SELECT NU_DNV_DO FROM SISTEMA_DNV_DO WHERE instr(NU_DNV_DO, ?) AND TP_DNV_DO = 0", {procura}))
-            extraviadas->acrescenta(perdida["NU_DNV_DO"]);
-        extraviadas->setGeometry(
-            {numero->mapTo(this, QPoint(0, numero->height())), QSize(190, extraviadas->sizeHint().height())});
-        extraviadas->raise();
-        extraviadas->setVisible(extraviadas->count() > 2);
+            lstDNV->acrescenta(perdida["NU_DNV_DO"]);
+        lstDNV->setGeometry({numero->mapTo(this, QPoint(0, numero->height())), QSize(190, lstDNV->sizeHint().height())});
+        lstDNV->raise();
+        lstDNV->setVisible(lstDNV->count() > 2);
     });
-    aoSair(numero, [=] { extraviadas->hide(); });
+    aoSair(numero, [this] { lstDNV->hide(); });
 }
 
-void clsJanelaNascimento::proximoFilho(const Tabelas &tabelas, bool gemeo)
+QStringList clsJanelaNascimento::errosDoNascimento() const
+{
+    QStringList erros;
+    if (!dataCerta(mskDtNascimento->texto())) erros << "Erro na data de Nascimento!";
+    const QString hora = dtpHoNascimento->texto();
+    if (dtpHoNascimento->vazio() || hora.contains("IG")) return erros;
+    const bool inteira = !hora.contains('_');
+    if (!inteira || !QTime::fromString(hora.left(2), "HH").isValid())
+        erros << "Erro no horário. A hora deverá ser entre 00 até 23";
+    if (inteira && !QTime::fromString(hora.right(2), "mm").isValid())
+        erros << "Erro no horário. Os minutos deverão ser entre 00 até 59";
+    return erros;
+}
+
+void clsJanelaNascimento::proximoFilho(bool gemeo)
 {
     static const QStringList doFilho{"cd_registro", "nu_livro",      "nu_folha",       "cd_frenteverso", "cd_posicao",
                                      "nu_dn",       "no_pessoa",     "nu_cpf",         "cd_sexo",        "nu_peso",
                                      "nu_ord_fili", "ho_nascimento", "nu_matriculaCNJ"};
+    antes.clear();
     for (const Ligacao &c : tabelas[0].campos)
-        if (doFilho.contains(c.coluna) || (!gemeo && !qstrcmp(c.coluna, "dt_nascimento"))) c.esvazia();
+        if (doFilho.contains(c.coluna) || (!gemeo && c.controle == mskDtNascimento)) c.esvazia(); // twins share their birth date
+    txtID->setText("0");
+    lblRegistroCancelado->hide();
+    selos.esvazia();
+    averbacoes.mostra(0);
 }
 
-QStringList clsJanelaNascimento::errosDoNascimento(const ctlMascara *data, const ctlMascara *hora)
+void clsJanelaNascimento::imprime(bool segundaVia)
 {
-    QStringList erros;
-    const auto ignorado = [](const ctlMascara *campo) { return campo->vazio() || campo->texto().contains("IG"); };
-    if (!ignorado(data) && !Functions::Data(data->texto()).isValid()) erros << "Erro na data de Nascimento!";
-    if (ignorado(hora)) return erros;
-    const QString texto = hora->texto();
-    const bool inteira = !texto.contains('_');
-    if (!inteira || !QTime::fromString(texto.left(2), "HH").isValid())
-        erros << "Erro no horário. A hora deverá ser entre 00 até 23";
-    if (inteira && !QTime::fromString(texto.right(2), "mm").isValid())
-        erros << "Erro no horário. Os minutos deverão ser entre 00 até 59";
-    return erros;
+    const QString matricula = txtNumeroMatricula->texto();
+    if (matricula.isEmpty() || matricula == semMatricula)
+        return mensagem("ATENÇÃO: A presente certidão envolve todos os elementos contidos no PROVIMENTO Nº 3 do CNJ, para que o "
+                        "sistema gere o número de matrícula\nprimeiro você deve clicar em CONFIRMAR.",
+                        Icone::Critico);
+    if (!segundaVia && janela<frmGemeosCad>()->lstListaGemeos->count())
+        mensagem(
+            "ATENÇÃO: Pelo comprimento do PROVIMENTO Nº 3, para que o sistema grave o número de matrícula dos Gêmeos\n é "
+            "preciso que toda vez que for imprimir os modelos, primeiro você deve clicar em CONFIRMAR\nCaso já tenha clicado "
+            "em CONFIRMAR, basta prosseguir.");
+    mensagem("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
+             "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
+             "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.");
+    const qint64 termo = txtCdRegistro->texto().toLongLong();
+    if (!termo || !id()) return mensagem("O registro não foi salvo, número de termo = 0");
+    if (fabricas.contains("frmConsumoPapel") && pergunta("Deseja informar o Número do papel de Segurança?"))
+        janela("frmConsumoPapel")->mostraModal(this);
+    if (!selos.ValidaSelo()) return;
+    if (segundaVia && pergunta("Ativa Selo?")) selos.registraAto();
+
+    PedidoModelo pedido{"NA", id(), {}};
+    pedido.fontes.selos = selos.marcados();
+    if (segundaVia) pedido.fontes.juntaSelos = ",";
+    pedido.fontes.averbacoes = averbacoes.marcadas();
+    pedido.fontes.nomesAverbacoes = averbacoes.nomesMarcadas();
+    imprimeModelos(pedido, this);
+    if (Acesso.NaGeraLog == "S") ClassNas::GravaLog(termo, "IMPR.CERTIDÃO");
 }

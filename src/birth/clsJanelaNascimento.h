@@ -1,20 +1,43 @@
 #pragma once
+#include "annotations/ListaAverbacoes.h"
+#include "birth/nascimento.h"
 #include "core/clsJanelaRegistro.h"
 #include "core/ligacao.h"
+#include "fees_seals/ListaSelos.h"
 
-/// What the birth window and the one for second copies share.
+/// What the birth window and the one for second copies share: the term's place, the child, its seals and annotations.
 class clsJanelaNascimento : public clsJanelaRegistro {
 public:
-    clsJanelaNascimento(const char *nome, const QString &legenda);
-    CONTROLES(ctlTexto, txtNumeroMatricula)
+    CONTROLES(QGroupBox, fraDadosRegistro)
+    CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtID, txtNuSelo, txtNumeroMatricula, txtNoPessoa)
+    CONTROLES(ctlMascara, mskDtRegistro, mskDtNascimento, dtpHoNascimento)
+    CONTROLES(ctlCombo, cmbFrenteVerso, cmbMantemDados, cmbSexo, cmbGemeo)
     CONTROLES(QLabel, lblRegistroCancelado)
+    CONTROLES(ctlLista, lstDNV, lstSelo, lstTipoAvb)
+    CONTROLES(ctlTextoLongo, txtTextoAvb)
+    CONTROLES(QPushButton, cmdGemeos, cmdCriaNovaAVB, cmdRegistraAto)
+
+    TabelasNascimento antes; ///< the tables as they were loaded or stored; empty while the term is new
 
 protected:
-    void ligaLugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha); ///< what is typed there, and the book's letter
-    void ligaNascimento(ctlMascara *data, Faz depois = {});            ///< completed when left, then `depois`; "IG" stays
-    void ligaDNV(ctlTexto *numero, ctlLista *extraviadas);             ///< lost declarations with that number pop up
-    /// Empties what belongs to one child alone: the next one of the same parents follows. Twins share their birth date.
-    static void proximoFilho(const Tabelas &tabelas, bool gemeo);
-    /// "Erro na data de Nascimento!" and the messages about the hour, or none.
-    static QStringList errosDoNascimento(const ctlMascara *data, const ctlMascara *hora);
+    /// `ato` stands before the child's name where an act is charged, `juntaSelos` between the seals to be printed.
+    clsJanelaNascimento(const char *nome, const QString &legenda, const QString &ato, const QString &juntaSelos);
+    void aoAtivar() override;
+    void aoDescarregar(bool &cancela) override;
+    virtual void ajustaBotoes() = 0;
+
+    qint64 id() const;                     ///< 0: not stored yet
+    void ligaNascimento(Faz depois = {});  ///< the birth date is completed when left, then `depois`
+    void ligaDNV(ctlTexto *numero);        ///< lost declarations with that number pop up
+    QStringList errosDoNascimento() const; ///< "Erro na data de Nascimento!" and the messages about the hour, or none
+    void proximoFilho(bool gemeo);         ///< of the same parents: what belongs to one child alone is emptied
+    void imprime(bool segundaVia);         ///< through its models
+
+    Tabelas tabelas; ///< all that the window stores: its constructor tells
+    ListaSelos selos;
+    ListaAverbacoes averbacoes;
+
+private:
+    clsSelos::Ato cobrado(const QString &ato) const;
+    ListaAverbacoes::Registro averbado() const;
 };

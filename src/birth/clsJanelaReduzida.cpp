@@ -1,7 +1,6 @@
 #include "birth/clsJanelaReduzida.h"
 #include "birth/nascimento.h"
 #include "core/Functions.h"
-#include "core/clsRotinas.h"
 #include "core/ligacao.h"
 #include "platform/clsBaseRc.h"
 
@@ -20,15 +19,7 @@ QLayout *clsJanelaReduzida::lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *fo
 
 void clsJanelaReduzida::completa(ctlMascara *data)
 {
-    aoSair(data, [=] {
-        const QString texto = data->texto().toUpper();
-        data->setText(texto.contains("IG") ? texto : clsRotinas::AjustaAno(texto));
-    });
-}
-
-bool clsJanelaReduzida::dataCerta(const ctlMascara *c)
-{
-    return c->vazio() || c->texto().contains("IG") || Functions::Data(c->texto()).isValid();
+    aoSair(data, [=] { data->setText(comAno(data->texto())); });
 }
 
 void clsJanelaReduzida::liga(const Campos &c)
@@ -45,7 +36,7 @@ void clsJanelaReduzida::liga(const Campos &c)
 
 bool clsJanelaReduzida::inclui(const Campos &c, int tela, const QString &observacao, const QString &movimento)
 {
-    if (!dataCerta(c.nascimento)) {
+    if (!dataCerta(c.nascimento->texto())) {
         mensagem("Erro na data de Nascimento!", Icone::Critico, "Inconsistências");
         return foca(c.nascimento), false;
     }

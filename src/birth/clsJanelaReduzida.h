@@ -16,7 +16,6 @@ protected:
     void liga(const Campos &c); ///< the book's letter, the date, births of the same name
     bool inclui(const Campos &c, int tela, const QString &observacao, const QString &movimento);
 
-    void completa(ctlMascara *data);            ///< when left; with "IG" it is unknown and stays
-    static bool dataCerta(const ctlMascara *c); ///< or unknown, or none
+    void completa(ctlMascara *data); ///< when left
     static QLayout *lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlMascara *data);
 };

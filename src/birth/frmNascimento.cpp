@@ -1,28 +1,13 @@
 #include "birth/frmNascimento.h"
 #include "birth/frmGemeosCad.h"
-#include "birth/impressao.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
 #include "search/frmPesquisa.h"
 
-frmNascimento::frmNascimento()
-    : clsJanelaNascimento("frmNascimento", "Nascimento"),
-      selos(
-          this, lstSelo, txtNuSelo, cmdRegistraAto,
-          [this] {
-              return clsSelos::Ato{txtCdRegistro->texto(),
-                                   txtNuLivro->texto(),
-                                   txtNuFolha->texto(),
-                                   mskDtRegistro->texto(),
-                                   "Nascimento de: " + txtNoPessoa->texto().trimmed(),
-                                   id()};
-          },
-          ","),
-      averbacoes(this, ListaAverbacoes::Nascimento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] {
-          return ListaAverbacoes::Registro{id(), txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto()};
-      })
+frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nascimento", "Nascimento de: ", ",")
 {
+    tabelas = campos();
     preencheListas();
     montaRegistro();
     montaRegistrando();
@@ -43,11 +28,7 @@ frmNascimento::frmNascimento()
         botao->setText(texto);
         fileira << botao;
     }
-    ao(cmdImprimeModelos, [this] {
-        const bool gemeos = carregada<frmGemeosCad>() && janela<frmGemeosCad>()->lstListaGemeos->count();
-        imprimeNascimento(this, {id(), txtCdRegistro->texto().toLongLong(), txtNumeroMatricula->texto(), gemeos}, selos,
-                          averbacoes);
-    });
+    ao(cmdImprimeModelos, [this] { imprime(false); });
     faltaAinda(cmdCertidao, "birth");
     faltaAinda(cmdImprimeLivro, "birth");
     faltaAinda(cmdCorretor, "annotations");
@@ -79,20 +60,6 @@ void frmNascimento::aoCarregar()
     for (QWidget *campo : std::initializer_list<QWidget *>{cmdImprimeLivro, cmdCertidao, Label42, cmbAdocao}) campo->hide();
     cmbAdocao->setIndice(0);
 }
-
-void frmNascimento::aoAtivar()
-{
-    clsJanelaNascimento::aoAtivar();
-    ajustaBotoes();
-}
-
-void frmNascimento::aoDescarregar(bool &cancela)
-{
-    clsJanelaNascimento::aoDescarregar(cancela);
-    libera<frmGemeosCad>(); // else the next term would store foreign co-twins
-}
-
-qint64 frmNascimento::id() const { return txtId->texto().toLongLong(); }
 
 void frmNascimento::abreLugar(bool comLado)
 {
@@ -160,15 +127,10 @@ void frmNascimento::ProximaCrianca(bool gemeo)
     const QString nome = gemeo ? VerGemeos() : QString();
     Acao = habilitado(txtCdRegistro) ? 4 : 1;
     cmdConfirma->setText(Acao == 4 ? "Confirma Especial?" : "Confirma Inclusão?");
-    antes.clear();
-    proximoFilho(tabelas, gemeo);
+    proximoFilho(gemeo);
     txtNoPessoa->setText(nome);
     if (cmbPessoa->indice() == 0) txtNomeDeclara->clear(); // who declares the own birth
-    txtId->setText("0");
     chkDNVInexistente->setChecked(false);
-    selos.esvazia();
-    averbacoes.mostra(0);
-    lblRegistroCancelado->hide();
     cmdDigitalizar->setText(mdFuncoes::LegendaDigitalizacao(0));
     const QDate dia = Functions::Data(mskDtRegistro->texto()), hoje = Estacao::hoje();
     if (Acao == 1)

@@ -1,8 +1,5 @@
 #pragma once
-#include "annotations/ListaAverbacoes.h"
 #include "birth/clsJanelaNascimento.h"
-#include "birth/nascimento.h"
-#include "fees_seals/ListaSelos.h"
 
 /// A birth term: typed, stored, altered. Acao: 1 a new term, 2 a stored one, 4 one whose place in the book the clerk types.
 class frmNascimento : public clsJanelaNascimento {
@@ -10,19 +7,17 @@ public:
     frmNascimento();
 
     // The term's place in the book
-    CONTROLES(QGroupBox, fraDadosRegistro, fraRegistrando)
-    CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtId, txtPosicao, txtNuSelo)
-    CONTROLES(ctlCombo, cmbFrenteVerso, cmbMantemDados)
+    CONTROLES(ctlTexto, txtPosicao)
     CONTROLES(QLabel, lblLado, lblFrenteVerso, lblGemeos)
 
     // The child
-    CONTROLES(ctlTexto, txtNoPessoa, txtNoLocal, txtNoCidade, txtNoEstado, txtNoDistrito, txtDN, txtPeso, txtNuOrdFili)
-    CONTROLES(ctlMascara, mskDtRegistro, mskDtNascimento, dtpHoNascimento, txtNumCPF)
-    CONTROLES(ctlCombo, cmbSexo, cmbCor, cmbTipoLocal, cmbParto, cmbGemeo)
+    CONTROLES(QGroupBox, fraRegistrando)
+    CONTROLES(ctlTexto, txtNoLocal, txtNoCidade, txtNoEstado, txtNoDistrito, txtDN, txtPeso, txtNuOrdFili)
+    CONTROLES(ctlMascara, txtNumCPF)
+    CONTROLES(ctlCombo, cmbCor, cmbTipoLocal, cmbParto)
     CONTROLES(QLabel, lblCor, lblPeso, lblNuOrdFili)
     CONTROLES(QCheckBox, chkDNVInexistente)
-    CONTROLES(ctlLista, lstDNV, lstSelo)
-    CONTROLES(QPushButton, cmdGemeos, Command1)
+    CONTROLES(QPushButton, Command1)
 
     CONTROLES(QTabWidget, ssAbas, SSTab1)
 
@@ -62,29 +57,20 @@ public:
     CONTROLES(ctlCombo, cmbEstCivilTest1, cmbEstCivilTest2, cmbSexoTest1, cmbSexoTest2)
 
     // Annotations
-    CONTROLES(ctlLista, lstTipoAvb)
-    CONTROLES(ctlTextoLongo, txtTextoAvb, txtAnoAve)
-    CONTROLES(QPushButton, cmdCriaNovaAVB)
+    CONTROLES(ctlTextoLongo, txtAnoAve)
 
-    CONTROLES(QPushButton, cmdConfirma, cmdCertidao, cmdImprimeLivro, cmdRetorna, cmdRegistraAto, cmdImprimeModelos, cmdCorretor,
-              cmdDigitalizar)
+    CONTROLES(QPushButton, cmdConfirma, cmdCertidao, cmdImprimeLivro, cmdRetorna, cmdImprimeModelos, cmdCorretor, cmdDigitalizar)
 
     using clsJanela::carrega;
-    bool carrega(qint64 id); ///< a stored birth, to be altered; false: there is none
-
-    const Tabelas tabelas = campos();
-    TabelasNascimento antes;                ///< the tables as they were loaded or stored; empty while the term is new
-    bool mudou(const QWidget *campo) const; ///< since then: nothing follows from what the clerk left alone
+    bool carrega(qint64 id);                ///< a stored birth, to be altered; false: there is none
+    bool mudou(const QWidget *campo) const; ///< since it was loaded: nothing follows from what the clerk left alone
 
 private:
     void aoCarregar() override;
-    void aoAtivar() override;
-    void aoDescarregar(bool &cancela) override;
 
-    qint64 id() const;            ///< 0: not stored yet
     void abreLugar(bool comLado); ///< the clerk types it for a special term, and may correct a stored one
     void abreTestemunhas();
-    void ajustaBotoes();
+    void ajustaBotoes() override;
     void Retorna();
     void ProximaCrianca(bool gemeo); ///< of the same parents
     QString VerGemeos();             ///< the next twin's name
@@ -117,8 +103,6 @@ private:
     /// From the last field of a page to the next page; the annotations are opened by choice.
     bool focusNextPrevChild(bool adiante) override;
 
-    ListaSelos selos;
-    ListaAverbacoes averbacoes;
     bool PerguntaNaturalidade = true; ///< until the clerk picks the father's birthplace from the list
     int m_declarante = -1;            ///< whose data the declarant's fields have taken
 };

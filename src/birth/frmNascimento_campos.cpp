@@ -126,12 +126,9 @@ Tabelas frmNascimento::campos()
 
 void frmNascimento::preencheListas()
 {
-    cmbFrenteVerso->acrescenta({"Frente", "Verso"});
-    cmbSexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
     cmbCor->acrescenta({"Branca", "Negra", "Morena", "        "});
     cmbTipoLocal->acrescenta({"Outros", "Hospital ", "Outros Estab.de Saúde", "Domicílio", "Via Pública", "Ignorado"});
-    cmbGemeo->acrescenta({"Não", "Dois", "Três", "Quatro", "Cinco"});
-    for (ctlCombo *simNao : {cmbMantemDados, cmbParto, cmbPaisCasados, cmbAdocao}) simNao->acrescenta({"Não", "Sim"});
+    for (ctlCombo *simNao : {cmbParto, cmbPaisCasados, cmbAdocao}) simNao->acrescenta({"Não", "Sim"});
     cmbEstCivilMae->acrescenta({"casada", "desquitada", "divorciada", "viúva", "solteira", "separada judicialmente", "  "});
     cmbEstCivilPai->acrescenta({"casado", "desquitado", "divorciado", "viúvo", "solteiro", "separado judicialmente", "  "});
     for (ctlCombo *grau : {cmbGrauMae, cmbGrauPai})

@@ -4,14 +4,13 @@
 #include "core/clsLista.h"
 #include "core/clsRotinas.h"
 #include "core/mdFuncoes.h"
-#include "core/sessao.h"
+#include "platform/Estacao.h"
 
 void frmNascimento::ligaCrianca()
 {
     capitais({txtNoPessoa, txtNoEstado});
-    ligaLugar(txtCdRegistro, txtNuLivro, txtNuFolha);
     ao(cmbFrenteVerso, [this] { lblFrenteVerso->setText(cmbFrenteVerso->texto()); });
-    ligaDNV(txtDN, lstDNV);
+    ligaDNV(txtDN);
     ao(chkDNVInexistente, [this] {
         txtDN->setEnabled(!chkDNVInexistente->isChecked());
         if (chkDNVInexistente->isChecked())
@@ -29,7 +28,7 @@ void frmNascimento::ligaCrianca()
         mskDtRegistro->setText(clsRotinas::AjustaAno(mskDtRegistro->texto()));
         if (!Functions::Data(mskDtRegistro->texto()).isValid()) recusa(mskDtRegistro, "Erro na data de registro!");
     });
-    ligaNascimento(mskDtNascimento, [=, this] {
+    ligaNascimento([=, this] {
         if (Acao == 1 && Functions::Data(mskDtNascimento->texto()) > Estacao::hoje())
             recusa(mskDtNascimento, "Data de nascimento maior que a data de hoje!");
     });

@@ -15,7 +15,7 @@ bool frmNascimento::Valida()
     const QDate registro = Functions::Data(mskDtRegistro->texto());
     exige(cmbParto->indice() >= 0, "Favor informar se o Registro  é Tardio ou Não");
     exige(preenchido(txtNoPessoa), "Nome da pessoa a registrar está em branco !!!");
-    erros << errosDoNascimento(mskDtNascimento, dtpHoNascimento);
+    erros << errosDoNascimento();
     exige(cmbSexo->indice() >= 0, "O sexo está em branco !!!");
     exige(preenchido(txtNoMae), "O nome da mãe está em branco !!!");
     exige(registro.isValid(), "Digite a data do Registro!!");
@@ -64,7 +64,7 @@ void frmNascimento::gravado(const Nascimento &n)
 {
     Acao = 2;
     ::carrega(tabelas, n.tabelas);
-    txtId->setText(QString::number(n.id));
+    txtID->setText(QString::number(n.id));
     antes = digitado();
     averbacoes.gravadas();
     m_declarante = cmbPessoa->indice();

@@ -9,17 +9,10 @@ static void busca(QPushButton *botao, const char *dica)
 
 void frmNascimento::montaRegistro()
 {
-    fraDadosRegistro->setTitle("Dados do Registro");
-    mede({txtCdRegistro, txtNuFolha}, 7, 8);
-    mede({txtNuLivro}, 7, 10);
-    txtId->setText("0");
-    cmbMantemDados->setIndice(0);
     lblLado->setText("LADO");
-    mskDtRegistro->setMascara("##/##/####");
     for (QWidget *campo : std::initializer_list<QWidget *>{txtCdRegistro, txtNuLivro, txtNuFolha, mskDtRegistro})
         campo->setEnabled(false); // the counters and the calendar give them to a new term
     for (QWidget *lado : std::initializer_list<QWidget *>{lblLado, lblFrenteVerso, cmbFrenteVerso}) lado->hide();
-    mede({txtNumeroMatricula}, 40, 50);
     lblGemeos->setText("0");
     quadro(fraDadosRegistro,
            linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, lblLado, lblFrenteVerso, cmbFrenteVerso,
@@ -32,8 +25,6 @@ void frmNascimento::montaRegistrando()
     chkDNVInexistente->setText("Inexistente?");
     txtNumCPF->setMascara("###.###.###-##");
     mede({txtNoPessoa}, 60, 250);
-    mskDtNascimento->setMascara("AA/AA/AAAA");
-    dtpHoNascimento->setMascara("AA:AA");
     mede({txtNoLocal, txtNoCidade}, 26, 100);
     mede({txtNoEstado}, 3, 2);
     mede({txtNoDistrito}, 12, 150);
@@ -42,8 +33,6 @@ void frmNascimento::montaRegistrando()
     lblCor->setText("Cor");
     lblPeso->setText("Peso");
     lblNuOrdFili->setText("Ordem de Filiação");
-    cmdGemeos->setText("...");
-    cmdGemeos->setMaximumWidth(30);
     busca(Command1, "Pesquisa Nascimento de Irmão");
     Command1->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
     lstSelo->linhas(4);
@@ -205,7 +194,6 @@ QLayout *frmNascimento::montaTestemunhas()
 QLayout *frmNascimento::montaAverbacoes()
 {
     lstTipoAvb->setToolTip("Tecle F3 para alterar o Título da Averbação");
-    cmdCriaNovaAVB->setText("Criar nova averbação");
     return coluna({estica(txtAnoAve),
                    quadro("Averbações pelo Sistema", linha({coluna({lstTipoAvb, cmdCriaNovaAVB}), estica(txtTextoAvb)}))});
 }

@@ -1,52 +1,40 @@
 #include "birth/frmSegundaViaNA.h"
 #include "birth/frmGemeosCad.h"
-#include "birth/impressao.h"
 #include "core/Functions.h"
 #include "core/clsLista.h"
 #include "core/clsRotinas.h"
 #include "core/sessao.h"
 
 frmSegundaViaNA::frmSegundaViaNA()
-    : clsJanelaNascimento("frmSegundaViaNA", "Inclusão Simplificada de Segunda Via"),
-      tabelas(
-          {{"NASCIMENTO",
-            {{"cd_registro", txtCdRegistro, Forma::Numero},
-             {"nu_livro", txtNuLivro, Forma::Texto},
-             {"nu_folha", txtNuFolha, Forma::Texto},
-             {"cd_frenteverso", cmbFrenteVerso},
-             {"dt_registro", mskDtRegistro, Forma::Data},
-             {"no_pessoa", txtNoPessoa},
-             {"cd_sexo", cmbSexo, Forma::Indice},
-             {"no_cor", cmbCor},
-             {"dt_nascimento", mskDtNascimento, Forma::Mascara},
-             {"ho_nascimento", dtpHoNascimento, Forma::Mascara},
-             {"nu_dn", txtDNV, Forma::Texto},
-             {"no_local", txtNoLocal, Forma::Texto},
-             {"no_cidade", txtNoCidade},
-             {"no_estado", txtNoEstado},
-             {"cd_gemeo", cmbGemeo, Forma::Indice}}},
-           {"NA_PAIS", {{"no_pai", txtNoPai, Forma::Texto}, {"no_mae", txtNoMae, Forma::Texto}}},
-           {"NA_AVOS",
-            {{"no_pai_pai", txtNoPaiPai}, {"no_mae_pai", txtNoMaePai}, {"no_pai_mae", txtNoPaiMae}, {"no_mae_mae", txtNoMaeMae}}},
-           {"NA_DECLARANTE", {{"no_nome", txtDeclarante, Forma::Texto}}},
-           {"NA_ANOAVE", {{"texto", txtNoObservacao}}}}),
-      selos(this, lstSelo, txtNuSelo, cmdRegistraAto,
-            [this] {
-                return clsSelos::Ato{txtCdRegistro->texto(),
-                                     txtNuLivro->texto(),
-                                     txtNuFolha->texto(),
-                                     mskDtRegistro->texto(),
-                                     "2a.V.Nas.: " + txtNoPessoa->texto().trimmed(),
-                                     id()};
-            }),
-      averbacoes(this, ListaAverbacoes::Nascimento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] {
-          return ListaAverbacoes::Registro{id(), txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto()};
-      })
+    : clsJanelaNascimento("frmSegundaViaNA", "Inclusão Simplificada de Segunda Via", "2a.V.Nas.: ", ", ")
 {
+    using enum Forma;
+    tabelas = {
+        {"NASCIMENTO",
+         {{"cd_registro", txtCdRegistro, Numero},
+          {"nu_livro", txtNuLivro, Texto},
+          {"nu_folha", txtNuFolha, Texto},
+          {"cd_frenteverso", cmbFrenteVerso},
+          {"nu_matriculaCNJ", txtNumeroMatricula, Texto},
+          {"dt_registro", mskDtRegistro, Data},
+          {"no_pessoa", txtNoPessoa},
+          {"cd_sexo", cmbSexo, Indice},
+          {"no_cor", cmbCor},
+          {"dt_nascimento", mskDtNascimento, Mascara},
+          {"ho_nascimento", dtpHoNascimento, Mascara},
+          {"nu_dn", txtDNV, Texto},
+          {"no_local", txtNoLocal, Texto},
+          {"no_cidade", txtNoCidade},
+          {"no_estado", txtNoEstado},
+          {"cd_gemeo", cmbGemeo, Indice}}},
+        {"NA_PAIS", {{"no_pai", txtNoPai, Texto}, {"no_mae", txtNoMae, Texto}}},
+        {"NA_AVOS",
+         {{"no_pai_pai", txtNoPaiPai}, {"no_mae_pai", txtNoMaePai}, {"no_pai_mae", txtNoPaiMae}, {"no_mae_mae", txtNoMaeMae}}},
+        {"NA_DECLARANTE", {{"no_nome", txtDeclarante, Texto}}},
+        {"NA_ANOAVE", {{"texto", txtNoObservacao}}}};
     monta();
-    ligaLugar(txtCdRegistro, txtNuLivro, txtNuFolha);
-    ligaNascimento(mskDtNascimento);
-    ligaDNV(txtDNV, lstDNV);
+    ligaNascimento();
+    ligaDNV(txtDNV);
     selos.descreveNoClique();
     capitais({txtNoPessoa, txtNoPai, txtNoMae, txtNoEstado, txtNuLivro, txtNuFolha});
     aoSair(mskDtRegistro, [this] { mskDtRegistro->setText(clsRotinas::AjustaAno(mskDtRegistro->texto())); });
@@ -62,17 +50,13 @@ frmSegundaViaNA::frmSegundaViaNA()
     ao(cmdExcluir, [this] { Exclui(); });
     ao(cmdRetornar, [this] { Retorna(); });
     ao(cmdImprimeCertidao, [this] {
-        if (!lugarCompleto(valores(tabelas[0].campos))) return;
-        imprimeNascimento(this, {id(), txtCdRegistro->texto().toLongLong(), txtNumeroMatricula->texto(), false, true, ","}, selos,
-                          averbacoes);
+        if (lugarCompleto(valores(tabelas[0].campos))) imprime(true);
     });
     ajustaBotoes();
 }
 
 void frmSegundaViaNA::monta()
 {
-    mede({txtCdRegistro, txtNuFolha}, 7, 8);
-    mede({txtNuLivro}, 7, 10);
     mede({txtNoPessoa, txtNoPai, txtNoMae, txtDeclarante}, 44, 250);
     mede({txtNoPaiPai, txtNoMaePai, txtNoPaiMae, txtNoMaeMae}, 44, 90);
     mede({txtNoLocal, txtNoCidade}, 26, 100);
@@ -80,35 +64,24 @@ void frmSegundaViaNA::monta()
     mede({txtNomeEstado}, 18, 50);
     mede({txtDNV}, 14, 30);
     mede({txtNoGemeos}, 44, 1000);
-    mede({txtNumeroMatricula}, 36, 50);
-    mskDtRegistro->setMascara("##/##/####");
-    mskDtNascimento->setMascara("AA/AA/AAAA");
-    dtpHoNascimento->setMascara("AA:AA");
-    cmbFrenteVerso->acrescenta({"Frente", "Verso"});
-    cmbMantemDados->acrescenta({"Não", "Sim"});
-    cmbMantemDados->setIndice(0);
-    cmbSexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
     cmbCor->acrescenta({"Branca", "Negra", "Morena", "Amarela", " ", "        "});
     cmbCor->setEnabled(Config.CodServentia == 5627);
-    cmbGemeo->acrescenta({"Não", "Dois", "Três", "Quatro", "Cinco"});
     cmbGemeo->setIndice(0);
-    txtID->setText("0");
     txtNomeEstado->setReadOnly(true); // it follows from the state's code
     txtNomeEstado->setFocusPolicy(Qt::ClickFocus);
     txtNoGemeos->setEnabled(false);
-    cmdGemeos->setText("...");
-    cmdGemeos->setMaximumWidth(30);
     cmdGemeos->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
     lstSelo->linhas(5);
     lstSelo->setFixedWidth(150);
     lstTipoAvb->setToolTip("Tecle F3  para alterar o Título da Averbação");
-    const std::pair<QGroupBox *, const char *> titulos[] = {
-        {fraDadosRegistro, "Dados do Registro"}, {Frame1, "Dados do Registrando"}, {Frame2, "Pais"}, {Frame3, "Avós"}};
-    for (const auto &[moldura, titulo] : titulos) moldura->setTitle(titulo);
-    const std::pair<QPushButton *, const char *> legendas[] = {
-        {cmdCriaNovaAVB, "Criar nova averbação"},   {cmdRegistraAto, "Registra &Ato"}, {cmdExcluir, "&Excluir"},
-        {cmdImprimeCertidao, "&Imprimir Certidão"}, {cmdConfirmar, "&Confirmar"},      {cmdRetornar, "&Retornar"}};
-    for (const auto &[botao, legenda] : legendas) botao->setText(legenda);
+    Frame1->setTitle("Dados do Registrando");
+    Frame2->setTitle("Pais");
+    Frame3->setTitle("Avós");
+    cmdRegistraAto->setText("Registra &Ato");
+    cmdExcluir->setText("&Excluir");
+    cmdImprimeCertidao->setText("&Imprimir Certidão");
+    cmdConfirmar->setText("&Confirmar");
+    cmdRetornar->setText("&Retornar");
 
     quadro(fraDadosRegistro, linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, "Lado", cmbFrenteVerso,
                                     "Número de Matricula:", txtNumeroMatricula, lblRegistroCancelado, mola()}));
@@ -143,8 +116,6 @@ void frmSegundaViaNA::monta()
     resize(1100, 640);
 }
 
-qint64 frmSegundaViaNA::id() const { return txtID->texto().toLongLong(); }
-
 QStringList frmSegundaViaNA::gemeos() const
 {
     QStringList nomes;
@@ -169,18 +140,6 @@ void frmSegundaViaNA::ajustaBotoes()
     cmdCriaNovaAVB->setEnabled(gravado && !cancelado);
     cmdImprimeCertidao->setEnabled(gravado && !cancelado && Acesso.NaImpriCertidao == "S");
     cmdExcluir->setEnabled(gravado && Acesso.NaCancela == "S");
-}
-
-void frmSegundaViaNA::aoAtivar()
-{
-    clsJanelaRegistro::aoAtivar();
-    ajustaBotoes();
-}
-
-void frmSegundaViaNA::aoDescarregar(bool &cancela)
-{
-    clsJanelaRegistro::aoDescarregar(cancela);
-    libera<frmGemeosCad>();
 }
 
 void frmSegundaViaNA::AvisaJaCadastrado()
@@ -223,7 +182,6 @@ void frmSegundaViaNA::gravado(const Nascimento &n)
     ::carrega(tabelas, n.tabelas);
     mostraGemeos(n.gemeos);
     txtID->setText(QString::number(n.id));
-    txtNumeroMatricula->setText(n.tabelas["NASCIMENTO"]["nu_matriculaCNJ"].toString().trimmed());
     antes = valores(tabelas);
     averbacoes.gravadas();
     ajustaBotoes();
@@ -237,7 +195,7 @@ void frmSegundaViaNA::Confirma()
     for (const QString &tabela : digitado.keys()) n.tabelas[tabela].insert(digitado[tabela]);
     if (cmbGemeo->indice() > 0) n.gemeos = gemeos();
     if (!lugarCompleto(n.tabelas["NASCIMENTO"])) return;
-    QStringList erros = errosDoNascimento(mskDtNascimento, dtpHoNascimento);
+    QStringList erros = errosDoNascimento();
     if (n.tabelas["NASCIMENTO"]["dt_registro"].isNull())
         erros.prepend("Digite a data do Registro!!"); // its year is in the number
     if (!erros.isEmpty()) return mensagem("Erro na inclusão\n" + erros.join('\n'), Icone::Critico);
@@ -256,16 +214,11 @@ void frmSegundaViaNA::Exclui()
 void frmSegundaViaNA::Retorna()
 {
     if (cmbMantemDados->indice() < 1 || Acesso.NaIncluiNovo == "N") return descarrega();
-    proximoFilho(tabelas, false);
+    proximoFilho(false);
     mskDtRegistro->clear();
     cmbGemeo->setIndice(0);
     mostraGemeos({});
-    txtID->setText("0");
     txtNumeroMatricula->setText(semMatricula);
-    lblRegistroCancelado->hide();
-    selos.esvazia();
-    averbacoes.mostra(0);
-    antes.clear();
     setWindowTitle("Inclusão Simplificada de Segunda Via");
     cmdConfirmar->setText("&Confirmar");
     Acao = 1;

@@ -87,7 +87,7 @@ bool frmSuperReduzida::incluiCasamento()
 {
     const qint64 termo = Functions::Valor(txtTermoCA->texto());
     if (!pergunta("Confirma Inclusão do Casamento ?") || !lugarCompleto(termo, txtLivroCA, txtFolhaCA)) return false;
-    if (!dataCerta(mskDtCasamento)) {
+    if (!dataCerta(mskDtCasamento->texto())) {
         mensagem("Erro na Data!", Icone::Critico);
         return foca(mskDtCasamento), false;
     }
@@ -141,13 +141,13 @@ QString frmSuperReduzida::Valida()
     };
     if (nascimento > cadastro)
         erro(txtDtNascimentoOB, "A Data de Nascimento não pode ser maior que a Data do Cadastro !");
-    else if (!dataCerta(txtDtNascimentoOB))
+    else if (!dataCerta(txtDtNascimentoOB->texto()))
         erro(txtDtNascimentoOB, "Erro na data de Nascimento!");
     if (falecimento.isValid() && falecimento < nascimento)
         erro(txtDtFalecimento, "A Data do Falecimento não pode ser menor que a Data do Nascimento !");
     else if (falecimento > cadastro)
         erro(txtDtFalecimento, "A Data do Falecimento não pode ser maior que a Data do Cadastro !");
-    else if (!dataCerta(txtDtFalecimento))
+    else if (!dataCerta(txtDtFalecimento->texto()))
         erro(txtDtFalecimento, "Erro na data de Falecimento!");
     return erros.join('\n');
 }

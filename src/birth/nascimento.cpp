@@ -1,6 +1,7 @@
 #include "birth/nascimento.h"
 #include "birth/ClassNas.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "core/globais.h"
 #include "core/ligacao.h"
 #include "core/mdFuncoes.h"
@@ -334,6 +335,10 @@ void semTestemunha(TabelasNascimento &tabelas, int qual)
     for (const char *coluna : {"cd_sexo_", "idade_", "cd_est_civil_"}) t[coluna + n] = -1;
     t["dt_nasci_" + n] = {};
 }
+
+QString comAno(const QString &data) { return data.contains("IG") ? data : clsRotinas::AjustaAno(data); }
+
+bool dataCerta(const QString &data) { return data == "__/__/____" || data.contains("IG") || Functions::Data(data).isValid(); }
 
 QString comLetra(const QString &livro)
 {
