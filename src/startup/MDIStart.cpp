@@ -1,6 +1,7 @@
 #include "startup/MDIStart.h"
 #include "core/globais.h"
 #include "core/modRegWin.h"
+#include "core/painel.h"
 #include "core/sessao.h"
 #include "platform/Caminhos.h"
 #include "platform/clsJanela.h"
@@ -178,8 +179,8 @@ MDIStart::MDIStart()
     stbNotas->setSizeGripEnabled(false);
     m_oficial = new QLabel;
     escreventeAtual = new QLabel;
-    for (QLabel *painel : {new QLabel("Oficial:"), m_oficial, new QLabel("Escrevente atual:"), escreventeAtual})
-        stbNotas->addWidget(painel);
+    for (QLabel *texto : {new QLabel("Oficial:"), m_oficial, new QLabel("Escrevente atual:"), escreventeAtual})
+        stbNotas->addWidget(texto);
     auto *miolo = new QWidget;
     miolo->setLayout(coluna({m_web, estica(marca), stbNotas}));
     miolo->layout()->setContentsMargins({});

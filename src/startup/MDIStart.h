@@ -1,5 +1,4 @@
 #pragma once
-#include "core/painel.h"
 #include "platform/controles.h"
 #include <QLabel>
 #include <QMainWindow>

@@ -1,4 +1,3 @@
-#include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "platform/Caminhos.h"
