@@ -101,12 +101,7 @@ static std::optional<QString> dataCasamento(ContextoCampo &campo, const FontesMo
     const RegistroModelo &ca = registroAberto(f.casamento);
     const QVariant tipo = ca.valor("cd_tipo_cas");
     if (tipo.isNull()) return {};
-    campo.sufixo.clear();
-    if (tipo.toInt() < 0) {
-        campo.prefixo += campo.alternativa;
-        return "";
-    }
-    campo.prefixo.clear();
+    if (tipo.toInt() < 0) return campo.prefixo + campo.alternativa;
     return data(ca.valor(tipo.toInt() == 1 ? "dt_doc_religioso" : "dt_casamento"));
 }
 
@@ -118,6 +113,6 @@ QList<FuncaoModelo> funcoesCasamento()
         {"fxQualificaPaisNoivo", pais<qualifica, 'o'>, Enfeite::Sempre, Maiusculas::Valor},
         {"fxQualificaPaisNoiva", pais<qualifica, 'a'>, Enfeite::Sempre, Maiusculas::Valor},
         {"fx16Dias", dezesseisDias, Enfeite::Sempre},
-        {"fxDataCasamento", dataCasamento, Enfeite::Sempre},
+        {"fxDataCasamento", dataCasamento, Enfeite::Nenhum},
     };
 }

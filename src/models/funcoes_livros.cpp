@@ -26,9 +26,7 @@ static clsRegistros limites(const FontesModelo &f)
 
 static Texto etiqueta(ContextoCampo &campo, const FontesModelo &f)
 {
-    campo.prefixo = campo.alternativa;
-    campo.sufixo.clear();
-    if (!campo.alternativa.isEmpty()) return "";
+    if (!campo.alternativa.isEmpty()) return campo.alternativa;
     const clsRegistros livro = limites(f);
     return livro["TermoInicial"] + " - " + livro["TermoFinal"];
 }
@@ -102,7 +100,7 @@ QList<FuncaoModelo> funcoesLivros()
     const auto folhas = [](ContextoCampo &, const FontesModelo &f) -> Texto { return extenso(f.termoLivro.folhas, "F"); };
     const auto livro = [](ContextoCampo &, const FontesModelo &f) -> Texto { return extenso(f.termoLivro.livro, "M"); };
     return {
-        {"fxEtiquetaLivro", etiqueta, Enfeite::Sempre}, // the alternative is printed as the prefix
+        {"fxEtiquetaLivro", etiqueta, Enfeite::Nenhum},
         {"fxDataLivro", datas, Enfeite::Nenhum},
         {"fxNumeroLivro", numero, Enfeite::Nenhum},
         {"fxLetraLivro", letra, Enfeite::Nenhum},

@@ -116,24 +116,20 @@ static std::optional<QString> doNascimento(ContextoCampo &, const FontesModelo &
 
 static std::optional<QString> endereco(ContextoCampo &campo, const FontesModelo &f)
 {
-    campo.prefixo.clear();
-    return enderPais(registroAberto(f.nascimento));
+    return enderPais(registroAberto(f.nascimento)) + campo.sufixo;
 }
 
 static std::optional<QString> haGemeos(ContextoCampo &campo, const FontesModelo &f)
 {
-    if (!irmaosGemeos(registroAberto(f.nascimento)).isEmpty()) return "SIM";
-    campo.prefixo.clear();
-    campo.sufixo.clear();
-    return "NÃO";
+    return irmaosGemeos(registroAberto(f.nascimento)).isEmpty() ? "NÃO" : campo.prefixo + "SIM" + campo.sufixo;
 }
 
 QList<FuncaoModelo> funcoesNascimento()
 {
     return {
-        {"fxEnderPais()", endereco, Enfeite::Sempre},
+        {"fxEnderPais()", endereco, Enfeite::Nenhum},
         {"fxGemeos()", doNascimento<gemeos>},
-        {"fxGemeosSim_Nao()", haGemeos, Enfeite::Sempre},
+        {"fxGemeosSim_Nao()", haGemeos, Enfeite::Nenhum},
         {"fxAvosPaternos", doNascimento<avosPaternos>, Enfeite::QuandoHa, Maiusculas::Valor},
         {"fxAvosMaternos", doNascimento<avosMaternos>, Enfeite::QuandoHa, Maiusculas::Valor},
         {"fxNomePais", doNascimento<nomePais>, Enfeite::Sempre, Maiusculas::Valor},

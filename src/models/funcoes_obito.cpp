@@ -1,19 +1,13 @@
 #include "models/funcoes.h"
 
-/// Prints a part of the model itself, or `texto` where the model leaves it empty.
-static QString escreve(ContextoCampo &campo, const QString &parte, const QString &texto = "")
-{
-    campo.prefixo = parte;
-    campo.sufixo.clear();
-    return campo.prefixo.isEmpty() ? texto : "";
-}
+/// The model's own words, or `texto` where it has none.
+static QString ou(const QString &parte, const QString &texto) { return parte.isEmpty() ? texto : parte; }
 
 /// The words for a code. The model may replace them: 0 and 1 by its alternative, the others by its prefix.
-static QString palavra(ContextoCampo &campo, int codigo, const QStringList &textos)
+static QString palavra(const ContextoCampo &campo, int codigo, const QStringList &textos)
 {
     const QString texto = textos.value(codigo);
-    if (texto.isEmpty()) return escreve(campo, "");
-    return escreve(campo, codigo < 2 ? campo.alternativa : campo.prefixo, texto);
+    return texto.isEmpty() ? "" : ou(codigo < 2 ? campo.alternativa : campo.prefixo, texto);
 }
 
 static std::optional<QString> tipoMorte(ContextoCampo &campo, const FontesModelo &f)
@@ -30,7 +24,7 @@ static std::optional<QString> localFalecimento(ContextoCampo &campo, const Fonte
 static std::optional<QString> origemInforma(ContextoCampo &campo, const FontesModelo &f)
 {
     const int codigo = codigoModelo("fonte_informacao", registroAberto(f.obito));
-    if (codigo <= 0) return escreve(campo, campo.alternativa);
+    if (codigo <= 0) return campo.alternativa;
     return palavra(campo, codigo, {"", "Ocorrência Policial", "Hospital", "Família", "Ignorado", "Outra"});
 }
 
@@ -44,14 +38,14 @@ static std::optional<QString> comDe(ContextoCampo &, const FontesModelo &f)
 static std::optional<QString> nada(ContextoCampo &, const FontesModelo &) { return ""; }
 
 /// An answer never given is unknown: the certificate must not say yes.
-static QString simOuNao(ContextoCampo &campo, int codigo)
+static QString simOuNao(const ContextoCampo &campo, int codigo)
 {
     switch (codigo) {
-    case 0: return escreve(campo, campo.alternativa);
-    case 1: return escreve(campo, campo.prefixo);
+    case 0: return campo.alternativa;
+    case 1: return campo.prefixo;
     case -1:
-    case 2: return escreve(campo, campo.alternativa2, "Ignorado");
-    default: return escreve(campo, campo.sufixo);
+    case 2: return ou(campo.alternativa2, "Ignorado");
+    default: return campo.sufixo;
     }
 }
 
@@ -67,7 +61,7 @@ static std::optional<QString> deixouTestamento(ContextoCampo &campo, const Fonte
 
 static std::optional<QString> eraEleitor(ContextoCampo &campo, const FontesModelo &f)
 {
-    if (!f.obito.aberto()) return escreve(campo, "");
+    if (!f.obito.aberto()) return "";
     const int codigo = codigoModelo("cd_eleitor", f.obito);
     if (codigo < 0 || codigo > 2) return {};
     return simOuNao(campo, codigo);
@@ -77,10 +71,8 @@ static std::optional<QString> deixouFilhos(ContextoCampo &campo, const FontesMod
 {
     const int codigo = codigoModelo("deixou_filhos", registroAberto(f.obito));
     if (codigo < 0) return {};
-    if (codigo == 2) return escreve(campo, campo.alternativa2, "Ignorado");
-    QString texto = codigo == 0   ? escreve(campo, campo.alternativa, "Não")
-                    : codigo == 1 ? escreve(campo, campo.prefixo, "Sim")
-                                  : escreve(campo, "");
+    if (codigo == 2) return ou(campo.alternativa2, "Ignorado");
+    QString texto = codigo == 0 ? ou(campo.alternativa, "Não") : codigo == 1 ? ou(campo.prefixo, "Sim") : "";
     if (f.obito.valor("ob_resumo.obs1").isNull()) return texto;
     for (const char *linha : {"obs1", "obs2", "obs3", "obs4", "obs5"})
         texto += f.obito.valor(QString("ob_resumo.") + linha).toString();
@@ -96,16 +88,16 @@ static std::optional<QString> pais(ContextoCampo &, const FontesModelo &f)
 static RegistroModelo transcricao(const FontesModelo &f) { return f.livroE.value("e_transcricao_obito"); }
 
 /// The words for a code from 1 on, which the second alternative replaces.
-static QString resposta(ContextoCampo &campo, int codigo, const QStringList &textos)
+static QString resposta(const ContextoCampo &campo, int codigo, const QStringList &textos)
 {
-    return codigo == 0 ? escreve(campo, campo.alternativa) : escreve(campo, campo.alternativa2, textos.value(codigo - 1));
+    return codigo == 0 ? campo.alternativa : ou(campo.alternativa2, textos.value(codigo - 1));
 }
 
 /// Without an answer the model's own words stand, of an unknown one only the suffix.
-static QString respostaOuSufixo(ContextoCampo &campo, int codigo, const QStringList &textos)
+static QString respostaOuSufixo(const ContextoCampo &campo, int codigo, const QStringList &textos)
 {
-    if (codigo < 0) return "";
-    return codigo > textos.size() ? escreve(campo, campo.sufixo) : resposta(campo, codigo, textos);
+    if (codigo < 0) return campo.prefixo + campo.sufixo;
+    return codigo > textos.size() ? campo.sufixo : resposta(campo, codigo, textos);
 }
 
 static std::optional<QString> bensTranscricao(ContextoCampo &campo, const FontesModelo &f)
@@ -126,7 +118,7 @@ static std::optional<QString> viuvaTranscricao(ContextoCampo &campo, const Fonte
     const RegistroModelo r = transcricao(f);
     const int codigo = codigoModelo("cd_deixaViuva", registroAberto(r));
     if (codigo < 0) return {};
-    if (codigo > 2) return "";
+    if (codigo > 2) return campo.prefixo + campo.sufixo;
     return resposta(campo, codigo, {", deixa viúvo(a): Não", ", deixa viúvo(a): Sim, " + r.valor("no_conjuge").toString()});
 }
 
@@ -145,8 +137,7 @@ static std::optional<QString> filhosTranscricao(ContextoCampo &, const FontesMod
     if (!r.aberto()) return "";
     const int codigo = codigoModelo("deixou_filhos", r);
     if (codigo < 0) return {};
-    const QString resumo = r.texto("Resumo");
-    return QStringList{"", ", deixa filhos(as): Não", ", deixa filhos(as): Sim" + (resumo.isEmpty() ? "" : ", " + resumo),
+    return QStringList{"", ", deixa filhos(as): Não", ", deixa filhos(as): Sim" + antes(", ", r.texto("Resumo")),
                        ", deixa filhos(as): Ignorado"}
         .value(codigo);
 }
@@ -167,19 +158,19 @@ static std::optional<QString> estadoCivilTranscricao(ContextoCampo &, const Font
 QList<FuncaoModelo> funcoesObito()
 {
     return {
-        {"fxTipoMorte", tipoMorte, Enfeite::Sempre},
-        {"fxLocalFalecimento", localFalecimento, Enfeite::Sempre},
-        {"fxOrigemInforma", origemInforma, Enfeite::Sempre},
-        {"fxDeixouBensTrans_OB", bensTranscricao, Enfeite::Sempre},
-        {"fxDeixouBens", deixouBens, Enfeite::Sempre},
-        {"fxDeixouFilhos", deixouFilhos, Enfeite::Sempre},
-        {"fxDeixouTestamento", deixouTestamento, Enfeite::Sempre},
-        {"fxEraEleitorTrans_OB", eleitorTranscricao, Enfeite::Sempre},
-        {"fxEraEleitor", eraEleitor, Enfeite::Sempre},
+        {"fxTipoMorte", tipoMorte, Enfeite::Nenhum},
+        {"fxLocalFalecimento", localFalecimento, Enfeite::Nenhum},
+        {"fxOrigemInforma", origemInforma, Enfeite::Nenhum},
+        {"fxDeixouBensTrans_OB", bensTranscricao, Enfeite::Nenhum},
+        {"fxDeixouBens", deixouBens, Enfeite::Nenhum},
+        {"fxDeixouFilhos", deixouFilhos, Enfeite::Nenhum},
+        {"fxDeixouTestamento", deixouTestamento, Enfeite::Nenhum},
+        {"fxEraEleitorTrans_OB", eleitorTranscricao, Enfeite::Nenhum},
+        {"fxEraEleitor", eraEleitor, Enfeite::Nenhum},
         {"fxEstadoCivilTrans_OB", estadoCivilTranscricao, Enfeite::Nenhum},
         {"fxDeixaTestamentoTrans_OB", testamentoTranscricao, Enfeite::Nenhum},
         {"fxDeixaFilhoTrans_OB", filhosTranscricao, Enfeite::Nenhum},
-        {"fxDeixaViuvaTrans_OB", viuvaTranscricao, Enfeite::Sempre},
+        {"fxDeixaViuvaTrans_OB", viuvaTranscricao, Enfeite::Nenhum},
         {"fxObPais", pais, Enfeite::Nenhum},
         {"fxObQPais", nada, Enfeite::Nenhum},
         {"fxComDe", comDe, Enfeite::Nenhum},

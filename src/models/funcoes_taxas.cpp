@@ -24,16 +24,22 @@ static const Resumo resumos[] = {
     {"fxCertidaoOb_sem_averbacao", 0, 0, "", "", false, false},
 };
 
-/// Every act that is summed up has its row.
-static bool temPreco(const Resumo &r)
+static std::optional<Emolumentos> ValoresAto(qint64 ato)
 {
-    if (!r.ato && !r.grupo) return false;
-    clsBaseRc base(Banco::FI);
-    if (r.ato) return base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato = ?", {r.ato}).RecordCount() > 0;
-    const clsRegistros atos = base.Executa("SELECT count(G.cd_ato) AS todos, count(A.cd_ato) AS achados FROM SE_ATOS_GRUPO G "
-                                           "LEFT JOIN SE_ATOS A ON A.cd_ato = G.cd_ato WHERE G.cd_grupo = ?",
-                                           {r.grupo});
-    return atos.valor("todos").toInt() > 0 && atos.valor("todos") == atos.valor("achados");
+    const clsRegistros linha = clsBaseRc(Banco::FI).Executa("SELECT * FROM SE_ATOS WHERE cd_ato = ?", {ato});
+    if (!linha.RecordCount()) return {};
+    return emolumentos(*linha.begin());
+}
+
+/// Nothing, too, when one of its acts has no row: the sum would be too low.
+static std::optional<Emolumentos> ValoresGrupo(qint64 grupo)
+{
+    const clsRegistros atos =
+        clsBaseRc(Banco::FI).Executa("SELECT count(G.cd_ato) AS todos, count(A.cd_ato) AS achados FROM SE_ATOS_GRUPO G "
+                                     "LEFT JOIN SE_ATOS A ON A.cd_ato = G.cd_ato WHERE G.cd_grupo = ?",
+                                     {grupo});
+    if (!atos.valor("todos").toInt() || atos.valor("todos") != atos.valor("achados")) return {};
+    return emolumentosGrupo(grupo);
 }
 
 static QString valor(qint64 centavos, bool moeda)
@@ -43,12 +49,12 @@ static QString valor(qint64 centavos, bool moeda)
 
 static QString resumo(const Resumo &r)
 {
-    if (!temPreco(r)) return "Valor não encontrado !";
-    const Emolumentos e = r.ato ? emolumentosAto(r.ato) : emolumentosGrupo(r.grupo);
-    const qint64 emol = e.emol + e.farpen;
+    const auto e = r.ato ? ValoresAto(r.ato) : r.grupo ? ValoresGrupo(r.grupo) : std::nullopt;
+    if (!e) return "Valor não encontrado !";
+    const qint64 emol = e->emol + e->farpen;
     QStringList partes{r.emolumentos + valor(emol, r.moeda)};
     if (r.juiz) partes << "Taxa Juiz de Paz...: " + valor(0, r.moeda); // no act of this state's table is that fee
-    partes << r.encargos + valor(e.total - emol, r.moeda) << "TOTAL...: " + valor(e.total, r.moeda);
+    partes << r.encargos + valor(e->total - emol, r.moeda) << "TOTAL...: " + valor(e->total, r.moeda);
     return partes.join(" / ");
 }
 
@@ -59,16 +65,12 @@ static std::optional<QString> resumoDaFuncao(ContextoCampo &campo, const FontesM
     return {};
 }
 
-static QString ouAlternativa(ContextoCampo &campo, const QString &texto)
+static QString ouAlternativa(const ContextoCampo &campo, const QString &texto)
 {
-    if (texto.isEmpty()) {
-        campo.prefixo = campo.alternativa;
-        campo.sufixo.clear();
-    }
-    return texto;
+    return texto.isEmpty() ? campo.alternativa : campo.prefixo + texto + campo.sufixo;
 }
 
-static std::optional<QString> codigosDosSelos(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> SelosDoForm(ContextoCampo &campo, const FontesModelo &f)
 {
     QStringList codigos;
     for (const Selo &selo : f.selos) codigos << selo.codigo();
@@ -80,7 +82,8 @@ static std::optional<QString> numerosDosSelos(ContextoCampo &campo, const Fontes
     QStringList numeros;
     for (const Selo &selo : f.selos) numeros << selo.numero;
     // The seals of a whole marriage process are one run.
-    if (QList<qsizetype>{14, 15, 17}.contains(numeros.size())) return numeros.first() + " ao " + numeros.last();
+    if (QList<qsizetype>{14, 15, 17}.contains(numeros.size()))
+        return ouAlternativa(campo, numeros.first() + " ao " + numeros.last());
     return ouAlternativa(campo, numeros.join(",  "));
 }
 
@@ -97,9 +100,9 @@ static std::optional<QString> seloDoRegistro(ContextoCampo &, const FontesModelo
 QList<FuncaoModelo> funcoesTaxas()
 {
     QList<FuncaoModelo> funcoes{
-        {"fxSelosNA", codigosDosSelos, Enfeite::Sempre},
-        {"fxSelosCA", numerosDosSelos, Enfeite::Sempre},
-        {"fxSelosOB", codigosDosSelos, Enfeite::Sempre},
+        {"fxSelosNA", SelosDoForm, Enfeite::Nenhum},
+        {"fxSelosCA", numerosDosSelos, Enfeite::Nenhum},
+        {"fxSelosOB", SelosDoForm, Enfeite::Nenhum},
         {"fxSeloDigitalCA", seloDoRegistro<SeloDigitalDoTermo, &FontesModelo::casamento>, Enfeite::Nenhum},
         {"fxSeloDigitalNA", seloDoRegistro<SeloDigitalDoTermo, &FontesModelo::nascimento>, Enfeite::Nenhum},
         {"fxSeloDigitalOB", seloDoRegistro<SeloDigitalDoTermo, &FontesModelo::obito>, Enfeite::Nenhum},

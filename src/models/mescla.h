@@ -60,8 +60,7 @@ enum class Maiusculas { Nao, Valor, Tudo };      ///< what "fxMaiusculo(" turns 
 
 struct FuncaoModelo {
     QString nome;
-    /// Nothing: the field stays. It may change the parts around its text: one that is to be printed itself (the alternative, the
-    /// text for "yes") goes into the prefix.
+    /// Nothing: the field stays. One that picks among the parts of the field returns them in its text, with Enfeite::Nenhum.
     std::optional<QString> (*calcula)(ContextoCampo &, const FontesModelo &);
     Enfeite enfeite = Enfeite::QuandoHa;
     Maiusculas maiusculas = Maiusculas::Nao;

@@ -4,15 +4,10 @@
 #include "models/mescla.h"
 
 /// What a function gives; "-" when it leaves the field.
-static QString valor(const char *nome, const FontesModelo &fontes = {}, const QString &prefixo = {})
+static QString valor(const QString &nome, const FontesModelo &fontes = {}, const QString &prefixo = {})
 {
-    for (const FuncaoModelo &f : funcoesModelo())
-        if (f.nome == nome) {
-            ContextoCampo campo{nome, prefixo, "", "nenhum", "", ""};
-            const auto texto = f.calcula(campo, fontes);
-            return texto ? campo.prefixo + *texto + campo.sufixo : "-";
-        }
-    return "?";
+    const QString texto = MesclaLinhaModelo("<%" + nome + '[' + prefixo + "]#nenhum#%>", fontes, Destino::Xml);
+    return texto.startsWith("<!") ? "-" : texto;
 }
 
 static FontesModelo nascimento(const QVariantMap &linha)
