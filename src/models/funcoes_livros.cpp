@@ -5,8 +5,15 @@
 
 using Texto = std::optional<QString>;
 
-static QString numeroLivro(const FontesModelo &f) { return f.etiquetaLivro.left(4).trimmed(); }
-static QString letraLivro(const FontesModelo &f) { return f.etiquetaLivro.mid(4, 4).trimmed(); }
+/// Where the letter of "012 B AUX" begins. Books typed by hand have no leading zeros: "12 A".
+static qsizetype inicioLetra(const QString &livro)
+{
+    const qsizetype letra = std::ranges::find_if(livro, [](QChar c) { return c.isLetter(); }) - livro.begin();
+    return letra > 0 && letra < livro.size() ? letra : 4;
+}
+
+static QString numeroLivro(const FontesModelo &f) { return f.etiquetaLivro.left(inicioLetra(f.etiquetaLivro)).trimmed(); }
+static QString letraLivro(const FontesModelo &f) { return f.etiquetaLivro.mid(inicioLetra(f.etiquetaLivro)).trimmed(); }
 
 /// First and last term and date of the labelled book. A label without them must not be printed.
 static clsRegistros limites(const FontesModelo &f)

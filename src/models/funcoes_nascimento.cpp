@@ -12,9 +12,11 @@ static bool mesmoLugar(const RegistroModelo &na, const QString &lugar, const QSt
 /// Without a city or state on one side the other's counts for both.
 static bool moramJuntos(const RegistroModelo &na) { return mesmoLugar(na, "no_ender", {"no_cidade_ender", "no_uf_ender"}); }
 
+/// The window stores "Brasileira" also for a parent whom the term does not name.
 static QString nacionalidade(const RegistroModelo &na)
 {
-    const QString dele = na.texto("no_nac_pai"), dela = na.texto("no_nac_mae");
+    const auto de = [&](const QString &quem) { return na.texto("no_" + quem).isEmpty() ? "" : na.texto("no_nac_" + quem); };
+    const QString dele = de("pai"), dela = de("mae");
     if (dele.toLower().contains("brasileir") && dela.toLower().contains("brasileir")) return "brasileiros";
     return dele + (dele.isEmpty() ? dela : antes(" e ", dela));
 }
@@ -30,15 +32,13 @@ static QString profissoesEIdade(const RegistroModelo &na)
 
 static QString naturalidade(const RegistroModelo &na)
 {
-    const QString dele = na.texto("no_natural_pai"), dela = na.texto("no_natural_mae");
-    const QString estadoDele = antes(" - ", na.texto("no_estado_pai"));
-    if (mesmoLugar(na, "no_natural", {"no_estado"})) return antes(", naturais de ", dele) + estadoDele;
-
-    QString texto;
-    if (!dele.isEmpty() || !dela.isEmpty()) texto = dele.isEmpty() || dela.isEmpty() ? ", natural de " : ", naturais de ";
-    texto += dele + estadoDele;
-    if (!dela.isEmpty()) texto += (dele.isEmpty() ? "" : " e ") + dela + antes(" - ", na.texto("no_estado_mae"));
-    return texto;
+    const auto de = [&](const QString &quem) {
+        const QString cidade = na.texto("no_natural_" + quem);
+        return cidade.isEmpty() ? "" : cidade + antes(" - ", na.texto("no_estado_" + quem));
+    };
+    const QString dele = de("pai"), dela = de("mae");
+    if (dele.isEmpty() || dela.isEmpty()) return antes(", natural de ", dele + dela);
+    return ", naturais de " + dele + (mesmoLugar(na, "no_natural", {"no_estado"}) ? "" : " e " + dela);
 }
 
 static QString residencia(const RegistroModelo &na)
@@ -95,10 +95,11 @@ static QString enderPais(const RegistroModelo &na)
 static QStringList irmaosGemeos(const RegistroModelo &na)
 {
     if (na.valor("cd_gemeo").toInt() <= 0) return {};
-    clsBaseRc base(Banco::NA);
+    const clsRegistros linhas = clsBaseRc(Banco::NA).Executa(
+        "SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ? ORDER BY rowid", {na.valor("nascimento.ID")});
+    if (!linhas) throw ErroModelo{}; // else the certificate would deny the twin
     QStringList irmaos;
-    for (const auto &irmao :
-         base.Executa("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ?", {na.valor("nascimento.ID")})) {
+    for (const auto &irmao : linhas) {
         const QString numero = irmao["nu_matriculaCNJ"];
         irmaos << irmao["no_irmao"] + (numero == "0" ? "" : antes(" - ", numero)); // 0: not registered yet
     }

@@ -79,11 +79,11 @@ static std::optional<QString> SelosDoForm(ContextoCampo &campo, const FontesMode
 
 static std::optional<QString> numerosDosSelos(ContextoCampo &campo, const FontesModelo &f)
 {
+    // The seals of a whole marriage process are one run, whatever is marked.
+    if (const QList<Selo> &todos = f.selosListados; QList<qsizetype>{14, 15, 17}.contains(todos.size()))
+        return ouAlternativa(campo, todos.first().numero + " ao " + todos.last().numero);
     QStringList numeros;
     for (const Selo &selo : f.selos) numeros << selo.numero;
-    // The seals of a whole marriage process are one run.
-    if (QList<qsizetype>{14, 15, 17}.contains(numeros.size()))
-        return ouAlternativa(campo, numeros.first() + " ao " + numeros.last());
     return ouAlternativa(campo, numeros.join(",  "));
 }
 

@@ -42,7 +42,8 @@ struct FontesModelo {
     QMap<QString, RegistroModelo> livroE;            ///< by table, in lower case: "e_ausencia"
     QMap<QString, RegistroModelo> cartorios;         ///< "pRsCartNoivo", "pRsObiNa" ...
     QStringList averbacoes, nomesAverbacoes;         ///< texts and names of the marked annotations
-    QList<Selo> selos;                               ///< the marked ones in their order; a marriage's 14, 15 or 17 all
+    QList<Selo> selos;                               ///< the marked ones in their order
+    QList<Selo> selosListados;                       ///< of a marriage: all that its window lists
     QString juntaSelos = ",  ";                      ///< between their codes; the second copy of a birth has ","
     QString etiquetaLivro;                           ///< the book that gets a label: "012 A"
     TermoLivro termoLivro;

@@ -1,7 +1,9 @@
+#include "birth/frmNascimento.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
-#include "models/mescla.h"
+#include "fees_seals/ListaSelos.h"
+#include "models/documento.h"
 
 /// What a function gives; "-" when it leaves the field.
 static QString valor(const QString &nome, const FontesModelo &fontes = {}, const QString &prefixo = {})
@@ -48,7 +50,9 @@ TEST_F(Escritorio, funcoesNoTextoDoModelo)
 
 TEST_F(Escritorio, qualificacaoDosPais)
 {
-    const QVariantMap juntos{{"no_nac_pai", "Brasileiro"},
+    const QVariantMap juntos{{"no_pai", "JOSÉ"},
+                             {"no_mae", "EVA"},
+                             {"no_nac_pai", "Brasileiro"},
                              {"no_nac_mae", "BRASILEIRA"},
                              {"no_profiss_pai", "pedreiro"},
                              {"no_profiss_mae", "médica"},
@@ -66,8 +70,12 @@ TEST_F(Escritorio, qualificacaoDosPais)
               "residentes Rua A, 1, Serra - ES");
     EXPECT_EQ(valor("fxEnderPais()", nascimento(juntos)), "residentes Rua A, 1, município de Serra");
 
-    QVariantMap poucos{{"no_profiss_pai", "pedreiro"}, {"no_profiss_mae", ""}, {"no_natural_mae", "Serra"}};
+    QVariantMap poucos{
+        {"no_profiss_pai", "pedreiro"}, {"no_profiss_mae", ""}, {"no_estado_pai", "BA"}, {"no_natural_mae", "Serra"}};
     EXPECT_EQ(valor("fxQualificPais", nascimento(poucos)), "pedreiro, natural de Serra"); // nothing left over of what lacks
+
+    const QVariantMap semPai{{"no_pai", " "}, {"no_nac_pai", "Brasileira "}, {"no_mae", "EVA"}, {"no_nac_mae", "portuguesa"}};
+    EXPECT_EQ(valor("fxQualificPais", nascimento(semPai)), "portuguesa");
 
     QVariantMap homonimas = juntos;
     homonimas["no_estado_mae"] = "BA";
@@ -100,6 +108,10 @@ TEST_F(Escritorio, irmaosGemeos)
     EXPECT_EQ(valor("fxGemeosSim_Nao()", nascimento({{"ID", 10}, {"cd_gemeo", 1}}), "É gêmeo: "), "É gêmeo: SIM");
     EXPECT_EQ(valor("fxGemeosSim_Nao()", nascimento({{"ID", 11}, {"cd_gemeo", 1}})), "SIM"); // the other one has no name yet
     EXPECT_EQ(valor("fxGemeosSim_Nao()", nascimento({{"ID", 12}, {"cd_gemeo", 1}}), "É gêmeo: "), "NÃO");
+
+    base.ExeCommand("DROP TABLE NA_GEMEOS");
+    espera("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ? ORDER BY rowid\n");
+    EXPECT_THROW(valor("fxGemeosSim_Nao()", nascimento({{"ID", 10}, {"cd_gemeo", 1}})), ErroModelo);
 }
 
 TEST_F(Escritorio, taxasNosModelos)
@@ -143,8 +155,28 @@ TEST_F(Escritorio, selosNosModelos)
     EXPECT_EQ(valor("fxEmolSeloDigitalNA", f), "Emol.: R$0.00   Encargos: R$0.00   Total: R$0.00");
     EXPECT_THROW(valor("fxSeloDigitalOB", f), ErroModelo);
 
-    while (f.selos.size() < 15) f.selos << Selo{"ABC00015", "19", 7};
-    EXPECT_EQ(valor("fxSelosCA", f), "ABC00001 ao ABC00015");
+    f.selosListados = f.selos;
+    while (f.selosListados.size() < 15) f.selosListados << Selo{"ABC00015", "19", 7};
+    EXPECT_EQ(valor("fxSelosCA", f, "Selos "), "Selos ABC00001 ao ABC00015");
+    f.selos = f.selosListados;
+    f.selosListados << Selo{"ABC00016", "19", 7};
+    EXPECT_EQ(valor("fxSelosCA", f).count(','), 14); // fifteen marked among sixteen are no run
+}
+
+TEST_F(Escritorio, seloDoModeloEODoRegistro)
+{
+    CodigoServentiaCNJ = "12345";
+    le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO, NU_FOLHA) VALUES "
+       "('ABC00001', '18', 3, 1, '000001', '011 A', '001'), ('ABC00001', '19', 7, 1, '005679', '012 A', '034')");
+    const auto j = nova<frmNascimento>();
+    ListaSelos selos(j.get(), j->lstSelo, j->txtNuSelo, j->cmdRegistraAto, {});
+    selos.mostra("5679", "012 A", "034");
+    FontesModelo f;
+    for (const bool marcado : {true, false}) {
+        j->lstSelo->marca(0, marcado);
+        f.selos = selos.marcados();
+        EXPECT_EQ(valor("fxSelosNA", f), QString(marcado ? "012345.ABC1907.00001" : "nenhum"));
+    }
 }
 
 TEST_F(Escritorio, cartorioNosModelos)
@@ -197,17 +229,36 @@ TEST_F(Escritorio, respostasDoObito)
     EXPECT_THROW(valor("fxTipoMorte"), ErroModelo);
 }
 
+TEST_F(Escritorio, funcoesLeemOObitoGravado)
+{
+    le("INSERT INTO OBITO (ID, cd_local_falecimento, fonte_informacao, deixou_bens, deixou_testamento, deixou_filhos, "
+       "cd_eleitor, "
+       "est_civil_pessoa, no_conjuge, mae_falecida) VALUES (901, 2, 1, 0, 1, 1, 1, '1', 'RUI', 'S')");
+    le("INSERT INTO OB_PAIS (ID, no_pai, no_mae) VALUES (901, 'JOSÉ ', 'EVA ')");
+    le("INSERT INTO OB_RESUMO (ID, obs1, obs2, obs5) VALUES (901, ': IVO, ', 'LIA', ' e ANA')");
+    FontesModelo f;
+    carregaRegistro(tipoModelo("OB"), 901, f);
+    const std::pair<const char *, const char *> casos[] = {
+        {"fxTipoMorte", ""}, // it has no row for the cause
+        {"fxLocalFalecimento", "Domicílio"},
+        {"fxOrigemInforma", "Ocorrência Policial"},
+        {"fxDeixouBens[Sim]#Não#", "Não"},
+        {"fxDeixouTestamento[Sim]{.}#Não#", "Sim"},
+        {"fxDeixouFilhos", "Sim: IVO, LIA e ANA"},
+        {"fxEraEleitor[era]", "era"},
+        {"fxComDe[x]", "com"},
+        {"fxMaiusculo(fxObPais)", "JOSÉ e EVA (falecida)"},
+    };
+    for (const auto &[campo, texto] : casos)
+        EXPECT_EQ(MesclaLinhaModelo(QString("<%") + campo + "%>", f, Destino::Xml), QString(texto)) << campo;
+}
+
 TEST_F(Escritorio, respostasDaTranscricaoDeObito)
 {
     FontesModelo f;
-    f.livroE["e_transcricao_obito"].junta("E_TRANSCRICAO_OBITO", {{"deixou_bens", 5},
-                                                                  {"cd_eleitor", 1},
-                                                                  {"cd_deixaViuva", 2},
-                                                                  {"no_conjuge", "RUI"},
-                                                                  {"deixou_filhos", 2},
-                                                                  {"Resumo", "IVO"},
-                                                                  {"est_civil_pessoa", 6},
-                                                                  {"cd_sexo", "Feminino"}});
+    le("INSERT INTO E_TRANSCRICAO_OBITO (ID, deixou_bens, cd_eleitor, cd_deixaViuva, no_conjuge, deixou_filhos, Resumo, "
+       "est_civil_pessoa, cd_sexo) VALUES (1, 5, 1, 2, 'RUI', 2, 'IVO ', '6', 'Feminino ')");
+    carregaRegistro(tipoModelo("T_O"), 1, f);
     EXPECT_EQ(valor("fxDeixouBensTrans_OB", f) + valor("fxEraEleitorTrans_OB", f) + valor("fxDeixaViuvaTrans_OB", f),
               "deixa bens: Deixa bens em usufruto, era eleitor(a): Não, deixa viúvo(a): Sim, RUI");
     EXPECT_EQ(valor("fxDeixaFilhoTrans_OB", f) + valor("fxDeixaTestamentoTrans_OB", f) + valor("fxEstadoCivilTrans_OB", f),
@@ -218,8 +269,9 @@ TEST_F(Escritorio, respostasDaTranscricaoDeObito)
 TEST_F(Escritorio, etiquetaDoLivro)
 {
     le("INSERT INTO OBITO (ID, nu_registro, nu_livro, dt_cadastro) VALUES (901, 9, '077 C', '2024-01-05'), "
-       "(902, 10, '077 C', '2024-02-06')");
-    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, dt_registro) VALUES (901, 3, '1077A', '2023-01-05')");
+       "(902, 10, '077 C', '2024-02-06'), (903, 1, '001 C AUX', '2024-03-01')");
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, dt_registro) VALUES (901, 3, '1077A', '2023-01-05'), "
+       "(902, 15, '2 A', '1950-06-07')");
     le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, dt_casamento) VALUES (901, 0, '077 B', '2020-01-05'), "
        "(902, 5, '077 B', '2022-01-05')");
     const auto etiqueta = [](const QString &livro) {
@@ -230,6 +282,8 @@ TEST_F(Escritorio, etiquetaDoLivro)
     EXPECT_EQ(etiqueta("077 C"), "9 - 10|05/01/2024 - 06/02/2024|077|C");
     EXPECT_EQ(etiqueta("1077A"), "3 - 3|05/01/2023 - 05/01/2023|1077|A");
     EXPECT_EQ(etiqueta("077 B"), "5 - 5|05/01/2022 - 05/01/2022|077|B");
+    EXPECT_EQ(etiqueta("2 A"), "15 - 15|07/06/1950 - 07/06/1950|2|A");
+    EXPECT_EQ(etiqueta("001 C AUX"), "1 - 1|01/03/2024 - 01/03/2024|001|C AUX");
     EXPECT_THROW(etiqueta("078 C"), ErroModelo);
     EXPECT_EQ(MesclaLinhaModelo("<%fxEtiquetaLivro#Livro#%><%fxDataLivro%>", {}, Destino::Rtf), "Livro - ");
 }
