@@ -162,6 +162,7 @@ void frmManutencaoSelos::pesquisa()
             return recusa("Este selo não pode ser reutilizado, está cancelado ou ativo !", Icone::Critico);
         cmdPesquisaSelo1->show();
         mensagem("Selecione o registro para ativar o selo !");
+        foca(cmdPesquisaSelo1);
     } else if (Tag == "ESTORNO") {
         if (situacao == seloLivre) return recusa("Este selo ainda não foi usado !", Icone::Informacao);
         // a reversed seal may have been cancelled afterwards
@@ -181,6 +182,7 @@ void frmManutencaoSelos::pesquisa()
 void frmManutencaoSelos::aoReceber(const QString &, const QVariantMap &valores)
 {
     const QString tipo = valores["tipo"].toString();
+    for (ctlTexto *posicao : {txtNuTermo1, txtNuLivro1, txtNuFolha1}) posicao->clear(); // a record may have been chosen before
     if (std::exchange(FLAG_TIPO_ATO, tipo) != tipo || !visivel(frRegistro1)) mostraCamposReutiliza(); // else the act stays
     btnConfirmar->setEnabled(true);
 }
@@ -190,10 +192,7 @@ void frmManutencaoSelos::mostraCamposReutiliza()
     const bool notas = FLAG_TIPO_ATO == "TN";
     frRegistro1->show();
     cmdPesquisar->hide();
-    for (ctlTexto *posicao : {txtNuTermo1, txtNuLivro1, txtNuFolha1}) {
-        mostraCampo(posicao, !notas);
-        if (notas) posicao->clear(); // a record may have been chosen before
-    }
+    for (ctlTexto *posicao : {txtNuTermo1, txtNuLivro1, txtNuFolha1}) mostraCampo(posicao, !notas);
     for (QWidget *valor : {txtNuImoveis, txtValorRef, txtValorAvaliacao}) mostraCampo(valor, notas);
     chkAtoGratuito->setChecked(false);
     optAtoIndividual1->setChecked(true);

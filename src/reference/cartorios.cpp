@@ -38,7 +38,8 @@ static QStringList textos(Forma forma, const clsRegistros &c)
         return {codigo, nome,
                 junta({junta({c["ender_cartorio"], c["bairro_cartorio"]}, ", "), junta({cidade.trimmed(), uf.trimmed()}, " - "),
                        se("CEP: ", "cep_cartorio").trimmed()},
-                      "\n")};
+                      "\n"),
+                c["cd_caixa_postal"]};
     case Habilitacao: return {codigo, nome};
     case Averbacao: return {codigo, nome, cidade + '-' + uf};
     case LivroE:
@@ -50,21 +51,27 @@ static QStringList textos(Forma forma, const clsRegistros &c)
 
 static const QString notas =
     "txtCodCartorioNotas txtNomeCartNotas txtEnderCartorioNotas txtCidadeCartorioNotas txtUFCartorioNotas ";
+static const QString noivo1 =
+    "txtCdCartNoivo1 txtCartNoivo(0) txtEndCartNoivo(0) txtCidadeCartNoivo(0) txtUfCartNoivo(0) txtCaixaPostal1";
+static const QString noiva1 =
+    "txtCdCartNoiva1 txtCartNoiva(1) txtEndCartNoiva(1) txtCidadeCartNoiva(1) txtUfCartNoiva(1) txtCaixaPostal1";
 static const struct {
     QString alvo, janela;
     Forma forma;
     QString campos; // in the order of the texts
 } alvos[] = {
-    {"NOIVO1", "frmComunicNoivo", Casamento,
-     "txtCdCartNoivo1 txtCartNoivo(0) txtEndCartNoivo(0) txtCidadeCartNoivo(0) txtUfCartNoivo(0) txtCaixaPostal1"},
+    {"NOIVO1", "frmComunicNoivo", Casamento, noivo1},
     {"NOIVO2", "frmComunicNoivo", Casamento,
      "txtCdCartNoivo2 txtCartNoivo(1) txtEndCartNoivo(1) txtCidadeCartNoivo(1) txtUfCartNoivo(1) txtCaixaPostal2"},
-    {"NOIVA1", "frmComunicNoiva", Casamento,
-     "txtCdCartNoiva1 txtCartNoiva(1) txtEndCartNoiva(1) txtCidadeCartNoiva(1) txtUfCartNoiva(1) txtCaixaPostal1"},
+    {"NOIVA1", "frmComunicNoiva", Casamento, noiva1},
     {"NOIVA2", "frmComunicNoiva", Casamento,
      "txtCdCartNoiva2 txtCartNoiva(2) txtEndCartNoiva(2) txtCidadeCartNoiva(2) txtUfCartNoiva(2) txtCaixaPostal2"},
     {"OBITO1", "frmObito", Obito, "txtCodCartorioNA txtCartorioNA txtEnderCartorioNA"},
     {"OBITO2", "frmObito", Obito, "txtCodCartorioCA txtCartorioCA txtEnderCartorioCA"},
+    // The office that holds a birth, known by its code: it tells more than one picked from the list.
+    {"NASC_NOIVO", "frmComunicNoivo", LivroE, noivo1},
+    {"NASC_NOIVA", "frmComunicNoiva", LivroE, noiva1},
+    {"NASC_OBITO", "frmObito", Obito, "txtCodCartorioNA txtCartorioNA txtEnderCartorioNA txtCaixaPostal1"},
     {"HABNOIVO", "frmCasamento", Habilitacao, "txtCartHabilitNoivo txtNomeCartHabilitNoivo"},
     {"HABNOIVA", "frmCasamento", Habilitacao, "txtCartHabilitNoiva txtNomeCartHabilitNoiva"},
     {"CARTREGISTRO", "frmAverbacoes", Averbacao, "txtCdCartRegistro txtNoCartRegistro txtCidadeCartRegistro"},

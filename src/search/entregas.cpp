@@ -57,8 +57,8 @@ static const QString falecido =
     "nascimento=txtDtNascimento idade=txtIdadePessoa anos=cmbTipoIdade profissao=txtProfissPessoa ender=txtEnderPessoa "
     "cidade=txtCidadeResPessoa uf=txtEstadoResPessoa =txtDistritoEnderPessoa =txtNuIdentidade conjuge=txtNoConjuge "
     "termo=txtNuRegNA livro=txtNuLivroNA folha=txtNuPagNA registro=mskDtRegNa cartorio=txtCodCartorioNA "
-    "cartorio=txtCartorioNA cartorio=txtEnderCartorioNA =txtCodCartorioCA =txtCartorioCA =txtEnderCartorioCA =txtNuRegCa "
-    "=txtNuLivroCa =txtNuPagCA =mskDtRegCa";
+    "cartorio=txtCartorioNA cartorio=txtEnderCartorioNA cartorio=txtCaixaPostal1 =txtCodCartorioCA =txtCartorioCA "
+    "=txtEnderCartorioCA =txtCaixaPostal2 =txtNuRegCa =txtNuLivroCa =txtNuPagCA =mskDtRegCa";
 static const QString genitorOB =
     "nome=txt% falecido=chkFa% estcivil=cmbEstCivil% profissao=txtNoProfiss% natural=txtNatural% ufNatural=txtEstNatural% "
     "nascimento=mskDtNasci% idade=txtIdade% ender=txtEnder% cidade=txtCidadeEnder% uf=txtEstadoEnder%";
@@ -107,15 +107,15 @@ QList<Entrega> entregasDeNascimento()
         {"NOIVO", "", "frmComunicNoivo", Homem,
          para("Noivo", comunica) + para("Noivo(0)", cartorioNA) + para("Noivo(1)", cartorioCA) +
              "termo=RegNasciNoivo(0) folha=FolhaNasciNoivo(0) registro=dtRegNasci(0)",
-         "NOIVO1"},
+         "NASC_NOIVO"},
         {"NOIVA", "a Noiva", "frmCasamento", Mulher,
          comPais(para("Noiva", noivoCA) + " =txtNomeAdotado", para("PaiNoiva", genitorCA) + " nascimento=mskDtNasciPais(3)",
                  para("MaeNoiva", genitorCA) + " nascimento=mskDtNasciPais(4)")},
         {"NOIVA", "", "frmComunicNoiva", Mulher,
          para("Noiva", comunica) + para("Noiva(1)", cartorioNA) + para("Noiva(2)", cartorioCA) +
              "termo=NuRegNoiva(0) folha=NuFolhaNasciNoiva(0) registro=dtRegNasci(1)",
-         "NOIVA1"},
-        {"OBI", "Óbito", "frmObito", Registrado, comPais(falecido, para("Pai", genitorOB), para("Mae", genitorOB)), "OBITO1"},
+         "NASC_NOIVA"},
+        {"OBI", "Óbito", "frmObito", Registrado, comPais(falecido, para("Pai", genitorOB), para("Mae", genitorOB)), "NASC_OBITO"},
 
         {"AVBNO", "", "frmAverbacoes", Registrado,
          "id=txtIdNaNoivo termo=txtTermoNaNoivo livro=txtLivroNaNoivo folha=txtFolhaNaNoivo"},
@@ -230,6 +230,7 @@ static QVariantMap valoresDe(const Nascimento &n, Entrega::Papel papel)
 }
 
 /// Ages count at the event that the window registers; until its date is typed, and in the other windows, today.
+/// A date with unknown parts gives none.
 static QDate diaDasIdades(const clsJanela *janela)
 {
     static const QMap<QString, QString> datas{{"frmNascimento", "mskDtNascimento"},
@@ -237,8 +238,7 @@ static QDate diaDasIdades(const clsJanela *janela)
                                               {"frmObito", "txtDtFalecimento"},
                                               {"frmLivroE_TranscricaoObito", "txtDtFalecimento"}};
     const auto *data = janela->findChild<ctlMascara *>(datas.value(janela->objectName(), "-"));
-    const QDate dia = data ? Functions::Data(data->texto()) : QDate();
-    return dia.isValid() ? dia : Estacao::hoje();
+    return data && !data->vazio() ? Functions::Data(data->texto()) : Estacao::hoje();
 }
 
 static bool mesmoTexto(const QString &a, const QString &b)
@@ -250,8 +250,8 @@ static void preenche(clsJanela *janela, const QString &lista, QVariantMap valore
 {
     for (const QString quem : {"", "pai.", "mae."}) {
         const QDate nascimento = Functions::Data(valores.value(quem + "nascimento").toString());
-        const int idade = nascimento.isValid() ? Functions::CalculaIdade(nascimento, diaDasIdades(janela)) : 0;
-        if (idade <= 0) continue; // a baby's is not counted in years
+        const int idade = Functions::CalculaIdade(nascimento, diaDasIdades(janela));
+        if (idade <= 0) continue; // unknown, or a baby's, which is not counted in years
         valores[quem + "idade"] = QString::number(idade);
         for (const char *unidade : {"anos", "Ano(s)"}) valores[quem + unidade] = unidade; // as the two death windows call it
     }

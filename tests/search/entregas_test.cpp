@@ -3,6 +3,7 @@
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/frmManutencaoSelos.h"
+#include "search/clsEscolha.h"
 #include "search/entregas.h"
 #include "search/frmPesquisa.h"
 
@@ -79,6 +80,18 @@ protected:
     static void escreve(const QString &janela, const QString &campo, const QString &texto)
     {
         ::escreve(::janela(janela)->findChild<QWidget *>(campo), texto);
+    }
+    /// By keys alone: "NASCIMENTO" in the chooser that opens next, then the first birth of that name.
+    void escolheNascimento(const QString &nome)
+    {
+        atende<clsEscolha>([=, this](clsEscolha &) {
+            atende<frmPesquisa>([=](frmPesquisa &) {
+                digita(nome);
+                tecla(Qt::Key_L, Qt::AltModifier);
+                tecla(Qt::Key_F2);
+            });
+            tecla(Qt::Key_Return);
+        });
     }
     const decltype(fabricas) antes = fabricas;
 };
@@ -165,7 +178,7 @@ TEST_F(Entregas, nothingOfAnotherPersonStaysBesideTheNewName)
     EXPECT_EQ(texto(e, "cmbSexo") + texto(e, "txtNacInterdicao"), "Masculinoportuguês");
 }
 
-TEST_F(Entregas, aGroomsBirthIsAnnotatedByTheOfficeThatHoldsIt)
+TEST_F(Entregas, aBirthIsAnnotatedByTheOfficeThatHoldsIt)
 {
     janela("frmCasamento");
     espera("Confirma estas informações para o Noivo?", false);
@@ -173,13 +186,18 @@ TEST_F(Entregas, aGroomsBirthIsAnnotatedByTheOfficeThatHoldsIt)
     EXPECT_FALSE(carregada("frmComunicNoivo"));
 
     CAIXAPOSTAL = "cart12345";
-    clsBaseRc(Banco::RC).ExeCommand(
-        "INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio, cd_caixa_postal) VALUES (90, 'NOSSO', 'cart12345')");
+    clsBaseRc(Banco::RC).ExeCommand("INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio, cd_caixa_postal, ender_cartorio, "
+                                    "bairro_cartorio) VALUES (90, 'NOSSO', 'cart12345 ', 'Rua A', 'Centro')");
     espera("Confirma estas informações para o Noivo?");
     EXPECT_TRUE(entregaNascimento("NOIVO", 8));
     EXPECT_EQ(texto("frmCasamento", "txtDtNasNoivo") + texto("frmCasamento", "txtIdadeNoivo"), "__/__/____");
     EXPECT_EQ(texto("frmComunicNoivo", "RegNasciNoivo(0)") + texto("frmComunicNoivo", "FolhaNasciNoivo(0)"), "13035");
     EXPECT_EQ(texto("frmComunicNoivo", "txtCdCartNoivo1") + texto("frmComunicNoivo", "txtCartNoivo(0)"), "90NOSSO");
+    EXPECT_EQ(texto("frmComunicNoivo", "txtEndCartNoivo(0)"), "Rua A, Centro");
+    janela("frmObito");
+    espera("Confirma estas informações para Óbito?");
+    EXPECT_TRUE(entregaNascimento("OBI", 8));
+    EXPECT_EQ(texto("frmObito", "txtCodCartorioNA") + texto("frmObito", "txtCaixaPostal1"), "90cart12345");
 
     CAIXAPOSTAL = ""; // nobody knows our office: no other one gets our term
     espera("Confirma estas informações para o Noivo?");
@@ -235,11 +253,47 @@ TEST_F(Entregas, aBirthTakesParentsFromTheirOwnAndFromASiblings)
     EXPECT_EQ(f->txtNoMae->texto() + f->txtIdenMae->texto() + f->txtIdenPai->texto() + f->txtNoPaiPai->texto(), "LIA123");
 }
 
+TEST_F(Entregas, aFatherIsAsOldAsAtTheChildsBirth)
+{
+    registraJanelas();
+    le("UPDATE NASCIMENTO SET dt_nascimento = '10/05/1990' WHERE ID = 8");
+    for (const auto &[filho, idade] : {std::pair("05/05/2019", "28"), {"", "33"}, {"IG/05/2010", ""}}) {
+        const auto f = janela<frmNascimento>();
+        f->Acao = 1;
+        mostra(f.get());
+        f->mskDtNascimento->setText(filho);
+        clsJanela::foca(f->txtNoPai);
+        escolheNascimento("rui");
+        tecla(Qt::Key_F2);
+        EXPECT_EQ(f->txtNoPai->texto() + f->mskDtNasciPai->texto() + f->txtNoNaturalPai->texto(), "RUI LIMA10/05/1990Lisboa");
+        EXPECT_EQ(f->txtNuIdadePai->texto(), idade) << filho;
+        f->descarrega();
+    }
+}
+
 TEST_F(Entregas, aReusedSealGoesToTheChosenBirth)
 {
+    registraJanelas();
+    le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
+    le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO) VALUES ('ABC00003', '19', 7, 0)");
     const auto f = janela<frmManutencaoSelos>();
-    f->btnConfirmar->setEnabled(false);
-    EXPECT_TRUE(entregaNascimento("RUTSELO", 7));
-    EXPECT_EQ(f->txtNuTermo1->texto() + f->txtNuLivro1->texto() + f->txtNuFolha1->texto(), "12012 A034");
+    const auto lugar = [&] { return f->txtNuTermo1->texto() + '|' + f->txtNuLivro1->texto() + '|' + f->txtNuFolha1->texto(); };
+    f->prepara("REUTILIZA");
+    mostra(f.get());
+    digita("abc00003");
+    tecla(Qt::Key_Return);
+    digita("19");
+    espera("Selecione o registro para ativar o selo !");
+    tecla(Qt::Key_P, Qt::AltModifier);
+    ASSERT_EQ(f->focusWidget(), f->cmdPesquisaSelo1);
+    escolheNascimento("ana");
+    tecla(Qt::Key_Return);
+    EXPECT_EQ(lugar(), "12|012 A|034");
     EXPECT_TRUE(f->FLAG_TIPO_ATO == "NA" && f->btnConfirmar->isEnabled() && visivel(f->frRegistro1));
+    EXPECT_EQ(f->focusWidget(), f->txtCodAto1);
+    fotografa(f.get(), "frmManutencaoSelos-nascimento");
+
+    le("UPDATE NASCIMENTO SET cd_registro = 12, nu_livro = '003 A', nu_folha = NULL WHERE ID = 8");
+    entregaNascimento("RUTSELO", 8); // she cannot type there: nothing of the first choice may stay
+    EXPECT_EQ(lugar(), "12|003 A|");
 }
