@@ -61,6 +61,22 @@ void clsJanelaNascimento::aoDescarregar(bool &cancela)
     libera<frmGemeosCad>(); // else the next term would store foreign co-twins
 }
 
+Nascimento clsJanelaNascimento::abre(qint64 id, const QString &semObservacoes)
+{
+    Nascimento n = leNascimento(id);
+    if (!n.id) return n;
+    completaNascimento(n, semObservacoes);
+    QVariantMap &na = n.tabelas["NASCIMENTO"];
+    // Both are texts, and "8:30" fits no mask.
+    if (const QDate dia = Functions::Data(na["dt_nascimento"].toString()); dia.isValid())
+        na["dt_nascimento"] = dia.toString("dd/MM/yyyy");
+    if (const QTime hora = QTime::fromString(na["ho_nascimento"].toString().trimmed().section(':', 0, 1), "H:mm"); hora.isValid())
+        na["ho_nascimento"] = hora.toString("HH:mm");
+    if (na["nu_matriculaCNJ"].isNull()) na["nu_matriculaCNJ"] = semMatricula;
+    lblRegistroCancelado->setVisible(na["cd_situacao"].toInt());
+    return n;
+}
+
 qint64 clsJanelaNascimento::id() const { return txtID->texto().toLongLong(); }
 
 clsSelos::Ato clsJanelaNascimento::cobrado(const QString &ato) const

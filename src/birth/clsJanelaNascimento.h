@@ -26,6 +26,8 @@ protected:
     void aoDescarregar(bool &cancela) override;
     virtual void ajustaBotoes() = 0;
 
+    /// A stored birth in the form that the boxes take; shows whether it is cancelled. id 0: there is none.
+    Nascimento abre(qint64 id, const QString &semObservacoes);
     qint64 id() const;                     ///< 0: not stored yet
     void ligaNascimento(Faz depois = {});  ///< the birth date is completed when left, then `depois`
     void ligaDNV(ctlTexto *numero);        ///< lost declarations with that number pop up

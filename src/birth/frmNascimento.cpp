@@ -89,14 +89,11 @@ void frmNascimento::ajustaBotoes()
 
 bool frmNascimento::carrega(qint64 id)
 {
-    Nascimento n = leNascimento(id);
+    const Nascimento n = abre(id, "//");
     if (!n.id) return false;
     Acao = 2;
-    const QVariantMap &na = n.tabelas["NASCIMENTO"];
-    if (QVariant &texto = n.tabelas["NA_ANOAVE"]["texto"]; texto.isNull()) texto = "//";
-    lblRegistroCancelado->setVisible(na["cd_situacao"].toInt());
     abreLugar(Config.RegFolhaNa > 1 || Config.CodServentia == 5627);
-    chkDNVInexistente->setChecked(na["nu_dn"].toString().trimmed().isEmpty());
+    chkDNVInexistente->setChecked(n.tabelas["NASCIMENTO"]["nu_dn"].toString().trimmed().isEmpty());
     janela<frmGemeosCad>()->setNomes(n.gemeos);
     lblGemeos->setText("4"); // no next twin: the others have terms of their own
     abreTestemunhas();

@@ -161,14 +161,16 @@ void frmSegundaViaNA::ListaGemeos()
 
 bool frmSegundaViaNA::carrega(qint64 id)
 {
-    Nascimento n = leNascimento(id);
+    Nascimento n = abre(id, " ");
     if (!n.id) return false;
     QVariantMap &na = n.tabelas["NASCIMENTO"];
     if (na["no_local"].isNull()) na["no_local"] = ".";
+    if (na["cd_gemeo"].isNull()) na["cd_gemeo"] = 0;
+    if (const QString cor = na["no_cor"].toString().trimmed(); !cor.isEmpty() && cmbCor->findText(cor, Qt::MatchFixedString) < 0)
+        cmbCor->acrescenta(cor); // old books know other words
     setWindowTitle("Consulta Tela Simplificada para 2a.Via");
     cmdConfirmar->setText("Confirmar Alteração");
     cmdConfirmar->setShortcut(Qt::ALT | Qt::Key_C); // this text names no letter
-    lblRegistroCancelado->setVisible(na["cd_situacao"].toInt());
     if (QVariant &texto = n.tabelas["NA_ANOAVE"]["texto"]; texto.isNull()) texto = na["no_observacao"];
     gravado(n);
     selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());

@@ -132,6 +132,8 @@ static bool gravaTabelas(const Nascimento &n, const TabelasNascimento &muda)
 {
     for (const auto &[tabela, erro] : tabelas)
         if (!gravaLinha(tabela, n.id, muda[tabela])) return falhou(erro);
+    // Old births name co-twins without saying that there are any: only the clerk's own "Não" takes them away.
+    if (n.tabelas["NASCIMENTO"]["cd_gemeo"].toInt() <= 0 && !muda["NASCIMENTO"].contains("cd_gemeo")) return true;
     return gravaGemeos(n);
 }
 
@@ -265,6 +267,17 @@ Nascimento leNascimento(qint64 id)
          base.Executa("SELECT no_irmao FROM NA_GEMEOS WHERE ID = ? AND no_irmao IS NOT NULL ORDER BY rowid", {id}))
         n.gemeos << linha["no_irmao"];
     return n;
+}
+
+void completaNascimento(Nascimento &n, const QString &semObservacoes)
+{
+    clsBaseRc base;
+    if (n.tabelas["NA_TESTEMUNHA"].isEmpty())
+        base.ExeCommand("INSERT OR IGNORE INTO NA_TESTEMUNHA (ID) SELECT ID FROM NASCIMENTO WHERE ID = ?", {n.id});
+    if (!n.tabelas["NA_ANOAVE"].isEmpty()) return;
+    const QString antigas = n.tabelas["NASCIMENTO"]["no_observacao"].toString().trimmed(); // the row would hide them
+    const QVariant texto = n.tabelas["NA_ANOAVE"]["texto"] = antigas.isEmpty() ? semObservacoes : antigas;
+    base.ExeCommand("INSERT OR IGNORE INTO NA_ANOAVE (ID, texto) SELECT ID, ? FROM NASCIMENTO WHERE ID = ?", {texto, n.id});
 }
 
 Nascimento nascimentoEmBranco()

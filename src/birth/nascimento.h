@@ -19,6 +19,8 @@ struct Nascimento {
 /// What the simplified windows store where they have no field: their values go over these.
 Nascimento nascimentoEmBranco();
 Nascimento leNascimento(qint64 id); ///< id 0: there is none
+/// Gives a birth that was read its rows of witnesses and observations where it has none, in the bank too.
+void completaNascimento(Nascimento &n, const QString &semObservacoes);
 
 enum class Lugar {
     Proximo,  ///< the counters give term, book, page, side and position

@@ -33,21 +33,24 @@ QVariant Ligacao::valor() const
 void Ligacao::mostra(const QVariant &v) const
 {
     switch (forma) {
-    case Forma::Indice:
+    case Forma::Indice: static_cast<ctlCombo *>(controle)->setIndice(v.toString().trimmed().isEmpty() ? -1 : v.toInt()); break;
     case Forma::TipoDoc: {
-        const int i = !v.isNull() ? v.toInt() : forma == Forma::TipoDoc ? 0 : -1; // its list begins with a blank
+        const int i = v.toInt(); // Null: the blank with which its list begins
         static_cast<ctlCombo *>(controle)->setIndice(i == 99 ? tipoIgnorado : i);
         break;
     }
     case Forma::SN: {
         const QString sn = v.toString().trimmed();
-        const bool lista = qobject_cast<ctlCombo *>(controle);
-        escreve(controle, !lista ? sn : sn == "S" ? "Sim" : sn == "N" ? "Não" : "");
+        if (auto *lista = qobject_cast<ctlCombo *>(controle))
+            lista->setTexto(sn == "S" ? "Sim" : sn == "N" ? "Não" : "");
+        else
+            escreve(controle, sn == "S" ? "S" : "N");
         break;
     }
     case Forma::Data: escreve(controle, v.toDate().toString("dd/MM/yyyy")); break;
     default: escreve(controle, v.toString().trimmed());
     }
+    if (auto *caixa = qobject_cast<ctlTexto *>(controle)) caixa->setCursorPosition(0); // a long text shows its beginning
 }
 
 void Ligacao::esvazia() const { mostra(forma == Forma::Indice || forma == Forma::TipoDoc ? QVariant(-1) : QVariant()); }
