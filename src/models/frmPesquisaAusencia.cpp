@@ -23,7 +23,11 @@ frmPesquisaAusencia::frmPesquisaAusencia() : clsJanela("frmPesquisaAusencia", "P
     optDtCadastro->setText("&Data de Cadastro");
     chkqqposicao->setText("&Qualquer posição");
     for (ctlMascara *data : {txtDtInicial, txtDtFinal}) data->setMascara("##/##/####");
-    for (QPushButton *calendario : {cmdDtInicial, cmdDtFinal}) calendario->setText("..."), calendario->setMaximumWidth(32);
+    for (QPushButton *calendario : {cmdDtInicial, cmdDtFinal}) {
+        calendario->setText("...");
+        calendario->setMaximumWidth(32);
+        calendario->setFocusPolicy(Qt::ClickFocus); // Enter goes from date to date
+    }
     cmdPesquisar->setText("&Pesquisar");
     cmdLimpar->setText("&Limpar");
     cmdSelecionar->setText("&Selecionar");
@@ -35,18 +39,14 @@ frmPesquisaAusencia::frmPesquisaAusencia() : clsJanela("frmPesquisaAusencia", "P
     monta(coluna({quadro("Tipo do Registro", linha({coluna({optAusencia, optEmancipa, optInterdicao}),
                                                     coluna({optT_N, optT_C, optT_O}), coluna({optR_S, optT_E, optT_ON})})),
                   quadro("Tipo de Pesquisa", coluna({linha({optNome, optTermo, optDtCadastro, mola(), chkqqposicao}),
-                                                     linha({lblNome, estica(txtNome)}),
+                                                     linha({lblNome, txtNome, mola()}),
                                                      linha({"Período:", txtDtInicial, cmdDtInicial, "a", txtDtFinal, cmdDtFinal,
                                                             mola(), cmdPesquisar, cmdLimpar})})),
                   estica(GridPesquisa), linha({lblRegistros, mola(), cmdSelecionar, cmdCancelar})}));
     for (QRadioButton *inicial : {optAusencia, optNome}) inicial->setChecked(true); // each in its frame by now
     mudaPesquisa();
-    foca(txtNome);
 
-    for (QRadioButton *opcao : {optNome, optTermo, optDtCadastro})
-        ao(opcao, [this, opcao] {
-            if (opcao->isChecked()) mudaPesquisa();
-        });
+    for (QRadioButton *opcao : {optNome, optTermo, optDtCadastro}) ao(opcao, [this] { mudaPesquisa(); });
     ao(chkqqposicao, [this] { LimparCampos(); });
     ao(cmdLimpar, [this] { LimparCampos(); });
     ao(cmdDtInicial, [this] { escolheData(txtDtInicial); });
@@ -70,19 +70,20 @@ const DadosLivroE &frmPesquisaAusencia::tipo() const
 void frmPesquisaAusencia::LimparCampos()
 {
     txtNome->clear();
-    if (optDtCadastro->isChecked()) return;
+    if (optDtCadastro->isChecked()) return foca(txtDtInicial);
     txtDtInicial->clear();
     txtDtFinal->clear();
+    foca(txtNome);
 }
 
 void frmPesquisaAusencia::mudaPesquisa()
 {
-    LimparCampos();
     const bool porData = optDtCadastro->isChecked();
     if (!porData) lblNome->setText(optTermo->isChecked() ? "Termo:" : "Nome:");
+    txtNome->largura(optTermo->isChecked() ? 12 : 60);
     for (QWidget *campo : QList<QWidget *>{lblNome, txtNome}) campo->setEnabled(!porData);
     for (QWidget *campo : QList<QWidget *>{txtDtInicial, txtDtFinal, cmdDtInicial, cmdDtFinal}) campo->setEnabled(porData);
-    if (porData) foca(txtDtInicial);
+    LimparCampos();
 }
 
 bool frmPesquisaAusencia::periodoCerto()
@@ -103,7 +104,7 @@ bool frmPesquisaAusencia::periodoCerto()
 
 void frmPesquisaAusencia::pesquisa()
 {
-    QString texto = txtNome->texto().trimmed();
+    const QString texto = txtNome->texto().trimmed();
     const bool porData = optDtCadastro->isChecked(), porTermo = optTermo->isChecked();
     if (texto.isEmpty() && !porData && !chkqqposicao->isChecked()) {
         mensagem("Informe ao menos um campo para realizar a pesquisa.", Icone::Critico);
@@ -118,16 +119,17 @@ void frmPesquisaAusencia::pesquisa()
     if (porData) {
         onde = QString(" WHERE %1 >= ? AND %1 < ?").arg(t.data);
         valores = {Functions::Data(txtDtInicial->texto()), Functions::Data(txtDtFinal->texto()).addDays(1)};
-    } else if (porTermo && !texto.isEmpty()) {
-        if (numero) txtNome->setText(texto = texto.rightJustified(6, '0'));
-        onde = QString(" WHERE %1 = ?").arg(t.termo);
+    } else if (porTermo && numero) {
+        txtNome->setText(texto.rightJustified(6, '0'));
+        onde = QString(" WHERE CAST(%1 AS INTEGER) = CAST(? AS INTEGER)").arg(t.termo); // transcriptions store "12", too
         valores = {texto};
     } else if (!texto.isEmpty()) {
-        onde = QString(" WHERE (%1 LIKE ?1%2)")
-                   .arg(numero ? t.termo : t.nome, !numero && *t.nome2 ? QString(" OR %1 LIKE ?1").arg(t.nome2) : QString());
-        valores = {(chkqqposicao->isChecked() ? "%" : "") + texto + '%'};
+        onde = QString(" WHERE %1 LIKE ?1").arg(numero ? t.termo : t.nome);
+        if (!numero && *t.nome2) onde += QString(" OR %1 LIKE ?1").arg(t.nome2);
+        valores = {porTermo ? texto : (chkqqposicao->isChecked() ? "%" : "") + texto + '%'};
     }
     const QString nomes = *t.nome2 ? QString("trim(coalesce(%1, '') || ' ' || coalesce(%2, ''))").arg(t.nome, t.nome2) : t.nome;
+    const Ampulheta espera;
     mdFuncoes::ConectaLivroE();
     const auto achados =
         BaseLivroE.Executa(QString("SELECT %1 AS nomes, %2 AS termo, %3 AS livro, %4 AS folha, %5 AS data, %6 AS id "

@@ -19,7 +19,7 @@ public:
     CONTROLES(ctlGrade, GridPesquisa)
 
 private:
-    void LimparCampos();
+    void LimparCampos(); ///< and leads to the field that the search needs
     void mudaPesquisa();
     bool periodoCerto();
     void pesquisa();

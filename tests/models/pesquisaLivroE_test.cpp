@@ -1,5 +1,7 @@
 #include "escritorio.h"
 #include "models/frmPesquisaAusencia.h"
+#include "startup/MDIStart.h"
+#include "startup/menu.h"
 
 class PesquisaLivroE : public Escritorio {
 protected:
@@ -60,10 +62,8 @@ TEST_F(PesquisaLivroE, TermFindsOneAbsenceAndCountsItsPages)
 
     atende<frmPesquisaAusencia>([this](auto &j) {
         j.optDtCadastro->setChecked(true);
-        j.txtDtInicial->setText("01/03/2010");
-        j.txtDtFinal->setText("31/02/2010");
         espera("Período inválido, erro na data final!");
-        j.cmdPesquisar->click();
+        for (const char *digitado : {"01032010", "31022010", ""}) digita(digitado), tecla(Qt::Key_Return);
         j.txtDtFinal->setText("31/03/2010");
         j.cmdPesquisar->click();
         EXPECT_EQ(j.GridPesquisa->linhas(), 1);
@@ -71,6 +71,22 @@ TEST_F(PesquisaLivroE, TermFindsOneAbsenceAndCountsItsPages)
         j.cmdCancelar->click();
     });
     EXPECT_EQ(frmPesquisaAusencia::escolhe(TipoLivroE::Ausencia, nullptr), std::nullopt);
+}
+
+TEST_F(PesquisaLivroE, FromTheMenuATranscriptionIsFoundByItsTermWithOrWithoutZeros)
+{
+    base.ExeCommand("INSERT INTO E_TRANSCRICAO_NASCIMENTO (ID_INTER, NOINTER, TERMO) VALUES (1, 'ANA', '12'), "
+                    "(2, 'EVA', '000012'), (3, 'IVO', '120')");
+    atende<frmPesquisaAusencia>([](auto &j) {
+        j.optT_N->click();
+        tecla(Qt::Key_T, Qt::AltModifier);
+        digita("12");
+        tecla(Qt::Key_P, Qt::AltModifier);
+        EXPECT_EQ(j.lblRegistros->text(), "Registro 1 de 2");
+        tecla(Qt::Key_Return);
+    });
+    const MDIStart janelaPrincipal;
+    itemMenu("itmPesqLivroE")->trigger();
 }
 
 TEST_F(PesquisaLivroE, EveryKindIsFoundAndAWholeBookIsCutAt500)
