@@ -10,16 +10,19 @@ static QString mesclaModelo(const QString &caminho, const FontesModelo &fontes, 
     while (const auto linha = arquivo.leLinha()) modelo += *linha + "\r\n";
 
     const bool embaixo = posicaoNaFolha == 2 || posicaoNaFolha == 4;
-    if (caminho.section('\\', -1).toLower() == u"livro de óbito e nati morto.rtf") {
+    if (embaixo && caminho.section('\\', -1).toLower() == u"livro de óbito e nati morto.rtf") {
         const QString avanco = R"(\par\pard\fi0\li0\ql\ri0\sb0\sa0\itap0 \plain \f1\lang1033\fs20 )"
                                "\r\n";
-        modelo.replace("\n\\uc0\r\n", embaixo ? "\n\\uc0\r\n" + avanco.repeated(37) : "\n");
+        modelo.replace("\n\\uc0\r\n", "\n\\uc0\r\n" + avanco.repeated(37)); // it always stays: it says how accents are written
     }
     return MesclaLinhaModelo(saltaLinhas(comLetras(modelo), embaixo), fontes, Destino::Rtf);
 }
 
-QString mesclaModelos(const QStringList &caminhos, const FontesModelo &fontes, int posicaoNaFolha, bool quebraPagina)
+QString mesclaModelos(const QStringList &caminhos, const FontesModelo &fontes, int posicaoNaFolha, bool quebraPagina,
+                      bool quebraNoFim)
 {
+    const QString quebra = R"(\par\page\pard\fi0\li0\ql\ri0\sb0\sa0\itap0 \plain \f0\fs20)"
+                           "\r\n";
     QString documento;
     for (const QString &caminho : caminhos) {
         QString modelo;
@@ -30,10 +33,10 @@ QString mesclaModelos(const QStringList &caminhos, const FontesModelo &fontes, i
         }
         if (documento.isEmpty()) // the others go inside the first one's braces
             modelo = modelo.left(modelo.lastIndexOf('}')) + "\r\n";
-        else if (quebraPagina) // after the last one it would feed an empty sheet
-            documento += R"(\par\page\pard\fi0\li0\ql\ri0\sb0\sa0\itap0 \plain \f0\fs20)"
-                         "\r\n";
+        else if (quebraPagina)
+            documento += quebra;
         documento += modelo;
     }
+    if (quebraNoFim) documento += quebra;
     return acertaAcentos(documento + "}\r\n");
 }

@@ -18,7 +18,6 @@ void imprimeModelos(const PedidoModelo &pedido, QWidget *dono)
 
 frmIndicaTermos::frmIndicaTermos() : clsJanela("frmIndicaTermos", "IMPRESSÃO DE MODELOS")
 {
-    Frame1->setTitle("Etiqueta");
     File1->setSelectionMode(QAbstractItemView::ExtendedSelection);
     File1->linhas(12);
     Dir1->linhas(12);
@@ -34,8 +33,8 @@ frmIndicaTermos::frmIndicaTermos() : clsJanela("frmIndicaTermos", "IMPRESSÃO DE
         campo->largura(8);
     }
     for (const Quadro &q : quadros) montaQuadro(q);
-    monta(coluna({frNa, frCa, frOb, frLivroE, quadro(Frame1, linha({"Livro:", txtNumeroLivro, mola()})),
-                  linha({"Recebi de:", estica(txtRecebiDe)}),
+    quadro(Frame1, linha({txtNumeroLivro})); // never shown
+    monta(coluna({frNa, frCa, frOb, frLivroE, linha({"Recebi de:", estica(txtRecebiDe)}),
                   estica(linha({quadro("Selecione a Pasta", coluna({Drive1, lblPasta, estica(Dir1)})),
                                 estica(quadro("Selecione o(s) modelo(s) a ser(erem) impresso(s)",
                                               coluna({estica(File1), lblSelecionado})))})),
@@ -52,7 +51,8 @@ frmIndicaTermos::frmIndicaTermos() : clsJanela("frmIndicaTermos", "IMPRESSÃO DE
     });
     connect(File1, &QListWidget::itemSelectionChanged, this, [this] { contaSelecionados(); });
     aoEscolher(File1, [this] {
-        if (File1->currentItem()) File1->currentItem()->setSelected(true); // by the keyboard it may be the current one alone
+        if (File1->selectedItems().isEmpty() && File1->currentItem()) // the list opens on its first model, unmarked
+            File1->currentItem()->setSelected(true);
         cmdAbrirModelo->click();
     });
     ao(cmdAbrirModelo, [this] { abreDocumento(); });
@@ -78,7 +78,6 @@ void frmIndicaTermos::prepara(const PedidoModelo &novo, QWidget *dono)
 {
     mostraRegistro(novo);
     txtNumeroLivro->setText(pedido.fontes.etiquetaLivro);
-    Frame1->setVisible(!pedido.fontes.etiquetaLivro.isEmpty());
     abrePasta(pastaModelos() + tipoModelo(pedido.tipo).pasta);
     for (const Quadro &q : quadros)
         if (!pedido.id && q.localiza && visivel(q.quadro)) localiza(dono);
@@ -97,7 +96,7 @@ void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
         q.quadro->setVisible(q.quadro->objectName() == tipo.quadro);
         if (!visivel(q.quadro)) continue;
         for (int i = 0; i < q.lugar.size(); ++i) q.lugar[i]->setText(r.texto(tipo.lugar[i]));
-        const bool falta = pedido.id && !achado;
+        const bool falta = !achado && (pedido.id || !q.localiza); // without a key the clerk has yet to look
         for (int i = 0; i < q.nomes.size(); ++i) {
             q.nomes[i].campo->setText(falta ? q.naoEncontrado : r.texto(tipo.nomes[i]));
             q.nomes[i].campo->setStyleSheet(falta ? "color: white; background: red" : "");
@@ -161,9 +160,12 @@ void frmIndicaTermos::abreDocumento()
 
     pedido.fontes.recebiDe = txtRecebiDe->text();
     const QString documento = nomeLivre();
+    const bool quebra = EditorPadrao == 0;
+    // A word processor that stands in for the model editor would feed an empty sheet of security paper.
+    const bool quebraNoFim = quebra && Estacao::temEditorDeModelos(CaminhoEXEeditor);
     try {
         clsArquivoTexto arquivo(documento, clsArquivoTexto::Cria);
-        arquivo.texto(mesclaModelos(modelos, pedido.fontes, posicaoNaFolha, EditorPadrao == 0));
+        arquivo.texto(mesclaModelos(modelos, pedido.fontes, posicaoNaFolha, quebra, quebraNoFim));
         if (!arquivo.fecha()) return mensagem("O documento não pôde ser gravado: " + documento, Icone::Critico);
     } catch (const ErroModelo &erro) {
         return mensagem("Erro no modelo " + erro.campo, Icone::Critico);
@@ -177,5 +179,6 @@ void frmIndicaTermos::abreDocumento()
     const bool comModelo = EditorPadrao == 0 && !notas && modelos.size() == 1;
     if (!Estacao::abreNoEditor(CaminhoEXEeditor, EditorPadrao == 1, documento, comModelo ? modelos.first() : QString()))
         return mensagem("O editor não pôde ser aberto. O documento está em " + documento, Icone::Critico);
+    const Ampulheta espera;
     Estacao::aguarda(5);
 }

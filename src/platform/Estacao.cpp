@@ -59,11 +59,18 @@ bool abreEndereco(const QString &endereco)
     return iniciaNoTeste ? iniciaNoTeste({}, {endereco}) : QDesktopServices::openUrl(QUrl::fromUserInput(endereco));
 }
 
-bool abreNoEditor(const QString &pasta, bool word, const QString &documento, const QString &modelo)
+static QString editor(const QString &pasta, bool word)
 {
     QString programa = pasta.trimmed();
     if (!programa.endsWith('\\')) programa += '\\';
-    programa += word ? "WINWORD.EXE" : "Editor.exe";
+    return programa + (word ? "WINWORD.EXE" : "Editor.exe");
+}
+
+bool temEditorDeModelos(const QString &pasta) { return Caminhos::existe(editor(pasta, false)); }
+
+bool abreNoEditor(const QString &pasta, bool word, const QString &documento, const QString &modelo)
+{
+    const QString programa = editor(pasta, word);
     const auto arquivos = [](const QString &caminho) {
         return caminho.isEmpty() ? QStringList() : QStringList(Caminhos::nativo(caminho));
     };

@@ -24,6 +24,7 @@ bool abreEndereco(const QString &endereco); ///< in the workstation's browser; f
 /// Opens a document in the editor that the office chose: Word or Editor.exe in the given folder. The latter takes the model, too.
 /// Where that program does not start, the setting Programas/Editor is started.
 bool abreNoEditor(const QString &pasta, bool word, const QString &documento = {}, const QString &modelo = {});
+bool temEditorDeModelos(const QString &pasta); ///< Editor.exe
 
 std::unique_ptr<QLockFile> unicaCopia(); ///< nothing: another copy runs here; the lock tells others of this one
 

@@ -1,9 +1,11 @@
+#include "birth/nascimento.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "models/copiaModelos.h"
 #include "models/frmIndicaTermos.h"
 #include "models/frmIndicaTermosPesquisa.h"
 #include "platform/Caminhos.h"
+#include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
 
 static void modelo(const QString &caminho, const QStringList &linhas)
@@ -32,8 +34,6 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
                                  "pessoa%>, <%na_pais.no_mae[de ]%>.", "\\par }"});
     modelo("Nascimento\\b.rtf", {"{\\rtf1 B}"});
     modelo("Nascimento\\c.rtf", {"{\\rtf1 <%fxNomePais[a%>}"});
-    CaminhoEXEeditor = "C:\\Vessora\\RegistroCivil\\";
-    clsArquivoTexto(CaminhoEXEeditor + "Editor.exe", clsArquivoTexto::Cria).fecha();
 
     atende<frmIndicaTermos>([this](auto &j) {
         EXPECT_EQ(j.txtNomeNA->texto(), "RUI LIMA");
@@ -44,13 +44,11 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
         EXPECT_EQ(documento("tmp3500.rtf"), "{\\rtf1|{\\loch|\\par|\\par|\\par|}|\\pard RUI LIMA, .|\\par |}");
         j.File1->item(1)->setSelected(true);
         EXPECT_EQ(j.lblSelecionado->text(), "02 Arquivos Selecionados");
-        j.cmdAbrirModelo->click(); // the first document may still be open
+        j.File1->setCurrentRow(2, QItemSelectionModel::NoUpdate); // Enter opens the marked ones, wherever the cursor stands
+        tecla(Qt::Key_Return);
         EXPECT_TRUE(
             documento("tmp3501.rtf")
                 .endsWith("\\par |\\par\\page\\pard\\fi0\\li0\\ql\\ri0\\sb0\\sa0\\itap0 \\plain \\f0\\fs20|{\\rtf1 B}|}"));
-        EXPECT_TRUE(documento("mod.ini").endsWith("\\Nascimento\\b.rtf"));
-        ASSERT_EQ(iniciados.size(), 2);
-        EXPECT_TRUE(iniciados[0].endsWith("/a.rtf") && iniciados[1].endsWith("/tmp3501.rtf")); // a single model goes along
         j.File1->clearSelection();
         j.File1->item(2)->setSelected(true);
         espera("Erro no modelo c.rtf: <%fxNomePais[a%>");
@@ -81,6 +79,58 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
     imprimeModelos({"NA", 99, {}}, nullptr);
 }
 
+TEST_F(Escritorio, theOfficesEditorGetsTheDocument)
+{
+    modelo("Outros\\a.rtf", {"{\\rtf1 A}"});
+    modelo("Outros\\b.rtf", {"{\\rtf1 B}"});
+    CaminhoEXEeditor = "C:\\Vessora\\RegistroCivil\\";
+    for (const char *programa : {"Editor.exe", "WINWORD.EXE"})
+        clsArquivoTexto(CaminhoEXEeditor + programa, clsArquivoTexto::Cria).fecha();
+    Estacao::relogioNoTeste.setTime({14, 5}); // all in one second, while the earlier documents may still be open
+    const QString quebra = R"(\par\page\pard\fi0\li0\ql\ri0\sb0\sa0\itap0 \plain \f0\fs20|)";
+    const struct {
+        int editor, notas, modelos;
+        QString comando, impresso, ultimo;
+    } casos[] = {
+        {0, 0, 2, "Editor.exe tmp0500.rtf", "{\\rtf1 A|" + quebra + "{\\rtf1 B}|" + quebra + '}', "b.rtf"},
+        {0, 0, 1, "Editor.exe tmp0501.rtf a.rtf", "{\\rtf1 A|" + quebra + '}', "a.rtf"},
+        {0, 1, 1, "Editor.exe tmp0502.rtf", "{\\rtf1 A|" + quebra + '}', "a.rtf"},
+        {1, 0, 2, "WINWORD.EXE tmp0503.rtf", "{\\rtf1 A|{\\rtf1 B}|}", "b.rtf"},
+        {2, 0, 1, "Editor.exe tmp0504.rtf", "{\\rtf1 A|}", "a.rtf"},
+    };
+    for (const auto &c : casos) {
+        EditorPadrao = c.editor;
+        le(QString("UPDATE SISTEMA_CONFIG SET Anexo_Notas = %1").arg(c.notas));
+        atende<frmIndicaTermos>([&](auto &j) {
+            for (int i = 0; i < c.modelos; ++i) j.File1->item(i)->setSelected(true);
+            j.cmdAbrirModelo->click();
+            j.cmdFechar->click();
+        });
+        imprimeModelos({"TR", 0, {}}, nullptr);
+        EXPECT_EQ(std::exchange(iniciados, {}).join('|').remove(QRegularExpression("/\\S*/")), c.comando);
+        EXPECT_EQ(documento(c.comando.section(' ', 1, 1)), c.impresso);
+        EXPECT_EQ(documento("mod.ini"), pastaModelos() + "Outros\\" + c.ultimo);
+    }
+    EditorPadrao = 0;
+}
+
+TEST_F(Escritorio, twoTermsOfAPageEachPrintOnTheirOwnHalf)
+{
+    le("UPDATE NA_SISTEMA SET nu_registro = 15, nu_livro = 2, nu_folha = 7, cd_frenteverso = 'Frente', cd_posicao = 1, "
+       "nu_registros_folha = 2, modo_impre = 1, nu_folhas_livro = 300");
+    modelo("Nascimento\\a.rtf", {"{\\rtf1", "fxSaltaLinha 20", "<%nascimento.cd_registro%>}"});
+    for (const auto &[nome, linhas] : {std::pair("tmp3500.rtf", 0), std::pair("tmp3501.rtf", 18)}) {
+        Nascimento n = nascimentoEmBranco();
+        ASSERT_TRUE(incluiNascimento(n, Lugar::Proximo, "INCLUSÃO")); // the counters now name the other half
+        atende<frmIndicaTermos>([](auto &j) {
+            tecla(Qt::Key_Return);
+            j.cmdFechar->click();
+        });
+        imprimeModelos({"NA", n.id, {}}, nullptr);
+        EXPECT_EQ(documento(nome), "{\\rtf1|" + QString("\\par|").repeated(linhas) + (linhas ? "|16|}" : "|15|}"));
+    }
+}
+
 TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
 {
     clsBaseRc base(Banco::RC);
@@ -93,6 +143,7 @@ TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
           "INSERT INTO CA_TESTEMUNHAS_PROCESSO (nu_sequencia, no_testemunha1) VALUES (7, 'LIA REIS')",
           "INSERT INTO OBITO (ID, nu_registro, no_pessoa, cd_sexo, cd_posicao, cd_cartorio_na) VALUES (5, 44, 'EVA REIS', 2, 4, "
           "8)",
+          "INSERT INTO OBITO (ID, cd_posicao) VALUES (6, 1)",
           "INSERT INTO E_TRANSCRICAO_OBITO (ID, nu_registro, no_pessoa, deixou_bens) VALUES (3, '000012', 'NOEL REIS', 2)",
           "INSERT INTO E_TRANSCRICAO_OPCOESNACIONALIDADE (nu_sequencia, no_optante) VALUES (2, 'LEO REIS')"})
         base.ExeCommand(sql);
@@ -118,6 +169,7 @@ TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
          "]%><%pRsObiNa.no_cartorio%>",
          "\\uc1 |" + avanco.repeated(37) + "\\par||EVA REIS, feminino, Of\\u237?cio de Serra",
          "frOb"},
+        {{"OB", 6, {}}, "Óbito\\Livro de Óbito e nati morto.rtf", "\\uc0|\\u211 bito", "\\uc1 |\\u211?bito", "frOb"},
         {{"T_O", 3, {}},
          "LivroE\\Transcrição Óbito\\a.rtf",
          "<%e_transcricao_obito.no_pessoa%>, <%fxDeixouBensTrans_OB%>",
@@ -129,7 +181,8 @@ TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
          "LEO REIS",
          "frLivroE"},
         {{"TR", 0, termo}, "Outros\\a.rtf", "<%fxNuLivroExtensoAC%>", "doze", ""},
-        {{"", 0, etiqueta}, "a.rtf", "<%fxNumeroLivro%>-<%fxLetraLivro%>", "012-A", "Frame1"},
+        {{"", 0, etiqueta}, "a.rtf", "<%fxNumeroLivro%>-<%fxLetraLivro%>", "012-A", ""},
+        {{"NOTAS", 0, {}}, "a.rtf", "<%nascimento.no_pessoa%>", "<!nascimento.no_pessoa!>", ""},
     };
     int n = 0;
     for (const auto &c : casos) {
