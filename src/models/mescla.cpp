@@ -33,12 +33,14 @@ QString RegistroModelo::texto(const QString &nome) const
     return texto == "//" ? QString() : texto;
 }
 
-/// One behind the other, each ended by one full stop.
-static QString emenda(const QStringList &frases)
+/// The annotations behind a text, one full stop between each two.
+static QString emenda(QString texto, const QStringList &averbacoes)
 {
-    QString texto;
-    for (const QString &frase : frases) {
-        const QString nova = frase.trimmed();
+    if (averbacoes.isEmpty()) return texto;
+    while (texto.endsWith(' ')) texto.chop(1);
+    if (texto == "//") texto.clear();
+    for (const QString &averbacao : averbacoes) {
+        const QString nova = averbacao.trimmed();
         if (nova.isEmpty() || nova == "//") continue;
         texto += (texto.isEmpty() ? "" : texto.endsWith('.') ? " " : ". ") + nova;
     }
@@ -55,7 +57,7 @@ static const QString fimGrupo = R"((?:[^{}\\]++|\\.|(\{(?:[^{}\\]++|\\.|(?-1))*+
 /// No text of its line: a bookmark, a comment, a footnote, a picture.
 static const QString anexo = R"(\{\\\*)" + fimGrupo;
 /// Deleted while changes were tracked.
-static const QString apagado = R"(\{(?:\\[a-z]+-?\d*[ \r\n]?)*?\\deleted(?![a-z]))" + fimGrupo;
+static const QString apagado = R"(\{(?:[\r\n]|\\[a-z]++-?\d*+ ?)*?\\deleted(?![a-z]))" + fimGrupo;
 /// What word processors put between two letters, a new run above all.
 static const QString entreLetras = QString(R"((?:%1|%2|[{}\r\n]|(?!%3|\\(?:%4)(?![a-z]))\\[a-z]+-?\d*[ \r\n]?))")
                                        .arg(anexo, apagado, fimTrecho, sinais.keys().join('|'));
@@ -91,14 +93,14 @@ static Pedaco separa(QString rtf)
     return r;
 }
 
-/// Finds a mark also where a run begins or ends inside it; but not in the title, which Word fills with the first words of the
-/// text, perhaps half a field.
+/// Finds a mark also where a run begins or ends inside it; but not in deleted text, nor in the title, which Word fills with the
+/// first words of the text: both may hold half a field.
 static QRegularExpression marca(const QString &texto)
 {
-    static const QString foraDoTitulo = R"(\{\\info(?![a-z]))" + fimGrupo + "(*SKIP)(*F)|";
+    static const QString fora = QString(R"((?:\{\\info(?![a-z])%1|%2)(*SKIP)(*F)|)").arg(fimGrupo, apagado);
     QStringList letras;
     for (const QChar c : texto) letras << QRegularExpression::escape(QString(c));
-    return QRegularExpression(foraDoTitulo + letras.join(entreLetras + "*+"));
+    return QRegularExpression(fora + letras.join(entreLetras + "*+"));
 }
 
 /// From the second on: each match would first look through the whole text for half signs, which takes long in a long model.
@@ -111,11 +113,13 @@ QString saltaLinhas(QString modelo, bool embaixo)
 {
     static const QRegularExpression salto(marca("fxSaltaLinha").pattern() +
                                           QString(R"(%1*+.%1*+(?<linhas>\d(?:%1*+\d)?))").arg(entreLetras));
-    for (auto m = salto.match(modelo); m.hasMatch(); m = salto.match(modelo)) {
+    for (auto m = salto.match(modelo); m.hasMatch();) {
         const qsizetype inicio = modelo.lastIndexOf('\n', m.capturedStart()) + 1, fim = modelo.indexOf('\r', m.capturedEnd());
         const int linhas = embaixo ? separa(m.captured("linhas")).texto.toInt() - 2 : 0;
         const QString tirado = modelo.mid(inicio, fim - inicio);
-        modelo.replace(inicio, tirado.size(), QString("\\par\r\n").repeated(std::max(0, linhas)) + separa(tirado).resto);
+        const QString posto = QString("\\par\r\n").repeated(std::max(0, linhas)) + separa(tirado).resto;
+        modelo.replace(inicio, tirado.size(), posto);
+        m = salto.match(modelo, inicio + posto.size()); // a mark in a note or text box has stayed with it
     }
     return modelo;
 }
@@ -147,6 +151,13 @@ static ContextoCampo corta(QString campo)
     r.alternativa2 = recorta(campo, '|', '|');
     r.nome = campo.remove('\\').remove('#').remove('|').trimmed();
     return r;
+}
+
+/// "\fs20" needs no blank before "<%", but would swallow a value that takes the field's place.
+static bool terminaEmComando(const QString &rtf)
+{
+    static const QRegularExpression comando(R"((?<!\\)(?:\\\\)*\\[a-z]+-?\d*\z)");
+    return !rtf.isEmpty() && rtf.back().isLetterOrNumber() && rtf.right(40).contains(comando);
 }
 
 namespace {
@@ -185,12 +196,12 @@ struct Mescla {
             const auto palavras = TextoCodigoNA(c.nome, r);
             texto = cerca(c, palavras ? *palavras : DataHoraPorExtenso(valor, c.opcao));
         }
-        if (semTabela(c.nome) == "texto") {
-            if (!fontes.averbacoes.isEmpty()) texto = emenda(QStringList(texto) + fontes.averbacoes);
-            if (const QString cpf = r.texto("nu_cpf"); cpf.size() == 11)
-                texto += (texto.isEmpty() ? "CPF: " : " CPF: ") + Functions::FormataCPF(cpf);
-        }
-        return texto.isEmpty() && !valor.isNull() ? c.alternativa : texto;
+        const bool completo = c.nome.endsWith(".TEXTO"); // in small letters a model gets the column alone
+        if (completo) texto = emenda(texto, fontes.averbacoes);
+        if (texto.isEmpty() && !valor.isNull()) texto = c.alternativa;
+        if (const QString cpf = completo ? r.texto("nu_cpf") : QString(); cpf.size() == 11)
+            texto += (texto.isEmpty() ? "CPF: " : " CPF: ") + Functions::FormataCPF(cpf);
+        return texto;
     }
 
     QString casamento(const ContextoCampo &c) const
@@ -199,8 +210,7 @@ struct Mescla {
         const QString coluna = semTabela(c.nome);
         const QVariant valor = r.valor(c.nome);
         QString texto = TextoCodigoCA(c.nome, r).value_or(DataHoraPorExtenso(valor, c.opcao));
-        if ((coluna == "no_obs" || coluna == "nome_avb") && !fontes.averbacoes.isEmpty())
-            return emenda(QStringList(texto) + fontes.averbacoes);
+        if ((coluna == "no_obs" || coluna == "nome_avb") && !fontes.averbacoes.isEmpty()) return emenda(texto, fontes.averbacoes);
         if (valor.isNull()) return {};
         if (coluna == "ho_casamento") texto = DataHoraPorExtenso(valor, {}).left(5);
         if (texto.startsWith("do regime", Qt::CaseInsensitive)) texto.remove("Do Regime de");
@@ -214,8 +224,10 @@ struct Mescla {
         const RegistroModelo &r = fontes.obito;
         const QString coluna = semTabela(c.nome);
         if (r.texto("cd_tipo") == "1") { // a stillbirth has weeks in place of an age
-            if (coluna == "idade_pessoa")
-                return r.valor("cd_duracao_gest").isNull() ? "" : *TextoCodigoOB("cd_duracao_gest", r) + " semanas";
+            if (coluna == "idade_pessoa") {
+                const QString semanas = *TextoCodigoOB("cd_duracao_gest", r);
+                return semanas.isEmpty() ? semanas : semanas + " semanas";
+            }
             if (coluna.contains("idade_pessoa") || coluna == "tipo_idade") return {};
         }
         const QVariant valor = r.valor(c.nome);
@@ -310,6 +322,7 @@ QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino de
         }
         try {
             const auto valor = mescla.resolve(corta(campo));
+            if (valor && destino == Destino::Rtf && terminaEmComando(saida)) saida += ' ';
             saida += valor ? mescla.escreve(*valor) + resto : QString(escrito).replace('%', '!');
         } catch (const ErroModelo &) {
             throw ErroModelo{campo};

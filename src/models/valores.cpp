@@ -81,6 +81,7 @@ std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo
 std::optional<QString> TextoCodigoOB(const QString &coluna, const RegistroModelo &obito)
 {
     const QString nome = semTabela(coluna);
+    if (coluna.toLower() == "ob_declarante.cd_sexo") return {}; // the codes below are those of the deceased
     if (nome == "cd_sexo" || nome == "cdsexo")
         return QStringList{"ignorado", "masculino", "feminino"}.value(codigoModelo(coluna, obito));
     if (nome == "no_cor") return mdFuncoes::DescricaoCor(codigoModelo(coluna, obito)).trimmed();

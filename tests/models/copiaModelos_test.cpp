@@ -37,6 +37,7 @@ static FontesModelo nascimentoCompleto()
     FontesModelo f;
     EXPECT_TRUE(carregaRegistro(tipoModelo("NA"), 10, f).aberto());
     f.selos = {{"ABC00001", "19", 7}};
+    f.averbacoes = {"Casou-se."};
     return f;
 }
 
@@ -51,6 +52,7 @@ TEST_F(Escritorio, modelosEntreguesServemEOsDoCartorioFicam)
     for (const QString &modelo : {certidao, registro}) {
         const QString texto = MesclaLinhaModelo(leModelo(modelo), f, Destino::Rtf);
         EXPECT_TRUE(texto.contains("ANA LIMA") && texto.contains("cinco de março de dois mil e dez")) << qPrintable(modelo);
+        EXPECT_TRUE(texto.contains("Casou-se.")) << qPrintable(modelo);
         EXPECT_FALSE(texto.contains("<!")) << qPrintable(texto.mid(texto.indexOf("<!"), 80));
     }
 

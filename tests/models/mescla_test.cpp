@@ -22,6 +22,9 @@ TEST(Mescla, camposDeUmNascimento)
 {
     const std::pair<const char *, const char *> casos[] = {
         {R"(<%nascimento.no_pessoa[**]\{**\}%>)", "**ANA LIMA**"},
+        {"{\\loch\r\n<%nascimento.no_}{\\b\\loch\r\npessoa[**]\\{*}{\\loch\r\n*\\}%>}", "{\\loch\r\n**ANA LIMA**}{\\loch\r}"},
+        {R"(\fs20<%nascimento.dt_nascimento!6!%>\tab<%nascimento.no_nulo%> a\\b<%nascimento.no_pessoa%>)",
+         R"(\fs20 2010\tab  a\\bANA LIMA)"},
         {"{\\b <%nasci}\n{\\loch\nmento.no_pes}{\\i soa%>}", "{\\b ANA LIMA}{\\i }"},
         {R"(<{\*\bkmkstart _GoBack}%nascimento.no_{\*\bkmkend _GoBack}pessoa%>)",
          R"(ANA LIMA{\*\bkmkstart _GoBack}{\*\bkmkend _GoBack})"},
@@ -41,11 +44,40 @@ TEST(Mescla, camposDeUmNascimento)
         {R"({\info{\upr{\title <%nascimento.no_}}}<%nascimento.no_pessoa%>)",
          R"({\info{\upr{\title <%nascimento.no_}}}ANA LIMA)"},
         {R"(<%nascimento.no_{\deleted pai%>}{\revised pessoa%>})", R"(ANA LIMA{\revised })"},
+        {"{<%nascimento.no_}{\\rtlch\\fcs1 \\af0 \r\n\\ltrch\\fcs0 \\deleted\\revauthdel1 pai}{\\insrsid7 pessoa%>}",
+         R"({ANA LIMA}{\insrsid7 })"},
+        {R"({\deleted <%nascimento.}<%nascimento.no_pessoa%>)", R"({\deleted <%nascimento.}ANA LIMA)"},
         {"<%autor%> <%nascimento.no_pessoa%>", "<%autor%> ANA LIMA"},
     };
     for (const auto &[modelo, texto] : casos) EXPECT_EQ(MesclaLinhaModelo(modelo, nascimento(), Destino::Rtf), texto);
     EXPECT_EQ(MesclaLinhaModelo("<%[de ]na_pais.no_pai{,}##%>", nascimento(), Destino::Xml), "de JOSÉ {LIMA},");
     EXPECT_THROW(MesclaLinhaModelo("<%nascimento.no_pessoa[x%>", nascimento(), Destino::Rtf), ErroModelo);
+}
+
+TEST(Mescla, textoLivreDoNascimento)
+{
+    const struct {
+        const char *modelo, *gravado;
+        QStringList averbacoes;
+        const char *texto;
+    } casos[] = {
+        {"<%na_anoave.TEXTO[ Obs.: ]%>", "Gêmea ", {"Casou", "Mudou"}, " Obs.: Gêmea. Casou. Mudou CPF: 123.456.789-09"},
+        {"<%na_anoave.TEXTO#Nada consta.#%>", " ", {}, "Nada consta. CPF: 123.456.789-09"},
+        {"<%na_anoave.TEXTO#Nada consta.#%>", " ", {"Casou."}, "Casou. CPF: 123.456.789-09"},
+        {"<%na_anoave.texto%>", "Gêmea", {"Casou."}, "Gêmea"},
+    };
+    for (const auto &caso : casos) {
+        FontesModelo f;
+        f.nascimento.junta("NA_ANOAVE", {{"texto", caso.gravado}, {"nu_cpf", "12345678909"}});
+        f.averbacoes = caso.averbacoes;
+        EXPECT_EQ(MesclaLinhaModelo(caso.modelo, f, Destino::Rtf), caso.texto);
+    }
+}
+
+TEST(Mescla, saltoNumaNotaNaoPrendeAImpressao)
+{
+    EXPECT_EQ(saltaLinhas("{\\*\\footnote fxSaltaLinha 03}\r\nfxSaltaLinha 04\r\n", true),
+              "\\par\r\n{\\*\\footnote fxSaltaLinha 03}\r\n\\par\r\n\\par\r\n\r\n");
 }
 
 TEST_F(Escritorio, campoSemFimFicaMarcadoEGuardaAsChaves)
@@ -68,6 +100,11 @@ TEST(Mescla, obitoECasamento)
     EXPECT_EQ(
         MesclaLinhaModelo("SeMFob(o;a) <%obito.est_civil_pessoa%>, <%obito.idade_pessoa%><%obito.tipo_idade%>", f, Destino::Rtf),
         "a separada judicialmente, de 22 a 27 semanas");
+    FontesModelo semSemanas;
+    semSemanas.obito.junta("OBITO", {{"cd_sexo", 2}, {"cd_tipo", 1}, {"idade_pessoa", 0}, {"cd_duracao_gest", -1}});
+    semSemanas.obito.junta("OB_DECLARANTE", {{"cd_sexo", 0}});
+    EXPECT_EQ(MesclaLinhaModelo("<%obito.idade_pessoa%>|<%obito.cd_sexo%>|<%ob_declarante.cd_sexo%>", semSemanas, Destino::Rtf),
+              "|feminino|0");
     f.casamento.junta("CASAMENTO",
                       {{"naturalidade_noivo", "Porto"}, {"pais_naturalidade_noivo", "PORTUGAL"}, {"no_obs", "Nada"}});
     f.averbacoes = {"Um", "Dois"};
@@ -91,12 +128,25 @@ TEST(Mescla, datasEHorasPorExtenso)
         {"IG/IG/IGIG", "", ""},
         {"", "!2!", ""},
         {"01/03/2010", "!3!", "primeiro de março de dois mil e dez"},
+        {"05/03/2010", "!1!", "05-03-2010"},
+        {"05/03/2010", "!2!", "05 de março de 2010"},
+        {"01/03/2010", "!7!", "primeiro"},
+        {"05/03/2010", "!9!", "dois mil e dez"},
+        {"21", "!11!", "vinte e um"},
         {"01:01", "!10!", "uma hora e um minuto"},
         {"00:05", "!10!", "zero hora e cinco minutos"},
         {"IG:IG", "!10!", ""},
         {"RODRIGO", "!0!", "RODRIGO"},
     };
     for (const auto &[valor, opcao, texto] : casos) EXPECT_EQ(DataHoraPorExtenso(QString(valor), opcao), texto) << valor;
+}
+
+TEST(Mescla, cadaFuncaoTemUmaLinha)
+{
+    QSet<QString> nomes;
+    for (const FuncaoModelo &f : funcoesModelo()) nomes << f.nome;
+    EXPECT_EQ(nomes.size(), 88);
+    EXPECT_EQ(funcoesModelo().size(), 88);
 }
 
 TEST(Mescla, funcoesEmMaiusculas)
