@@ -63,3 +63,21 @@ TEST_F(Escritorio, modelosEntreguesServemEOsDoCartorioFicam)
     EXPECT_EQ(leModelo(certidao), "do cartório\n");
     EXPECT_TRUE(Caminhos::existe(registro));
 }
+
+// As the birth window stores it: the father's nationality and town are its proposals, which nobody changed.
+TEST_F(Escritorio, modelosEntreguesNadaDizemDoQueFalta)
+{
+    carregaSessao("ADMIN");
+    le("INSERT INTO NASCIMENTO (ID, no_pessoa, dt_registro, dt_nascimento) VALUES (11, 'RUI', '1950-03-01', 'IG/05/1949')");
+    le("INSERT INTO NA_PAIS (ID, no_mae, no_nac_mae, nu_idade_mae, no_cidade_ender_mae, no_pai, no_nac_pai, no_cidade_ender_pai, "
+       "no_uf_ender_pai) VALUES (11, 'EVA', 'Brasileira', 0, 'Serra', ' ', 'Brasileira', 'Vitória', 'ES')");
+    FontesModelo f;
+    carregaRegistro(tipoModelo("NA"), 11, f);
+    const auto mescla = [&](const char *nome) {
+        return MesclaLinhaModelo(leModelo(pastaModelos() + "Nascimento\\" + nome), f, Destino::Rtf);
+    };
+    EXPECT_EQ(mescla("Certidão de nascimento.rtf").count("dia ignorado"), 1);
+    const QString termo = mescla("Registro de nascimento.rtf");
+    EXPECT_TRUE(termo.contains("Mãe: EVA, de nacionalidade Brasileira, com domicílio em Serra.\\par")) << qPrintable(termo);
+    EXPECT_EQ(MesclaLinhaModelo("<%fxQualificPais%>", f, Destino::Rtf), "Brasileira");
+}
