@@ -151,6 +151,7 @@ void clsJanelaNascimento::proximoFilho(bool gemeo)
 
 void clsJanelaNascimento::imprime(bool segundaVia)
 {
+    if (Acesso.NaImpriCertidao != "S") return clsPermissao::MsgDeNaoPermitido();
     const QString matricula = txtNumeroMatricula->texto();
     if (matricula.isEmpty() || matricula == semMatricula)
         return mensagem("ATENÇÃO: A presente certidão envolve todos os elementos contidos no PROVIMENTO Nº 3 do CNJ, para que o "

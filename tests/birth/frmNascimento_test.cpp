@@ -11,6 +11,12 @@
 #include "search/frmPesquisa.h"
 #include "startup/entradas.h"
 #include <QFile>
+#include <QScopedValueRollback>
+
+static const QString recomendacoes =
+    "ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
+    "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
+    "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.";
 
 class JanelaNascimento : public Escritorio {
 protected:
@@ -310,6 +316,31 @@ TEST_F(JanelaNascimento, cartorioQueImprimeSemModelos)
     QApplication::processEvents();
 }
 
+TEST_F(JanelaNascimento, certidaoPrecisaDeMatriculaTermoESelo)
+{
+    const QString semNumero = "ATENÇÃO: A presente certidão envolve todos os elementos contidos no PROVIMENTO Nº 3 do CNJ, para "
+                              "que o sistema gere o número de matrícula\nprimeiro você deve clicar em CONFIRMAR.";
+    const QScopedValueRollback regra(ObrigaMarcarSelo, 2);
+    Acesso.NaGeraLog = "S";
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_matriculaCNJ) VALUES (6, 14, NULL), (7, 0, '1'), (8, 16, '2')");
+    le("INSERT INTO NA_GEMEOS (ID, no_irmao) VALUES (8, 'BIA')");
+    const auto f = janela<frmNascimento>();
+    const auto pede = [&](qint64 id, const QStringList &avisos) {
+        if (id) f->carrega(id);
+        for (const QString &aviso : avisos) espera(aviso);
+        f->cmdImprimeModelos->click();
+    };
+    pede(0, {semNumero});
+    pede(6, {semNumero});
+    pede(7, {recomendacoes, "O registro não foi salvo, número de termo = 0"});
+    pede(8,
+         {"ATENÇÃO: Pelo comprimento do PROVIMENTO Nº 3, para que o sistema grave o número de matrícula dos Gêmeos\n é preciso "
+          "que toda vez que for imprimir os modelos, primeiro você deve clicar em CONFIRMAR\nCaso já tenha clicado em "
+          "CONFIRMAR, basta prosseguir.",
+          recomendacoes, "Marque o(s) selo(s) a ser(em) impresso(s)!"});
+    EXPECT_EQ(le("SELECT count(*) FROM NA_LOG"), "0");
+}
+
 /// From the typed birth to its sealed certificate, and back to it from the search, without the mouse.
 TEST_F(JanelaNascimento, doRegistroACertidaoEDeVolta)
 {
@@ -338,9 +369,7 @@ TEST_F(JanelaNascimento, doRegistroACertidaoEDeVolta)
         atalho(Qt::Key_A);
         EXPECT_EQ(f.lstSelo->texto(0), "ABC00001");
 
-        espera("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
-               "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
-               "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.");
+        espera(recomendacoes);
         atende<frmIndicaTermos>([](auto &) {
             segue(); // the certificate is the first model
             atalho(Qt::Key_F);
