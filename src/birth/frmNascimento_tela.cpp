@@ -2,7 +2,7 @@
 
 static void busca(QPushButton *botao, const char *dica)
 {
-    botao->setIcon(QIcon(":/icones/pesquisar.svg"));
+    botao->setIcon(icone("pesquisar"));
     botao->setToolTip(dica);
     botao->setMaximumWidth(34);
 }

@@ -68,7 +68,7 @@ void frmIndicaTermos::montaQuadro(const Quadro &q)
     QList<Rotulado> linhas{{"Termo:", estica(linha(lugar))}};
     for (const auto &[rotulo, campo, figura] : q.nomes) {
         linhas << Rotulado{rotulo, estica(linha({estica(campo), figura}))};
-        figura->setPixmap(QIcon(":/icones/confirmar.svg").pixmap(16, 16));
+        figura->setPixmap(icone("confirmar").pixmap(16, 16));
     }
     q.quadro->setTitle(q.titulo);
     quadro(q.quadro, ficha(linhas));

@@ -194,7 +194,7 @@ QToolBar *barraFormatacao(ctlEditorTexto *texto)
     });
 
     const auto acao = [=](const QString &icone, const QString &dica, const QList<QKeySequence> &teclas, auto f) {
-        QAction *a = barra->addAction(QIcon(":/icones/" + icone + ".svg"), dica, f);
+        QAction *a = barra->addAction(::icone(icone), dica, f);
         a->setCheckable(true);
         a->setShortcuts(teclas);
         a->setShortcutContext(Qt::WidgetShortcut);

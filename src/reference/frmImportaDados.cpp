@@ -29,7 +29,7 @@ frmImportaDados::frmImportaDados() : clsJanela("frmImportaDados", "Importação 
     QList<Item> opcoes;
     for (const auto &[opcao, feito] :
          {std::pair(chkNA, picNascimento), std::pair(chkCA, picCasamento), std::pair(chkOB, PicObito), std::pair(chkFI, PicFI)}) {
-        feito->setPixmap(QIcon(":/icones/confirmar.svg").pixmap(16, 16));
+        feito->setPixmap(icone("confirmar").pixmap(16, 16));
         feito->setMinimumWidth(40);
         QSizePolicy lugar = feito->sizePolicy();
         lugar.setRetainSizeWhenHidden(true);

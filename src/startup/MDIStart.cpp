@@ -51,7 +51,7 @@ static void escolhido(const QString &texto, const char *nome)
 
 QAction *MDIStart::botao(QToolBar *barra, const char *chave, const QString &texto, const QString &dica, const char *nome)
 {
-    QAction *a = barra->addAction(QIcon(QString(":/icones/%1.svg").arg(chave)), texto);
+    QAction *a = barra->addAction(icone(chave), texto);
     a->setObjectName(chave);
     a->setToolTip(dica);
     if (!nome) return a;
