@@ -40,7 +40,7 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
         mostrado->setReadOnly(true);
         mostrado->setFocusPolicy(Qt::NoFocus);
     }
-    txtEncontrado->largura(28);
+    for (ctlTexto *largo : {txtEncontrado, txtValor}) largo->largura(28);
     for (ctlTexto *lugar : {txtNuLivro, txtNuFolha}) lugar->largura(6);
     lstAverbacoes->setToolTip("Clique duas vezes sobre a averbação para ler o texto na íntegra");
 
@@ -54,11 +54,11 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
         if (cmbCondicao->indice() < 0) cmbCondicao->setIndice(0);
     });
     ao(cmdAdicionar, [this] { adiciona(); });
-    aoEscolher(listCondicoes, [this] { listCondicoes->remove(listCondicoes->indice()); });
+    aoDuplo(listCondicoes, [this] { listCondicoes->remove(listCondicoes->indice()); });
     ao(cmdLimpar, [this] {
         if (!pergunta("Limpa condições?")) return;
         listCondicoes->limpa();
-        cmbCampo->setIndice(-1);
+        esvaziaCampo();
     });
     ao(cmdLocalizar, [this] { localiza(); });
     ao(Browse, [this] { mudaLinha(); });
@@ -104,7 +104,7 @@ QLayout *clsPesquisa::montaRapida(const QList<Opcao> &todas, QLabel *dica)
         ao(o.botao, [this] { ajustaOpcao(); });
     }
     fraDatas->setTitle("Pesquisa por Datas");
-    quadro(fraDatas, linha(porDatas + QList<Item>{mola(), "de", txtDtInicial, cmdDtInicial, "até", txtDtFinal, cmdDtfinal}));
+    quadro(fraDatas, linha(porDatas + QList<Item>{"de", txtDtInicial, cmdDtInicial, "até", txtDtFinal, cmdDtfinal, mola()}));
     quadro(Frame1, coluna({ficha(porTexto, 4), fraDatas, linha({txtPesquisa, chkDetalhe, mola(), dica})}));
     dica->setText("Para abrir o registro: Marque e dê ENTER\nPara usar em outros módulos: Marque e dê dois cliques");
     opcoes.first().botao->setChecked(true);
@@ -132,6 +132,12 @@ const clsPesquisa::Opcao &clsPesquisa::escolhida() const
 
 bool clsPesquisa::porData() const { return escolhida().coluna.forma >= Data; }
 
+QWidget *clsPesquisa::procurado() const
+{
+    if (SSTab1->currentIndex()) return cmbCampo;
+    return porData() ? static_cast<QWidget *>(txtDtInicial) : txtPesquisa;
+}
+
 qint64 clsPesquisa::chave() const { return Browse->registros().valor(livro.chave).toLongLong(); }
 
 void clsPesquisa::entregaEscolhida()
@@ -141,8 +147,14 @@ void clsPesquisa::entregaEscolhida()
 
 bool clsPesquisa::aoTeclar(QKeyEvent *tecla)
 {
-    if (tecla->key() != Qt::Key_F2 || !Browse->hasFocus()) return false;
-    entregaEscolhida(); // the key of all pickers, for who works without the mouse
+    if (listCondicoes->hasFocus() && tecla->key() == Qt::Key_Delete) return listCondicoes->remove(listCondicoes->indice()), true;
+    if (!Browse->hasFocus()) return false;
+    if (tecla->key() == Qt::Key_F2) return entregaEscolhida(), true; // the key of all pickers
+    const QString letra = tecla->text();
+    if (letra.isEmpty() || !letra[0].isLetterOrNumber() || tecla->modifiers() & (Qt::ControlModifier | Qt::AltModifier))
+        return false;
+    foca(procurado()); // back from a record, she types the next name at once
+    QApplication::sendEvent(procurado(), tecla);
     return true;
 }
 
@@ -157,6 +169,9 @@ void clsPesquisa::ajustaOpcao()
 {
     const Forma forma = escolhida().coluna.forma;
     const bool nome = forma == Nome, numero = forma == Numero;
+    for (const Opcao &o :
+         opcoes) // Tab stops at the chosen one, from which the arrows choose; Qt does so only after a first visit
+        o.botao->setFocusPolicy(o.botao->isChecked() ? Qt::StrongFocus : Qt::ClickFocus);
     chkDetalhe->setEnabled(nome);
     if (!nome) chkDetalhe->setChecked(false);
     txtPesquisa->setEnabled(!porData());
@@ -167,7 +182,7 @@ void clsPesquisa::ajustaOpcao()
     cmdDtInicial->setEnabled(porData());
     txtDtFinal->setEnabled(forma == Data);
     cmdDtfinal->setEnabled(forma == Data);
-    if (isVisible()) foca(porData() ? static_cast<QWidget *>(txtDtInicial) : txtPesquisa);
+    if (isVisible()) foca(procurado());
 }
 
 void clsPesquisa::ajustaCampo()
@@ -175,13 +190,18 @@ void clsPesquisa::ajustaCampo()
     const int i = cmbCampo->indice();
     const Campo campo = i < 0 ? Campo{"", {"", Texto}} : campos[i];
     const bool data = campo.coluna.forma >= Data;
-    txtValor->clear();
-    txtValorData->clear();
     txtValorData->setMascara(campo.coluna.forma == DataEscrita ? "AA/AA/AAAA" : "##/##/####");
     txtValorData->setVisible(data);
     txtValor->setVisible(!data && !campo.lista);
     for (const Campo &c : campos)
         if (c.lista) c.lista->setVisible(c.lista == campo.lista);
+}
+
+void clsPesquisa::esvaziaCampo()
+{
+    cmbCampo->setIndice(-1);
+    txtValor->clear();
+    txtValorData->clear();
 }
 
 /// Looked for in the column's own table, whose index is small beside the table: the bank is read over the network.
@@ -219,11 +239,12 @@ void clsPesquisa::adiciona()
         valor = campo.lista->indice();
         mostrado = valor.toString();
     } else if (forma == Data) {
+        sql = QString("date(%1) %2 ?").arg(coluna, operador); // imported records may carry a time
         valor = dia;
     } else if (forma == DataEscrita && (operador == ">" || operador == "<")) {
-        const QString c = coluna;
-        sql = QString("%1 NOT LIKE '%IG%' AND substr(%1, 7) || substr(%1, 4, 2) || substr(%1, 1, 2) %2 ?").arg(c, operador);
-        valor = dia.toString("yyyyMMdd");
+        // Null for what is no whole date
+        sql = QString("date(substr(%1, 7, 4) || '-' || substr(%1, 4, 2) || '-' || substr(%1, 1, 2)) %2 ?").arg(coluna, operador);
+        valor = dia;
     } else if (forma == DataEscrita) {
         valor = ignorada ? data : dia.toString("dd/MM/yyyy");
     } else if (parte) {
@@ -237,7 +258,7 @@ void clsPesquisa::adiciona()
     if (forma >= Data) mostrado = dia.isValid() ? dia.toString("MM/dd/yyyy") : data;
     const QString aspas = forma == Lista ? "" : forma >= Data ? "#" : "'";
     listCondicoes->acrescenta(coluna + operador + aspas + mostrado + aspas, QVariantList{em(coluna, sql), valor});
-    cmbCampo->setIndice(-1);
+    esvaziaCampo();
 }
 
 std::optional<clsPesquisa::Condicao> clsPesquisa::avancada() const
@@ -293,12 +314,11 @@ void clsPesquisa::localiza()
         de += QString(" LEFT JOIN %1 AS %2 USING (%3)").arg(livro.tabelas[i], QChar('a' + i), livro.chave);
     const char *ordem = rapido ? escolhida().ordem : nullptr;
     const Ampulheta espera;
-    clsBaseRc base(livro.banco);
+    const QString sql = QString("SELECT %1a.%2, a.nu_livro, a.nu_folha FROM %3 WHERE ").arg(lidas, livro.chave, de);
     const clsRegistros achados =
-        base.Executa(QString("SELECT %1a.%2, a.nu_livro, a.nu_folha FROM %3 WHERE %4%5")
-                         .arg(lidas, livro.chave, de, condicao->sql, ordem ? QString(" ORDER BY ") + ordem : ""),
-                     condicao->valores);
+        clsBaseRc(livro.banco).Executa(sql + condicao->sql + (ordem ? QString(" ORDER BY ") + ordem : ""), condicao->valores);
     if (!achados) return; // the clerk has been told, and keeps the former result
+    leitura = sql;
     const int n = achados.RecordCount();
     txtEncontrado->setText(n == 1   ? "1 registro encontrado "
                            : n == 0 ? "Nenhum registro encontrado!!!"
@@ -306,10 +326,7 @@ void clsPesquisa::localiza()
     QApplication::beep();
     RefreshBrowse();
     Browse->dados(achados);
-    foca(n           ? static_cast<QWidget *>(Browse)
-         : !rapido   ? cmbCampo // Enter on the conditions would take one away
-         : porData() ? static_cast<QWidget *>(txtDtInicial)
-                     : txtPesquisa);
+    foca(n ? Browse : procurado());
 }
 
 void clsPesquisa::mudaLinha()
@@ -323,6 +340,14 @@ void clsPesquisa::mudaLinha()
     tem ? tmrDetalhes->start() : tmrDetalhes->stop();
 }
 
+/// The record may have been altered or annotated. Its row stays, also when it no longer fits the search.
+void clsPesquisa::releLinha()
+{
+    clsRegistros achados = Browse->registros();
+    achados.renova(clsBaseRc(livro.banco).Executa(leitura + livro.chave + " = ?", {chave()}));
+    mudaLinha();
+}
+
 void clsPesquisa::Exibe()
 {
     clsBaseRc base(Banco::FI);
@@ -332,17 +357,20 @@ void clsPesquisa::Exibe()
         lstAverbacoes->acrescenta(a["DT_AVB"] + ' ' + a["NOME_AVB"], a["TEXTO_AVB"]);
 }
 
-void clsPesquisa::trabalha(Banco livro, const QString &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
+void clsPesquisa::trabalha(Banco livro, const clsRegistros &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
                            clsPesquisa *pesquisa, QWidget *dono)
 {
-    const Functions::MarcaRegistro marca(livro, numero);
+    const auto sumiu = [] { mensagem("Registro não encontrado!!", Icone::Critico); };
+    if (!numero) return; // the clerk has been told
+    if (!numero.RecordCount()) return sumiu();
+    const Functions::MarcaRegistro marca(livro, numero.texto(0, 0));
     if (!marca) return mensagem("Registro aberto em outro computador!!", Icone::Critico);
     const auto registro = carrega();
-    if (!registro) return mensagem("Registro não encontrado!!", Icone::Critico);
+    if (!registro) return sumiu();
     if (pesquisa) pesquisa->esconde();
     registro->mostraModal(dono);
     if (!pesquisa) return;
     if (registro->Acao != 2) return pesquisa->descarrega();
-    pesquisa->mudaLinha(); // it may have been annotated
+    pesquisa->releLinha();
     pesquisa->reapresenta();
 }

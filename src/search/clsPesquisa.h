@@ -58,9 +58,10 @@ protected:
     virtual void abre(qint64 chave) = 0;
     virtual bool entrega(qint64 chave) = 0; ///< to the window that the code names; false: the clerk chooses another
 
-    /// The clerk works in the window of a record, which no other workstation opens meanwhile. `carrega` gives the window, or
-    /// nothing when the record is gone. The search that opened it comes back, unless she went on to a new record.
-    static void trabalha(Banco livro, const QString &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
+    /// The clerk works in the window of a record, which no other workstation opens meanwhile. `numero` is a query for the one
+    /// value that its mark carries; `carrega` gives the window, or nothing when the record is gone. The search that opened it
+    /// comes back, unless she went on to a new record.
+    static void trabalha(Banco livro, const clsRegistros &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
                          clsPesquisa *pesquisa, QWidget *dono);
 
 private:
@@ -71,17 +72,21 @@ private:
     bool aoTeclar(QKeyEvent *tecla) override;
     void entregaEscolhida();
     void mudaLinha();
+    void releLinha();
     void ajustaOpcao();
     void ajustaCampo();
+    void esvaziaCampo();
     void adiciona();
     void localiza();
     std::optional<Condicao> rapida(); ///< nothing: the clerk was told what is missing
     std::optional<Condicao> avancada() const;
     bool porData() const;
+    QWidget *procurado() const; ///< the field in which a search begins
     QString em(const char *coluna, const QString &condicao) const;
 
     const Livro livro;
     QList<Opcao> opcoes;
     QList<Campo> campos;
+    QString leitura;    ///< the statement of the rows in the grid, up to its condition
     QButtonGroup grupo; ///< one option is chosen among those of both frames
 };

@@ -93,8 +93,7 @@ void frmPesquisa::abre(qint64 id) { Abre(id, optCompleta->isChecked() ? Tela::Co
 
 void frmPesquisa::Abre(qint64 id, Tela tela, QWidget *dono, clsPesquisa *pesquisa)
 {
-    clsBaseRc base(Banco::NA);
-    const QString termo = base.Executa("SELECT cd_registro FROM NASCIMENTO WHERE ID = ?", {id})["cd_registro"];
+    const clsRegistros termo = clsBaseRc(Banco::NA).Executa("SELECT cd_registro FROM NASCIMENTO WHERE ID = ?", {id});
     const auto carrega = [&]<class T>(std::shared_ptr<T> j) { return j->carrega(id) ? j : nullptr; };
     trabalha(
         Banco::NA, termo,

@@ -5,6 +5,9 @@
 #include "escritorio.h"
 #include "search/frmMostraAvb.h"
 #include "search/frmPesquisa.h"
+#include "startup/MDIStart.h"
+#include "startup/menu.h"
+#include <QMenu>
 
 class Pesquisa : public Escritorio {
 protected:
@@ -86,6 +89,8 @@ TEST_F(Pesquisa, putsConditionsTogether)
     nascimento(2, "EVA LIMA", "15/12/1998");
     nascimento(3, "IVO LIMA", "IG/05/2001");
     le("INSERT INTO NA_PAIS (ID, no_pai) VALUES (2, 'JOSE')");
+    le("INSERT INTO NASCIMENTO (ID, no_pessoa, dt_nascimento, dt_registro) VALUES (4, 'RUI', '', '2002-01-02 14:35:00'), "
+       "(5, 'LIA', '__/__/____', NULL)");
     frmPesquisa j;
     j.carrega();
     mostra(&j);
@@ -100,6 +105,8 @@ TEST_F(Pesquisa, putsConditionsTogether)
         const char *valor, *linha, *achados;
     } casos[] = {
         {"Data do Nascimento", 1, "31/12/1999", "a.dt_nascimento>#12/31/1999#", "ANA LIMA"},
+        {"Data do Nascimento", 2, "31/12/1999", "a.dt_nascimento<#12/31/1999#", "EVA LIMA"},
+        {"Data do Registro", 0, "02/01/2002", "a.dt_registro=#01/02/2002#", "RUI"},
         {"Data do Nascimento", 0, "15/12/98", "a.dt_nascimento=#12/15/1998#", "EVA LIMA"},
         {"Data do Nascimento", 4, "IG/05/2001", "a.dt_nascimento=#IG/05/2001#", "IVO LIMA"},
         {"Nome do Registrando", 4, "lima", "a.no_pessoa LIKE '%lima%'", "ANA LIMA, EVA LIMA, IVO LIMA"},
@@ -120,6 +127,64 @@ TEST_F(Pesquisa, putsConditionsTogether)
         EXPECT_EQ(nomes(j), QString(c.achados)) << c.linha;
         espera("Limpa condições?");
         j.cmdLimpar->click();
+    }
+
+    for (const char *parte : {"LIMA", "A "}) {
+        j.txtValor->setText(parte); // it stays while she chooses the field
+        j.cmbCampo->setTexto("Nome do Registrando");
+        j.cmbCondicao->setIndice(4);
+        j.cmdAdicionar->click();
+    }
+    j.cmdLocalizar->click();
+    EXPECT_EQ(nomes(j), "ANA LIMA, EVA LIMA");
+    fotografa(&j, "frmPesquisa-condicoes");
+    j.foca(j.listCondicoes);
+    j.listCondicoes->setIndice(1);
+    tecla(Qt::Key_Delete);
+    j.listCondicoes->setIndice(0);
+    tecla(Qt::Key_Return); // takes none away
+    tecla(Qt::Key_Return);
+    EXPECT_EQ(nomes(j), "ANA LIMA, EVA LIMA, IVO LIMA");
+}
+
+/// The bank lies on the network: a search reads an index and the records found, never the book.
+TEST_F(Pesquisa, readsLittleOfTheBank)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, nu_dn, dt_nascimento, dt_registro, no_local) "
+       "WITH r(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM r WHERE i < 9999) SELECT i, i, i, i, "
+       "strftime('%d/%m/%Y', '1950-01-01', i || ' days'), date('1950-01-01', i || ' days'), printf('%900s', '') FROM r");
+    le("INSERT INTO NA_PAIS (ID, no_mae, no_pai, no_ender_pai) SELECT ID, ID, ID, no_local FROM NASCIMENTO");
+    const auto lidos = [] {
+        QFile conta("/proc/self/io");
+        return conta.open(QFile::ReadOnly) ? conta.readLine().mid(7).trimmed().toLongLong() : 0;
+    };
+    frmPesquisa j;
+    for (QRadioButton *por : {j.optPessoa, j.optMae, j.optPai, j.optRegistro, j.optDN, j.optDtNasc, j.optDtReg}) {
+        por->setChecked(true);
+        j.txtPesquisa->setText("7777");
+        for (ctlMascara *dia : {j.txtDtInicial, j.txtDtFinal}) dia->setText("01/01/1960");
+        const qint64 antes = lidos();
+        j.cmdLocalizar->click();
+        EXPECT_LT(lidos() - antes, 500'000) << qPrintable(por->text()); // of ten million a table
+        EXPECT_EQ(j.Browse->linhas(), 1);
+    }
+}
+
+TEST_F(Pesquisa, reachesTheDatesByKeyboard)
+{
+    nascimento(1, "ANA LIMA", "15/12/1998");
+    nascimento(2, "EVA LIMA");
+    frmPesquisa j;
+    mostra(&j);
+    tecla(Qt::Key_Backtab);
+    for (int i = 0; i < 3; ++i) tecla(Qt::Key_Down);
+    ASSERT_TRUE(j.optDtNasc->isChecked());
+    tecla(Qt::Key_Return);
+    for (const auto &[dia, nome] : {std::pair{"151298", "ANA LIMA"}, {"01022000", "EVA LIMA"}}) { // the second from the grid
+        digita(dia);
+        tecla(Qt::Key_Return);
+        tecla(Qt::Key_Return);
+        EXPECT_EQ(nomes(j), QString(nome));
     }
 }
 
@@ -175,8 +240,10 @@ TEST_F(Pesquisa, opensTheRecordAndComesBackToItsRow)
             EXPECT_EQ(j.Browse->linha(), 1);
         }
         le("DELETE FROM NASCIMENTO WHERE ID = 7");
+        le("INSERT INTO SISTEMA_CONECTADO VALUES ('10', '0')"); // a birth without a term is open elsewhere
         espera("Registro não encontrado!!");
         tecla(Qt::Key_Return);
+        EXPECT_FALSE(carregada<frmSegundaViaNA>());
         j.Tag = "NAPAI";
         espera("Você não pode abrir a tela de pesquisa!");
         tecla(Qt::Key_Return);
@@ -186,4 +253,65 @@ TEST_F(Pesquisa, opensTheRecordAndComesBackToItsRow)
         j.cmdRetorna->click();
     });
     j->mostraModal();
+}
+
+/// Each round is an event of the search's own loop, as the clerk's keys are: that loop frees the windows that have closed.
+TEST_F(Pesquisa, altersOneRecordAfterAnotherWithoutGrowing)
+{
+    Acesso.NaAlteraRegistros = "S";
+    nascimento(6, "ANA");
+    nascimento(7, "ANA REIS");
+    le("UPDATE NA_SISTEMA SET cd_tela_simpli = 1");
+    atendeNoTeste = [roteiro = atendeNoTeste](clsJanela *j) {
+        j->objectName() == "frmPesquisa" ? j->activateWindow() : roteiro(j);
+    };
+    const auto j = janela<frmPesquisa>();
+    QList<qsizetype> controles;
+    QSet<qint64> paletas; // Qt keeps the buttons that it drew with each
+    QTimer passo;
+    QObject::connect(&passo, &QTimer::timeout, [&] {
+        if (!j->isActiveWindow() || !QApplication::focusWidget()) return;
+        controles << QApplication::allWidgets().size();
+        if (controles.size() > 8 || HasFailure()) return j->descarrega();
+        const QString folha = QString::number(100 + controles.size()), nome = "ANA REIS " + folha;
+        digita("ana");
+        tecla(Qt::Key_L, Qt::AltModifier);
+        tecla(Qt::Key_Down);
+        atende<frmSegundaViaNA>([&](frmSegundaViaNA &n) {
+            paletas << n.cmdRetornar->palette().cacheKey();
+            n.txtNoPessoa->setText(nome);
+            n.txtNuFolha->setText(folha);
+            espera("Confirma Alteração?");
+            tecla(Qt::Key_C, Qt::AltModifier);
+            tecla(Qt::Key_R, Qt::AltModifier);
+        });
+        tecla(Qt::Key_Return);
+        EXPECT_EQ(j->Browse->linha(), 1);
+        EXPECT_EQ(nomes(*j) + ' ' + j->txtNuFolha->texto(), "ANA, " + nome + ' ' + folha);
+    });
+    passo.start(1);
+    j->mostraModal();
+    EXPECT_LE(controles.last(), controles.value(2));
+    EXPECT_EQ(paletas.size(), 1);
+}
+
+TEST_F(Pesquisa, opensFromTheMenusAndTheToolbar)
+{
+    const std::unique_ptr<MDIStart> mdi(principal());
+    const QList<QAction *> barra = itemMenu("pesquisar")->menu()->actions();
+    const std::pair<QAction *, const char *> casos[] = {{itemMenu("itmPesquisaNascimento"), "frmPesquisa"},
+                                                        {barra[2], "frmPesquisa"},
+                                                        {itemMenu("itmPesquisaUnificadaNA"), "frmPesquisaUnificada"},
+                                                        {itemMenu("itmPesquisaUnificadaCA"), "frmPesquisaUnificada"},
+                                                        {itemMenu("itmPesquisaUnificadaOB"), "frmPesquisaUnificada"},
+                                                        {barra[0], "frmPesquisaUnificada"}};
+    for (const auto &[item, nome] : casos) {
+        atende<clsJanela>([nome = QString(nome)](clsJanela &j) {
+            EXPECT_EQ(j.objectName(), nome);
+            EXPECT_EQ(textoDe(QApplication::focusWidget()), ""); // a fresh one, ready for the name
+            digita("ana");
+            j.descarrega();
+        });
+        item->trigger();
+    }
 }
