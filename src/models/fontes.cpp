@@ -60,13 +60,15 @@ const TipoModelo &tipoModelo(const QString &tipo)
     return achado == tipos.end() ? tipos.last() : *achado;
 }
 
-/// The birth window proposes a nationality and a town for the father, and stores them also when no father is named.
-static void calaPaiSemNome(QVariantMap &pais)
+/// The birth window proposes a nationality and a town for each parent, and stores them also for one who is not named.
+static void calaSemNome(QVariantMap &pais)
 {
-    if (const QString nome = pais.value("no_pai").toString().trimmed(); !nome.isEmpty() && nome != "//") return;
-    for (const char *coluna : {"no_nac_pai", "no_profiss_pai", "no_natural_pai", "no_estado_pai", "no_ender_pai",
-                               "no_cidade_ender_pai", "no_uf_ender_pai"})
-        if (!pais.value(coluna).isNull()) pais[coluna] = QString("");
+    for (const QString quem : {"pai", "mae"}) {
+        if (const QString nome = pais.value("no_" + quem).toString().trimmed(); !nome.isEmpty() && nome != "//") continue;
+        for (const char *coluna :
+             {"no_nac_", "no_profiss_", "no_natural_", "no_estado_", "no_ender_", "no_cidade_ender_", "no_uf_ender_"})
+            if (!pais.value(coluna + quem).isNull()) pais[coluna + quem] = QString("");
+    }
 }
 
 RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes)
@@ -105,7 +107,7 @@ RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &
         const bool conta = r.valor(0, i).toBool();
         QVariantMap linha;
         while (++i < nomes.size() && nomes[i] != ">") linha[nomes[i]] = r.valor(0, i);
-        if (parte.tabela == "NA_PAIS") calaPaiSemNome(linha);
+        if (parte.tabela == "NA_PAIS") calaSemNome(linha);
         if (conta) parte.fonte->junta(parte.tabela, linha);
     }
     return *partes[0].fonte;

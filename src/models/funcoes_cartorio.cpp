@@ -3,35 +3,38 @@
 #include "models/funcoes.h"
 
 template <QString clsConfig::*texto>
-static std::optional<QString> ajuste(ContextoCampo &, const FontesModelo &)
+static std::optional<QString> ajuste(const ContextoCampo &, const FontesModelo &)
 {
     return Config.*texto;
 }
 
 /// Offices have typed backslashes into these settings for the sake of older models.
 template <QString clsConfig::*texto>
-static std::optional<QString> semBarras(ContextoCampo &, const FontesModelo &)
+static std::optional<QString> semBarras(const ContextoCampo &, const FontesModelo &)
 {
     return QString(Config.*texto).remove('\\').trimmed();
 }
 
-static std::optional<QString> usuario(ContextoCampo &, const FontesModelo &) { return Config.Usuario.trimmed(); }
+static std::optional<QString> usuario(const ContextoCampo &, const FontesModelo &) { return Config.Usuario.trimmed(); }
 
-static std::optional<QString> cidade(ContextoCampo &, const FontesModelo &) { return Config.NoCidade + " - " + Config.NoEstado; }
+static std::optional<QString> cidade(const ContextoCampo &, const FontesModelo &)
+{
+    return Config.NoCidade + " - " + Config.NoEstado;
+}
 
-static std::optional<QString> hoje(ContextoCampo &campo, const FontesModelo &)
+static std::optional<QString> hoje(const ContextoCampo &campo, const FontesModelo &)
 {
     return DataHoraPorExtenso(Estacao::hoje(), campo.opcao);
 }
 
-static std::optional<QString> recebiDe(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> recebiDe(const ContextoCampo &, const FontesModelo &f)
 {
     if (const QString nome = f.recebiDe.trimmed(); !nome.isEmpty()) return nome;
     return Functions::Valor(f.nascimento.texto("cd_registro")) > 0 ? f.nascimento.texto("no_pessoa") : "";
 }
 
 /// The ending that agrees with the person. Births and deaths count the sexes from 0 and from 1.
-static std::optional<QString> sexo(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> sexo(const ContextoCampo &, const FontesModelo &f)
 {
     if (const QVariant na = f.nascimento.valor("nascimento.cd_sexo"); !na.isNull())
         return na.toInt() == 0 ? "o" : na.toInt() == 1 ? "a" : "";
@@ -40,14 +43,14 @@ static std::optional<QString> sexo(ContextoCampo &, const FontesModelo &f)
     return {};
 }
 
-static std::optional<QString> textosAvb(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> textosAvb(const ContextoCampo &, const FontesModelo &f)
 {
     QString texto;
     for (const QString &averbacao : f.averbacoes) texto += averbacao.trimmed() + (averbacao.trimmed().endsWith('.') ? " " : ". ");
     return texto;
 }
 
-static std::optional<QString> nomesAvb(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> nomesAvb(const ContextoCampo &, const FontesModelo &f)
 {
     QString texto;
     for (const QString &nome : f.nomesAverbacoes) texto += nome.trimmed() + ' ';

@@ -83,20 +83,20 @@ static QString qualifica(const PaiOuMae &pai, const PaiOuMae &mae)
 
 /// Of the groom, 'o', or of the bride, 'a'.
 template <QString (*texto)(const PaiOuMae &, const PaiOuMae &), char fim>
-static std::optional<QString> pais(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> pais(const ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo &ca = registroAberto(f.casamento);
     return texto(pessoa(ca, QString("pai_noiv") + fim), pessoa(ca, QString("mae_noiv") + fim));
 }
 
-static std::optional<QString> dezesseisDias(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> dezesseisDias(const ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo &ca = registroAberto(f.casamento);
     const QVariant feitos = ca.valor("dt_feitos");
     return data((feitos.isNull() ? ca.valor("dt_edital") : feitos).toDate().addDays(16));
 }
 
-static std::optional<QString> dataCasamento(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> dataCasamento(const ContextoCampo &campo, const FontesModelo &f)
 {
     const RegistroModelo &ca = registroAberto(f.casamento);
     const QVariant tipo = ca.valor("cd_tipo_cas");

@@ -31,21 +31,21 @@ static clsRegistros limites(const FontesModelo &f)
     return livro;
 }
 
-static Texto etiqueta(ContextoCampo &campo, const FontesModelo &f)
+static Texto etiqueta(const ContextoCampo &campo, const FontesModelo &f)
 {
     if (!campo.alternativa.isEmpty()) return campo.alternativa;
     const clsRegistros livro = limites(f);
     return livro["TermoInicial"] + " - " + livro["TermoFinal"];
 }
 
-static Texto datas(ContextoCampo &, const FontesModelo &f)
+static Texto datas(const ContextoCampo &, const FontesModelo &f)
 {
     if (f.etiquetaLivro.isEmpty()) return " - ";
     const clsRegistros livro = limites(f);
     return data(livro.valor("DataInicial")) + " - " + data(livro.valor("DataFinal"));
 }
 
-static Texto emissao(ContextoCampo &, const FontesModelo &f) { return DataHoraPorExtenso(f.termoLivro.emissao, "!2!"); }
+static Texto emissao(const ContextoCampo &, const FontesModelo &f) { return DataHoraPorExtenso(f.termoLivro.emissao, "!2!"); }
 
 /// Of the number that the text begins with: "1.200 fls".
 static QString extenso(QString numero, const QString &sexo)
@@ -54,18 +54,18 @@ static QString extenso(QString numero, const QString &sexo)
 }
 
 template <QString TermoLivro::*caixa>
-static Texto digitado(ContextoCampo &, const FontesModelo &f)
+static Texto digitado(const ContextoCampo &, const FontesModelo &f)
 {
     return f.termoLivro.*caixa;
 }
 
 template <QString TermoLivro::*caixa>
-static Texto aparado(ContextoCampo &, const FontesModelo &f)
+static Texto aparado(const ContextoCampo &, const FontesModelo &f)
 {
     return (f.termoLivro.*caixa).trimmed();
 }
 
-static Texto mesAtos(ContextoCampo &, const FontesModelo &f)
+static Texto mesAtos(const ContextoCampo &, const FontesModelo &f)
 {
     if (!f.gratuitos) return {};
     const QDate fim = f.gratuitos->fim;
@@ -77,7 +77,7 @@ using Atos = QList<AtosGratuitos::Ato>;
 
 /// "Livro 001 A, 10 (05/03/2024) a 14 (06/03/2024)" for each run of one book.
 template <Atos AtosGratuitos::*lista>
-static Texto termos(ContextoCampo &, const FontesModelo &f)
+static Texto termos(const ContextoCampo &, const FontesModelo &f)
 {
     if (!f.gratuitos) return {};
     const auto termo = [](const AtosGratuitos::Ato &ato) { return QString("%1 (%2)").arg(ato.termo).arg(data(ato.data)); };
@@ -92,7 +92,7 @@ static Texto termos(ContextoCampo &, const FontesModelo &f)
 }
 
 template <Atos AtosGratuitos::*...listas>
-static Texto conta(ContextoCampo &, const FontesModelo &f)
+static Texto conta(const ContextoCampo &, const FontesModelo &f)
 {
     if (!f.gratuitos) return {};
     return QString::number((((*f.gratuitos).*listas).size() + ...));
@@ -102,10 +102,10 @@ QList<FuncaoModelo> funcoesLivros()
 {
     using T = TermoLivro;
     using A = AtosGratuitos;
-    const auto numero = [](ContextoCampo &, const FontesModelo &f) -> Texto { return numeroLivro(f); };
-    const auto letra = [](ContextoCampo &, const FontesModelo &f) -> Texto { return letraLivro(f); };
-    const auto folhas = [](ContextoCampo &, const FontesModelo &f) -> Texto { return extenso(f.termoLivro.folhas, "F"); };
-    const auto livro = [](ContextoCampo &, const FontesModelo &f) -> Texto { return extenso(f.termoLivro.livro, "M"); };
+    const auto numero = [](const ContextoCampo &, const FontesModelo &f) -> Texto { return numeroLivro(f); };
+    const auto letra = [](const ContextoCampo &, const FontesModelo &f) -> Texto { return letraLivro(f); };
+    const auto folhas = [](const ContextoCampo &, const FontesModelo &f) -> Texto { return extenso(f.termoLivro.folhas, "F"); };
+    const auto livro = [](const ContextoCampo &, const FontesModelo &f) -> Texto { return extenso(f.termoLivro.livro, "M"); };
     return {
         {"fxEtiquetaLivro", etiqueta, Enfeite::Nenhum},
         {"fxDataLivro", datas, Enfeite::Nenhum},

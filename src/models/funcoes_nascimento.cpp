@@ -12,11 +12,9 @@ static bool mesmoLugar(const RegistroModelo &na, const QString &lugar, const QSt
 /// Without a city or state on one side the other's counts for both.
 static bool moramJuntos(const RegistroModelo &na) { return mesmoLugar(na, "no_ender", {"no_cidade_ender", "no_uf_ender"}); }
 
-/// The window stores "Brasileira" also for a parent whom the term does not name.
 static QString nacionalidade(const RegistroModelo &na)
 {
-    const auto de = [&](const QString &quem) { return na.texto("no_" + quem).isEmpty() ? "" : na.texto("no_nac_" + quem); };
-    const QString dele = de("pai"), dela = de("mae");
+    const QString dele = na.texto("no_nac_pai"), dela = na.texto("no_nac_mae");
     if (dele.toLower().contains("brasileir") && dela.toLower().contains("brasileir")) return "brasileiros";
     return dele + (dele.isEmpty() ? dela : antes(" e ", dela));
 }
@@ -110,17 +108,17 @@ static QString gemeos(const RegistroModelo &na) { return irmaosGemeos(na).join("
 
 /// The birth's text. A model for births cannot print another act.
 template <QString (*texto)(const RegistroModelo &)>
-static std::optional<QString> doNascimento(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> doNascimento(const ContextoCampo &, const FontesModelo &f)
 {
     return texto(registroAberto(f.nascimento));
 }
 
-static std::optional<QString> endereco(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> endereco(const ContextoCampo &campo, const FontesModelo &f)
 {
     return enderPais(registroAberto(f.nascimento)) + campo.sufixo;
 }
 
-static std::optional<QString> haGemeos(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> haGemeos(const ContextoCampo &campo, const FontesModelo &f)
 {
     return irmaosGemeos(registroAberto(f.nascimento)).isEmpty() ? "NÃO" : campo.prefixo + "SIM" + campo.sufixo;
 }

@@ -10,32 +10,32 @@ static QString palavra(const ContextoCampo &campo, int codigo, const QStringList
     return texto.isEmpty() ? "" : ou(codigo < 2 ? campo.alternativa : campo.prefixo, texto);
 }
 
-static std::optional<QString> tipoMorte(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> tipoMorte(const ContextoCampo &campo, const FontesModelo &f)
 {
     return palavra(campo, codigoModelo("cd_causa_morte", registroAberto(f.obito)), {"", "Natural", "Violenta", "Ignorado"});
 }
 
-static std::optional<QString> localFalecimento(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> localFalecimento(const ContextoCampo &campo, const FontesModelo &f)
 {
     return palavra(campo, codigoModelo("cd_local_falecimento", registroAberto(f.obito)),
                    {"Hospital", "Via Pública", "Domicílio", "Outro Local", "Outros Estab.Saúde", "Local Ignorado", "Outros"});
 }
 
-static std::optional<QString> origemInforma(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> origemInforma(const ContextoCampo &campo, const FontesModelo &f)
 {
     const int codigo = codigoModelo("fonte_informacao", registroAberto(f.obito));
     if (codigo <= 0) return campo.alternativa;
     return palavra(campo, codigo, {"", "Ocorrência Policial", "Hospital", "Família", "Ignorado", "Outra"});
 }
 
-static std::optional<QString> comDe(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> comDe(const ContextoCampo &, const FontesModelo &f)
 {
     const int estado = codigoModelo("est_civil_pessoa", registroAberto(f.obito));
     if (f.obito.texto("no_conjuge").isEmpty()) return "";
     return QStringList{"", "com", "de", "de", "de", "", "de"}.value(estado);
 }
 
-static std::optional<QString> nada(ContextoCampo &, const FontesModelo &) { return ""; }
+static std::optional<QString> nada(const ContextoCampo &, const FontesModelo &) { return ""; }
 
 /// An answer never given is unknown: the certificate must not say yes.
 static QString simOuNao(const ContextoCampo &campo, int codigo)
@@ -49,17 +49,17 @@ static QString simOuNao(const ContextoCampo &campo, int codigo)
     }
 }
 
-static std::optional<QString> deixouBens(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> deixouBens(const ContextoCampo &campo, const FontesModelo &f)
 {
     return simOuNao(campo, codigoModelo("deixou_bens", registroAberto(f.obito)));
 }
 
-static std::optional<QString> deixouTestamento(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> deixouTestamento(const ContextoCampo &campo, const FontesModelo &f)
 {
     return simOuNao(campo, codigoModelo("deixou_testamento", registroAberto(f.obito)));
 }
 
-static std::optional<QString> eraEleitor(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> eraEleitor(const ContextoCampo &campo, const FontesModelo &f)
 {
     if (!f.obito.aberto()) return "";
     const int codigo = codigoModelo("cd_eleitor", f.obito);
@@ -67,7 +67,7 @@ static std::optional<QString> eraEleitor(ContextoCampo &campo, const FontesModel
     return simOuNao(campo, codigo);
 }
 
-static std::optional<QString> deixouFilhos(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> deixouFilhos(const ContextoCampo &campo, const FontesModelo &f)
 {
     const int codigo = codigoModelo("deixou_filhos", registroAberto(f.obito));
     if (codigo < 0) return {};
@@ -79,7 +79,7 @@ static std::optional<QString> deixouFilhos(ContextoCampo &campo, const FontesMod
     return texto;
 }
 
-static std::optional<QString> pais(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> pais(const ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo &ob = f.obito;
     return casal(ob.texto("no_pai"), ob.texto("pai_falecido") == "S", ob.texto("no_mae"), ob.texto("mae_falecida") == "S");
@@ -100,20 +100,20 @@ static QString respostaOuSufixo(const ContextoCampo &campo, int codigo, const QS
     return codigo > textos.size() ? campo.sufixo : resposta(campo, codigo, textos);
 }
 
-static std::optional<QString> bensTranscricao(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> bensTranscricao(const ContextoCampo &campo, const FontesModelo &f)
 {
     return respostaOuSufixo(campo, codigoModelo("deixou_bens", registroAberto(transcricao(f))),
                             {"deixa bens: Não", "deixa bens: Sim", "deixa bens: Ignorado", "deixa bens: Deixa bens reais",
                              "deixa bens: Deixa bens em usufruto"});
 }
 
-static std::optional<QString> eleitorTranscricao(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> eleitorTranscricao(const ContextoCampo &campo, const FontesModelo &f)
 {
     return respostaOuSufixo(campo, codigoModelo("cd_eleitor", registroAberto(transcricao(f))),
                             {", era eleitor(a): Não", ", era eleitor(a): Sim", ", era eleitor(a): Ignorado"});
 }
 
-static std::optional<QString> viuvaTranscricao(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> viuvaTranscricao(const ContextoCampo &campo, const FontesModelo &f)
 {
     const RegistroModelo r = transcricao(f);
     const int codigo = codigoModelo("cd_deixaViuva", registroAberto(r));
@@ -122,7 +122,7 @@ static std::optional<QString> viuvaTranscricao(ContextoCampo &campo, const Fonte
     return resposta(campo, codigo, {", deixa viúvo(a): Não", ", deixa viúvo(a): Sim, " + r.valor("no_conjuge").toString()});
 }
 
-static std::optional<QString> testamentoTranscricao(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> testamentoTranscricao(const ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo r = transcricao(f);
     if (!r.aberto()) return "";
@@ -131,7 +131,7 @@ static std::optional<QString> testamentoTranscricao(ContextoCampo &, const Fonte
     return QStringList{"", ", deixa testamento: Não", ", deixa testamento: Sim", ", deixa testamento: Ignorado"}.value(codigo);
 }
 
-static std::optional<QString> filhosTranscricao(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> filhosTranscricao(const ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo r = transcricao(f);
     if (!r.aberto()) return "";
@@ -142,7 +142,7 @@ static std::optional<QString> filhosTranscricao(ContextoCampo &, const FontesMod
         .value(codigo);
 }
 
-static std::optional<QString> estadoCivilTranscricao(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> estadoCivilTranscricao(const ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo r = transcricao(f);
     if (!r.aberto()) return "";

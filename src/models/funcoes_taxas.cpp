@@ -58,7 +58,7 @@ static QString resumo(const Resumo &r)
     return partes.join(" / ");
 }
 
-static std::optional<QString> resumoDaFuncao(ContextoCampo &campo, const FontesModelo &)
+static std::optional<QString> resumoDaFuncao(const ContextoCampo &campo, const FontesModelo &)
 {
     for (const Resumo &r : resumos)
         if (campo.nome.contains(r.funcao)) return resumo(r);
@@ -70,14 +70,14 @@ static QString ouAlternativa(const ContextoCampo &campo, const QString &texto)
     return texto.isEmpty() ? campo.alternativa : campo.prefixo + texto + campo.sufixo;
 }
 
-static std::optional<QString> SelosDoForm(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> SelosDoForm(const ContextoCampo &campo, const FontesModelo &f)
 {
     QStringList codigos;
     for (const Selo &selo : f.selos) codigos << selo.codigo();
     return ouAlternativa(campo, codigos.join(f.juntaSelos));
 }
 
-static std::optional<QString> numerosDosSelos(ContextoCampo &campo, const FontesModelo &f)
+static std::optional<QString> numerosDosSelos(const ContextoCampo &campo, const FontesModelo &f)
 {
     // The seals of a whole marriage process are one run, whatever is marked.
     if (const QList<Selo> &todos = f.selosListados; QList<qsizetype>{14, 15, 17}.contains(todos.size()))
@@ -90,7 +90,7 @@ static std::optional<QString> numerosDosSelos(ContextoCampo &campo, const Fontes
 /// What `texto` says of the seal on the record's term, book and page; of the marked ones when there are any.
 template <QString (*texto)(const QString &, const QString &, const QString &, const QList<Selo> &),
           RegistroModelo FontesModelo::*registro>
-static std::optional<QString> seloDoRegistro(ContextoCampo &, const FontesModelo &f)
+static std::optional<QString> seloDoRegistro(const ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo &r = registroAberto(f.*registro);
     return texto(r.texto(r.tem("cd_registro") ? "cd_registro" : "nu_registro"), r.texto("nu_livro"), r.texto("nu_folha"),

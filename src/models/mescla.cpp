@@ -172,7 +172,7 @@ struct Mescla {
         return valor.trimmed().isEmpty() ? QString() : c.prefixo + valor + c.sufixo;
     }
 
-    std::optional<QString> AvaliaFuncaoModelo(ContextoCampo c) const
+    std::optional<QString> AvaliaFuncaoModelo(const ContextoCampo &c) const
     {
         const FuncaoModelo *f = nullptr; // the longest: some names begin like others
         for (const FuncaoModelo &outra : funcoesModelo())

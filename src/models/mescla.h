@@ -62,7 +62,7 @@ enum class Maiusculas { Nao, Valor, Tudo };      ///< what "fxMaiusculo(" turns 
 struct FuncaoModelo {
     QString nome;
     /// Nothing: the field stays. One that picks among the parts of the field returns them in its text, with Enfeite::Nenhum.
-    std::optional<QString> (*calcula)(ContextoCampo &, const FontesModelo &);
+    std::optional<QString> (*calcula)(const ContextoCampo &, const FontesModelo &);
     Enfeite enfeite = Enfeite::QuandoHa;
     Maiusculas maiusculas = Maiusculas::Nao;
 };

@@ -80,4 +80,8 @@ TEST_F(Escritorio, modelosEntreguesNadaDizemDoQueFalta)
     const QString termo = mescla("Registro de nascimento.rtf");
     EXPECT_TRUE(termo.contains("Mãe: EVA, de nacionalidade Brasileira, com domicílio em Serra.\\par")) << qPrintable(termo);
     EXPECT_EQ(MesclaLinhaModelo("<%fxQualificPais%>", f, Destino::Rtf), "Brasileira");
+
+    le("UPDATE NA_PAIS SET no_mae = '//', no_pai = 'IVO', no_nac_pai = 'português'");
+    carregaRegistro(tipoModelo("NA"), 11, f = {});
+    EXPECT_EQ(MesclaLinhaModelo("<%fxQualificPais%>", f, Destino::Rtf).section(',', 0, 0), "português");
 }

@@ -74,9 +74,6 @@ TEST_F(Escritorio, qualificacaoDosPais)
         {"no_profiss_pai", "pedreiro"}, {"no_profiss_mae", ""}, {"no_estado_pai", "BA"}, {"no_natural_mae", "Serra"}};
     EXPECT_EQ(valor("fxQualificPais", nascimento(poucos)), "pedreiro, natural de Serra"); // nothing left over of what lacks
 
-    const QVariantMap semPai{{"no_pai", " "}, {"no_nac_pai", "Brasileira "}, {"no_mae", "EVA"}, {"no_nac_mae", "portuguesa"}};
-    EXPECT_EQ(valor("fxQualificPais", nascimento(semPai)), "portuguesa");
-
     QVariantMap homonimas = juntos;
     homonimas["no_estado_mae"] = "BA";
     EXPECT_TRUE(valor("fxQualificPais", nascimento(homonimas)).contains("naturais de Serra - ES e Serra - BA,"));
