@@ -27,3 +27,11 @@ void escolheData(QWidget *campo)
     janela<frmCalendario>()->mostraModal(campo);
     escreve(campo, DataCalendario);
 }
+
+void ligaCalendario(clsJanela *janela, QPushButton *botao, QWidget *campo)
+{
+    botao->setText("...");
+    botao->setMaximumWidth(30);
+    botao->setFocusPolicy(Qt::ClickFocus); // Enter goes from date to date
+    janela->ao(botao, [campo] { escolheData(campo); });
+}

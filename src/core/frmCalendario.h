@@ -14,4 +14,6 @@ private:
     bool eventFilter(QObject *objeto, QEvent *evento) override;
 };
 
-void escolheData(QWidget *campo); ///< what the "..." button beside a date does
+void escolheData(QWidget *campo);
+/// Makes the button the "..." beside a date, which opens the calendar for it.
+void ligaCalendario(clsJanela *janela, QPushButton *botao, QWidget *campo);

@@ -23,11 +23,8 @@ frmPesquisaAusencia::frmPesquisaAusencia() : clsJanela("frmPesquisaAusencia", "P
     optDtCadastro->setText("&Data de Cadastro");
     chkqqposicao->setText("&Qualquer posição");
     for (ctlMascara *data : {txtDtInicial, txtDtFinal}) data->setMascara("##/##/####");
-    for (QPushButton *calendario : {cmdDtInicial, cmdDtFinal}) {
-        calendario->setText("...");
-        calendario->setMaximumWidth(32);
-        calendario->setFocusPolicy(Qt::ClickFocus); // Enter goes from date to date
-    }
+    ligaCalendario(this, cmdDtInicial, txtDtInicial);
+    ligaCalendario(this, cmdDtFinal, txtDtFinal);
     cmdPesquisar->setText("&Pesquisar");
     cmdLimpar->setText("&Limpar");
     cmdSelecionar->setText("&Selecionar");
@@ -49,8 +46,6 @@ frmPesquisaAusencia::frmPesquisaAusencia() : clsJanela("frmPesquisaAusencia", "P
     for (QRadioButton *opcao : {optNome, optTermo, optDtCadastro}) ao(opcao, [this] { mudaPesquisa(); });
     ao(chkqqposicao, [this] { LimparCampos(); });
     ao(cmdLimpar, [this] { LimparCampos(); });
-    ao(cmdDtInicial, [this] { escolheData(txtDtInicial); });
-    ao(cmdDtFinal, [this] { escolheData(txtDtFinal); });
     ao(cmdPesquisar, [this] { pesquisa(); });
     ao(GridPesquisa, [this] {
         lblRegistros->setText(QString("Registro %1 de %2").arg(GridPesquisa->linha() + 1).arg(GridPesquisa->linhas()));

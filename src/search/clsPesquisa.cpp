@@ -20,11 +20,8 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     chkDetalhe->setText("Qualquer posição");
     chkDetalhe->setToolTip("Pesquisa a palavra em qualquer posição no nome");
     for (ctlMascara *data : {txtDtInicial, txtDtFinal, txtValorData}) data->setMascara("##/##/####");
-    for (QPushButton *calendario : {cmdDtInicial, cmdDtfinal}) {
-        calendario->setText("...");
-        calendario->setMaximumWidth(30);
-        calendario->setFocusPolicy(Qt::ClickFocus); // Enter goes from date to date
-    }
+    ligaCalendario(this, cmdDtInicial, txtDtInicial);
+    ligaCalendario(this, cmdDtfinal, txtDtFinal);
     cmdDtInicial->setToolTip("Data inicial");
     cmdDtfinal->setToolTip("Data Final");
     cmdAdicionar->setText("Adicionar");
@@ -47,8 +44,6 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     aoSair(txtPesquisa, [this] { txtPesquisa->setText(txtPesquisa->texto().remove(',').remove('.').trimmed()); });
     for (ctlMascara *data : {txtDtInicial, txtDtFinal})
         aoSair(data, [data] { data->setText(clsRotinas::AjustaAno(data->texto())); });
-    ao(cmdDtInicial, [this] { escolheData(txtDtInicial); });
-    ao(cmdDtfinal, [this] { escolheData(txtDtFinal); });
     ao(cmbCampo, [this] { ajustaCampo(); });
     aoEntrar(cmbCondicao, [this] { // by key: Qt would take the first one without showing it as chosen
         if (cmbCondicao->indice() < 0) cmbCondicao->setIndice(0);
