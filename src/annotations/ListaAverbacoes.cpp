@@ -9,7 +9,7 @@ enum { Gravado = Qt::UserRole + 1, Nome }; ///< the annotation's text and title 
 
 ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
                                  QPushButton *cmdCriaNovaAVB, std::function<Registro()> registro)
-    : lstTipoAvb(lstTipoAvb), txtTextoAvb(txtTextoAvb), destino(destino), registro(std::move(registro))
+    : lstTipoAvb(lstTipoAvb), destino(destino), registro(std::move(registro))
 {
     lstTipoAvb->marcavel();           // ticked, not selected: looking at a text must not take it from the print
     lstTipoAvb->setMinimumWidth(350); // a usual title with its date

@@ -27,7 +27,6 @@ private:
     void cria();
 
     ctlLista *lstTipoAvb;
-    ctlTextoLongo *txtTextoAvb;
     const Destino destino;
     const std::function<Registro()> registro;
     QMap<qint64, QString> corrigidos; ///< texts by the annotations' identifiers

@@ -208,7 +208,7 @@ QString clsPesquisa::em(const char *coluna, const QString &condicao) const
 
 void clsPesquisa::adiciona()
 {
-    const auto falta = [this](const char *texto, QWidget *campo) {
+    const auto falta = [](const char *texto, QWidget *campo) {
         mensagem(texto);
         foca(campo);
         if (auto *lista = qobject_cast<QComboBox *>(campo)) lista->showPopup();
