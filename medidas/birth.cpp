@@ -18,7 +18,7 @@ static void registra(int vezes)
                 n.tabelas[tabela][coluna] = r.tipo(coluna.toUtf8()) == clsRegistros::Texto ? QVariant("JOSÉ DA CONCEIÇÃO ")
                                                                                            : QVariant(QDate(2019, 5, 15));
     }
-    respondeNoTeste = [](const QString &texto) -> QVariant { qFatal("%s", qPrintable(texto)); }; // nobody would answer
+    respondeSemTela = [](const QString &texto) -> QVariant { qFatal("%s", qPrintable(texto)); }; // nobody would answer
     while (vezes--)
         if (!incluiNascimento(n, Lugar::Proximo, "INCLUSÃO.REG.NASC.Novo")) qFatal("not stored");
 }

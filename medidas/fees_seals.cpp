@@ -14,7 +14,7 @@ static void cobra(int vezes)
     c.dtLancto = Estacao::hoje();
     c.ato = 63;
     c.quantidade = 10;
-    respondeNoTeste = [](const QString &texto) -> QVariant { qFatal("%s", qPrintable(texto)); }; // nobody would answer
+    respondeSemTela = [](const QString &texto) -> QVariant { qFatal("%s", qPrintable(texto)); }; // nobody would answer
     while (vezes--)
         if (!c.grava()) qFatal("not charged");
 }

@@ -2,6 +2,7 @@
 #include "birth/frmGemeosCad.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
+#include "core/serventia.h"
 #include "core/sessao.h"
 #include "search/frmPesquisa.h"
 
@@ -53,11 +54,14 @@ frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nasciment
 void frmNascimento::aoCarregar()
 {
     QList<QWidget *> semUso{lblCor, cmbCor};
-    if (Config.CodServentia > 5599) semUso << lblNuOrdFili << txtNuOrdFili << lblPeso << txtPeso;
+    if (!Serventia::pedeOrdemDeFiliacaoEPeso()) semUso << lblNuOrdFili << txtNuOrdFili << lblPeso << txtPeso;
     for (QWidget *campo : semUso) campo->setEnabled(false);
-    for (QLabel *lado : {lblLado, lblFrenteVerso}) lado->setVisible(Config.CodServentia == 5627);
-    if (Config.CodServentia < 6000) return;
-    for (QWidget *campo : std::initializer_list<QWidget *>{cmdImprimeLivro, cmdCertidao, Label42, cmbAdocao}) campo->hide();
+    for (QLabel *lado : {lblLado, lblFrenteVerso}) lado->setVisible(Serventia::mostraLadoDaFolha());
+    if (!Serventia::imprimeNascimentoSemModelo())
+        for (QPushButton *botao : {cmdImprimeLivro, cmdCertidao}) botao->hide();
+    if (Serventia::pedeAdocao()) return;
+    Label42->hide();
+    cmbAdocao->hide();
     cmbAdocao->setIndice(0);
 }
 
@@ -68,7 +72,7 @@ void frmNascimento::abreLugar(bool comLado)
     lblLado->setVisible(comLado);
     lblFrenteVerso->hide();
     cmbFrenteVerso->setVisible(comLado);
-    cmbFrenteVerso->setEnabled(Acao == 4 || Config.CodServentia != 5627);
+    cmbFrenteVerso->setEnabled(Acao == 4 || !Serventia::mostraLadoDaFolha());
 }
 
 void frmNascimento::ajustaBotoes()
@@ -92,7 +96,7 @@ bool frmNascimento::carrega(qint64 id)
     const Nascimento n = abre(id, "//");
     if (!n.id) return false;
     Acao = 2;
-    abreLugar(Config.RegFolhaNa > 1 || Config.CodServentia == 5627);
+    abreLugar(Config.RegFolhaNa > 1 || Serventia::mostraLadoDaFolha());
     chkDNVInexistente->setChecked(n.tabelas["NASCIMENTO"]["nu_dn"].toString().trimmed().isEmpty());
     janela<frmGemeosCad>()->setNomes(n.gemeos);
     lblGemeos->setText("4"); // no next twin: the others have terms of their own
@@ -102,7 +106,7 @@ bool frmNascimento::carrega(qint64 id)
     for (const auto &[rotulo, campo] : documentos)
         for (QWidget *w : std::initializer_list<QWidget *>{rotulo, campo}) w->setVisible(campo->texto().size() > 3);
     selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());
-    averbacoes.mostra(n.id, Config.CodServentia != 5627);
+    averbacoes.mostra(n.id, Serventia::marcaAverbacoesAoAbrir());
     const qint64 imagem = mdFuncoes::ChaveImagem(txtCdRegistro->texto(), txtNuLivro->texto());
     cmdDigitalizar->setText(mdFuncoes::LegendaDigitalizacao(mdFuncoes::ContaImagens("IMA_NASCIMENTO", n.id, imagem)));
     return true;

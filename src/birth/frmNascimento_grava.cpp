@@ -1,6 +1,7 @@
 #include "birth/frmGemeosCad.h"
 #include "birth/frmNascimento.h"
 #include "core/Functions.h"
+#include "core/serventia.h"
 #include "core/sessao.h"
 #include "startup/entradas.h"
 
@@ -78,7 +79,7 @@ void frmNascimento::ofereceImpressao()
     const QString titulo = "Cadastro de Nascimentos";
     if (!cmdCertidao->isEnabled() || cmdCertidao->isHidden() || !pergunta("Imprime certidão?", titulo)) return;
     cmdCertidao->click();
-    if (Config.CodServentia == 5627 || !pergunta("Imprime Livro?", titulo)) return;
+    if (!Serventia::ofereceLivroAposCertidao() || !pergunta("Imprime Livro?", titulo)) return;
     cmdImprimeLivro->click();
     if (!pergunta("Abre outra tela para Novo Registro?", titulo)) return;
     descarrega();

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/clsLista.h"
 #include "core/clsRotinas.h"
+#include "core/serventia.h"
 #include "core/sessao.h"
 #include "search/frmQualPesquisaPais.h"
 #include <QApplication>
@@ -136,7 +137,7 @@ void frmNascimento::ligaPais()
         txtDocCasa->clear();
         txtCidadeUFCasPais->clear();
     });
-    cmbPaisCasados->setFocusPolicy(Config.CodServentia == 5627 ? Qt::StrongFocus : Qt::ClickFocus);
+    cmbPaisCasados->setFocusPolicy(Serventia::paraEmPaisCasados() ? Qt::StrongFocus : Qt::ClickFocus);
 
     for (QPushButton *pesquisa : {cmdPesquisaNaCaMae, cmdPesquisaNaCaPai, cmdPesquisaCasamentoPais})
         pesquisa->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
@@ -237,7 +238,7 @@ void frmNascimento::ConfereDeclaracao()
         pergunta("Declarante mãe solteira. O pai está presente?"))
         return;
     mensagem("Os dados do pai serão ignorados!");
-    if (Config.CodServentia == 5627) return;
+    if (Serventia::mantemDadosDoPaiAusente()) return;
     for (ctlTexto *campo :
          {txtNoPai, txtNoProfissPai, txtNacPai, txtNoNaturalPai, txtEstPai, txtEnderPai, txtCidadeResPai, txtUFResPai})
         campo->setText("//");

@@ -3,6 +3,7 @@
 #include "core/Functions.h"
 #include "core/clsLista.h"
 #include "core/clsRotinas.h"
+#include "core/serventia.h"
 #include "core/sessao.h"
 
 frmSegundaViaNA::frmSegundaViaNA()
@@ -65,7 +66,7 @@ void frmSegundaViaNA::monta()
     mede({txtDNV}, 14, 30);
     mede({txtNoGemeos}, 44, 1000);
     cmbCor->acrescenta({"Branca", "Negra", "Morena", "Amarela", " ", "        "});
-    cmbCor->setEnabled(Config.CodServentia == 5627);
+    cmbCor->setEnabled(Serventia::pedeCorNaSegundaVia());
     cmbGemeo->setIndice(0);
     txtNomeEstado->setReadOnly(true); // it follows from the state's code
     txtNomeEstado->setFocusPolicy(Qt::ClickFocus);
@@ -174,7 +175,7 @@ bool frmSegundaViaNA::carrega(qint64 id)
     if (QVariant &texto = n.tabelas["NA_ANOAVE"]["texto"]; texto.isNull()) texto = na["no_observacao"];
     gravado(n);
     selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());
-    averbacoes.mostra(n.id, Config.CodServentia != 5627);
+    averbacoes.mostra(n.id, Serventia::marcaAverbacoesAoAbrir());
     return true;
 }
 

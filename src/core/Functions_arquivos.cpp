@@ -47,4 +47,4 @@ void Functions::LiberaFormularios()
         libera(nome);
 }
 
-void Functions::MostraPainelStatus(bool visivel) { painel(3)->setVisible(visivel); }
+void Functions::MostraPainelStatus(bool visivel) { painel(Painel::F2)->setVisible(visivel); }

@@ -4,8 +4,9 @@
 #include <QLabel>
 #include <QPointer>
 #include <QStatusBar>
+#include <map>
 
-static QPointer<QLabel> paineis[9];
+static std::map<Painel, QPointer<QLabel>> paineis;
 
 /// "CAPS" shows while the key is locked: a letter tells it that comes as a capital without Shift, or small with it.
 struct Capitais : QObject {
@@ -15,7 +16,8 @@ struct Capitais : QObject {
         if (evento->type() != QEvent::KeyPress || !evento->spontaneous()) return false;
         const auto *tecla = static_cast<QKeyEvent *>(evento);
         const QString letra = tecla->text(), capital = letra.toUpper();
-        if (letra.toLower() != capital) painel(8)->setVisible((letra == capital) != bool(tecla->modifiers() & Qt::ShiftModifier));
+        if (letra.toLower() != capital)
+            painel(Painel::Caps)->setVisible((letra == capital) != bool(tecla->modifiers() & Qt::ShiftModifier));
         return false;
     }
 };
@@ -27,19 +29,23 @@ QStatusBar *StatusBar()
         barra = new QStatusBar;
         barra->setObjectName("StatusBar");
         barra->setSizeGripEnabled(false);
-        for (int n = 1; n <= 8; ++n) barra->addPermanentWidget(paineis[n] = new QLabel, n == 5 || n == 6);
-        for (const int n : {3, 7, 8}) paineis[n]->hide();
-        paineis[3]->setText("F2");
-        paineis[4]->setToolTip("Versão do Sistema");
-        paineis[7]->setText("Maiúsculo Desligado");
-        paineis[8]->setText("CAPS");
+        using enum Painel;
+        for (const Painel p : {Usuario, Micro, F2, Versao, Endereco, Livre, MaiusculoDesligado, Caps}) {
+            paineis[p] = new QLabel;
+            barra->addPermanentWidget(paineis[p], p == Endereco || p == Livre);
+        }
+        for (const Painel p : {F2, MaiusculoDesligado, Caps}) paineis[p]->hide();
+        paineis[F2]->setText("F2");
+        paineis[Versao]->setToolTip("Versão do Sistema");
+        paineis[MaiusculoDesligado]->setText("Maiúsculo Desligado");
+        paineis[Caps]->setText("CAPS");
         qApp->installEventFilter(new Capitais(barra));
     }
     return barra;
 }
 
-QLabel *painel(int n)
+QLabel *painel(Painel qual)
 {
     StatusBar();
-    return paineis[n];
+    return paineis[qual];
 }

@@ -1,6 +1,7 @@
 #include "fees_seals/frmConsultaEstoque.h"
 #include "core/Functions.h"
 #include "core/clsListagem.h"
+#include "core/serventia.h"
 #include "core/sessao.h"
 #include "fees_seals/listagem.h"
 
@@ -24,7 +25,7 @@ frmConsultaEstoque::frmConsultaEstoque() : clsJanela("frmConsultaEstoque", "Esto
     cmdImprimir->setText("&Imprimir");
     cmdImprimir->setEnabled(false);
     Command1->setText("&Retornar");
-    const bool comDAE = Config.CodServentia < 6000;
+    const bool comDAE = Serventia::resumeDAE();
     lstImprimeDAE->setVisible(comDAE);
     monta(coluna({quadro("Resumo dos Atos por período",
                          coluna({linha({optData, "de", mskDtInicial, "até", mskDtFinal, mola()}),
@@ -49,7 +50,7 @@ void frmConsultaEstoque::processa()
     for (ctlLista *lista : {lstEstoque, lstResumo, lstImprimeDAE}) lista->limpa();
     resumeLotes(lotes);
     if (optData->isChecked() && !resumeAtos()) return;
-    if (Config.CodServentia < 6000) resumeDAE();
+    if (Serventia::resumeDAE()) resumeDAE();
 }
 
 void frmConsultaEstoque::resumeLotes(const clsRegistros &lotes)

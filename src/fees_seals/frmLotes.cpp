@@ -1,11 +1,11 @@
 #include "fees_seals/frmLotes.h"
 #include "core/Functions.h"
 #include "core/Seguranca.h"
+#include "core/frmSenhaMestre.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
 #include "fees_seals/frmSplashCriaSelos.h"
 #include "platform/Estacao.h"
-#include "startup/frmSenhaMestre.h"
 #include <QRegularExpressionValidator>
 
 static void completa(ctlTexto *campo, int casas)

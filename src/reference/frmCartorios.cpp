@@ -1,6 +1,7 @@
 #include "reference/frmCartorios.h"
 #include "core/Functions.h"
 #include "core/dados.h"
+#include "core/serventia.h"
 #include "core/sessao.h"
 #include "reference/cartorios.h"
 
@@ -154,7 +155,7 @@ void frmCartorios::Inclui()
 
 void frmCartorios::Altera()
 {
-    if (Config.CodServentia > 5999 && txtCodCart->texto() == "1")
+    if (Serventia::protegeOProprioCartorio() && txtCodCart->texto() == "1")
         return mensagem("Você não pode alterar! Faça as alterações no Menu Parâmetros Globais.", Icone::Critico);
     muda(Alteracao);
 }

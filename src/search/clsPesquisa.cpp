@@ -65,8 +65,8 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
         if (Browse->linha() >= 0) abre(chave());
     });
     aoDuplo(Browse, [this] { entregaEscolhida(); });
-    aoEntrar(Browse, [this] { painel(3)->setVisible(!Tag.isEmpty()); });
-    aoSair(Browse, [] { painel(3)->hide(); });
+    aoEntrar(Browse, [this] { painel(Painel::F2)->setVisible(!Tag.isEmpty()); });
+    aoSair(Browse, [] { painel(Painel::F2)->hide(); });
     aoEscolher(lstAverbacoes, [this] {
         if (lstAverbacoes->indice() < 0) return;
         frmMostraAvb::mostra(lstAverbacoes->texto(), lstAverbacoes->dado().toString(), this);

@@ -239,10 +239,10 @@ void MDIStart::abre()
 {
     setWindowTitle("Vessora   .::" + Config.NoCartorio + "::.");
     txtUserLogado->setText(UsuarioLogado);
-    painel(1)->setText(Config.Usuario);
-    painel(2)->setText(Config.Micro);
+    painel(Painel::Usuario)->setText(Config.Usuario);
+    painel(Painel::Micro)->setText(Config.Micro);
     m_oficial->setText(Config.NoTitular);
-    painel(4)->setText("v." + QApplication::applicationVersion());
+    painel(Painel::Versao)->setText("v." + QApplication::applicationVersion());
     aplicaDireitos();
     tlbSistema->findChild<QAction *>("configuracao")->setEnabled(itemMenu("paramCartorio")->isEnabled());
     showMaximized();
@@ -264,7 +264,7 @@ void MDIStart::aoAtivar()
 {
     if (m_ativando || !isVisible()) return;
     const QScopedValueRollback ativando(m_ativando, true);
-    painel(5)->setText(NroIP);
+    painel(Painel::Endereco)->setText(NroIP);
     while (isVisible() && !leCodigoServentiaCNJ()) {
         mensagem(
             "É obrigatório informar o código da serventia já cadastrado no CNJ no VESSORA, \r"

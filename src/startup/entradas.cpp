@@ -1,5 +1,6 @@
 #include "startup/entradas.h"
 #include "core/Functions.h"
+#include "core/serventia.h"
 #include "core/sessao.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
@@ -82,7 +83,7 @@ void na_cadastro_Click()
     if (!j) return;
     preenche(j.get(), {{"mskDtRegistro", hoje()}});
     if (const QString ultimo = ultimoNascimento(); !ultimo.isEmpty()) j->setWindowTitle(ultimo);
-    preparaNascimento(*j, Config.CodServentia != 5621);
+    preparaNascimento(*j, Serventia::sugereCidadeDoParto());
     j->mostraModal();
 }
 
@@ -122,7 +123,7 @@ void caCadastro_Click()
     if (const auto testemunhas = janela("frmTestemunhasDoProcesso"))
         preenche(j.get(), {{"lblTeste1", textoDe(testemunhas->findChild<QWidget *>("txtNoTestemunha1"))},
                            {"lblTeste2", textoDe(testemunhas->findChild<QWidget *>("txtNoTestemunha2"))}});
-    if (Config.CodServentia > 5599)
+    if (Serventia::aceitaObservacoesLongas())
         for (const char *nome : {"txtObs", "txtQualifTestemunhas"}) j->findChild<ctlTextoLongo *>(nome)->setMaxLength(20000);
     escolhe(*j, {"cmbTipoCasamento"}, 0);
     escolhe(*j, {"cmbEstCivilNoivo", "cmbEstCivilNoiva"}, -1);
@@ -136,7 +137,7 @@ void caCadastro_Click()
                    {"txtCidadeResMaeNoiva", "txtUfCidadeResMaeNoiva"}});
     j->findChild<QTabWidget *>("ssAbas")->setCurrentIndex(0);
     j->setProperty("ViaMenu", true);
-    if (Config.CodServentia > 5999) preenche(j.get(), {{"txtCodCivil", "Art.1.525 do Código Civil Brasileiro "}});
+    if (Serventia::sugereArtigoDoCodigoCivil()) preenche(j.get(), {{"txtCodCivil", "Art.1.525 do Código Civil Brasileiro "}});
     j->mostraModal();
 }
 

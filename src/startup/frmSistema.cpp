@@ -1,5 +1,6 @@
 #include "startup/frmSistema.h"
 #include "core/Functions.h"
+#include "core/serventia.h"
 #include "core/sessao.h"
 #include "startup/menu.h"
 #include <QRegularExpressionValidator>
@@ -160,8 +161,7 @@ QLayout *frmSistema::montaSelos()
 
 void frmSistema::aoCarregar()
 {
-    const int serventia = Config.CodServentia;
-    const bool outraEdicao = serventia < 6000, selagem = serventia == 6001 || serventia == 6005;
+    const bool outraEdicao = Serventia::temAjustesDaOutraEdicao(), selagem = Serventia::escolheSelagem();
     ssAbas->setTabVisible(3, outraEdicao);
     for (QWidget *campo : QWidgetList{txtComplNome, cmbObriga, chkTestemunha, fraTestemunha}) mostraCampo(campo, outraEdicao);
     for (QWidget *campo : QWidgetList{cmbSelagemSimNao, chkReservaSelo}) mostraCampo(campo, selagem);

@@ -7,7 +7,7 @@ int Instalacao::semJanela(const QStringList &argumentos)
 {
     QTextStream console(stdout);
     // Nobody is there to press a button.
-    respondeNoTeste = [&](const QString &texto) { return console << texto << Qt::endl, false; };
+    respondeSemTela = [&](const QString &texto) { return console << texto << Qt::endl, false; };
 
     QCommandLineParser opcoes;
     opcoes.addOption({"instala", ""});

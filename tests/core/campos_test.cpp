@@ -54,9 +54,9 @@ TEST_F(Campos, todosDeUmaJanela)
 TEST_F(Campos, painelF2)
 {
     Functions::MostraPainelStatus(true);
-    EXPECT_TRUE(visivel(painel(3)));
+    EXPECT_TRUE(visivel(painel(Painel::F2)));
     Functions::MostraPainelStatus(false);
-    EXPECT_FALSE(visivel(painel(3)));
+    EXPECT_FALSE(visivel(painel(Painel::F2)));
 }
 
 TEST_F(Campos, variavelPeloNome)

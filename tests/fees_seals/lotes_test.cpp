@@ -1,10 +1,10 @@
 #include "core/Senhas.h"
+#include "core/frmSenhaMestre.h"
 #include "core/globais.h"
 #include "escritorio.h"
 #include "fees_seals/frmLotes.h"
 #include "fees_seals/frmSplashCriaSelos.h"
 #include "platform/Ajustes.h"
-#include "startup/frmSenhaMestre.h"
 
 TEST_F(Escritorio, loteDeSelos)
 {

@@ -1,10 +1,10 @@
 #include "core/Senhas.h"
+#include "core/frmSenhaMestre.h"
 #include "escritorio.h"
 #include "platform/Ajustes.h"
 #include "startup/frmAlteraSenha.h"
 #include "startup/frmControle.h"
 #include "startup/frmControleBrowse.h"
-#include "startup/frmSenhaMestre.h"
 
 class Acessos : public Escritorio {
 protected:

@@ -1,4 +1,4 @@
-#include "startup/frmSenhaMestre.h"
+#include "core/frmSenhaMestre.h"
 #include "core/Senhas.h"
 #include "platform/Ajustes.h"
 #include <QShowEvent>

@@ -1,0 +1,50 @@
+#pragma once
+#include "core/sessao.h"
+
+/// What differs from office to office, by the office's code. Each rule is named by what it does, and no code stands anywhere
+/// else. Include this in .cpp files only: it grows with every subject.
+namespace Serventia {
+
+// The codes themselves, for the rules below.
+inline bool entre(std::initializer_list<int> codigos) { return std::ranges::count(codigos, Config.CodServentia) > 0; }
+inline bool desde(int codigo) { return Config.CodServentia >= codigo; }
+/// The offices of this edition's state have codes from 6000 on; those below come from the edition of another state.
+inline bool destaEdicao() { return desde(6000); }
+
+// Settings and reference tables
+inline bool temAjustesDaOutraEdicao() { return !destaEdicao(); }
+inline bool escolheSelagem() { return entre({6001, 6005}); }
+inline bool protegeOProprioCartorio() { return destaEdicao(); } ///< its row among the offices follows the settings
+
+// Births
+inline bool mostraLadoDaFolha() { return entre({5627}); } ///< front or back, which the program counts
+inline bool pedeOrdemDeFiliacaoEPeso() { return !desde(5600); }
+inline bool pedeAdocao() { return !destaEdicao(); }
+inline bool pedeCorNaSegundaVia() { return entre({5627}); }
+inline bool paraEmPaisCasados() { return entre({5627}); } ///< Enter stops at that field
+inline bool sugereCidadeDoParto() { return !entre({5621}); }
+inline bool mantemDadosDoPaiAusente() { return entre({5627}); }
+inline bool marcaAverbacoesAoAbrir() { return !entre({5627}); }
+inline bool imprimeNascimentoSemModelo() { return !destaEdicao(); } ///< by the buttons for book and certificate
+inline bool ofereceLivroAposCertidao() { return !entre({5627}); }
+
+// Marriages
+inline bool enviaProcessosAoPromotor() { return !destaEdicao() && !entre({5632}); }
+inline bool pesquisaPorDataDosPareceres() { return destaEdicao(); }
+inline bool aceitaObservacoesLongas() { return desde(5600); }
+inline bool sugereArtigoDoCodigoCivil() { return destaEdicao(); }
+inline bool temRelacaoDeControle() { return entre({5626}); }
+
+// Deaths
+inline bool temRelatorioDaGazeta() { return entre({5626}); }
+
+// Annotations and communications
+
+// Fees, seals and cash
+inline bool resumeDAE() { return !destaEdicao(); }
+
+// Exports
+
+// Deeds and signature cards
+
+} // namespace Serventia
