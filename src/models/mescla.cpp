@@ -1,5 +1,6 @@
 #include "models/mescla.h"
 #include "core/Functions.h"
+#include "core/redacao.h"
 #include "platform/Rtf.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/mensagens.h"
@@ -31,20 +32,6 @@ QString RegistroModelo::texto(const QString &nome) const
 {
     const QString texto = valor(nome).toString().trimmed();
     return texto == "//" ? QString() : texto;
-}
-
-/// The annotations behind a text, one full stop between each two.
-static QString emenda(QString texto, const QStringList &averbacoes)
-{
-    if (averbacoes.isEmpty()) return texto;
-    while (texto.endsWith(' ')) texto.chop(1);
-    if (texto == "//") texto.clear();
-    for (const QString &averbacao : averbacoes) {
-        const QString nova = averbacao.trimmed();
-        if (nova.isEmpty() || nova == "//") continue;
-        texto += (texto.isEmpty() ? "" : texto.endsWith('.') ? " " : ". ") + nova;
-    }
-    return texto;
 }
 
 /// Where a paragraph or a table cell ends: no field goes on behind it.

@@ -92,10 +92,10 @@ void clsImpressora::imprimeNaColuna(int coluna, const QString &linha)
     imprime(linha);
 }
 
-void clsImpressora::imprimeEm(double topo, int brancos, const QString &linha)
+void clsImpressora::imprimeEm(double topo, int brancos, const QString &linha, double esquerda)
 {
     m_abaixo = -1; // it stands where the form wants it, near the foot too
-    x = 0;
+    x = esquerda;
     y = topo;
     imprime(QString(brancos, ' ') + linha);
 }

@@ -38,7 +38,7 @@ public:
 
     void imprime(const QString &linha = {});                ///< a whole line; the next one starts below, at the left edge
     void imprimeNaColuna(int coluna, const QString &linha); ///< from 1
-    void imprimeEm(double y, int brancos, const QString &linha);
+    void imprimeEm(double y, int brancos, const QString &linha, double x = 0);
     void imagem(const QRectF &onde, const QImage &imagem);
     void novaPagina(); ///< nothing on an empty document
     void encerra();    ///< prints it; an error when the printer does not take it
