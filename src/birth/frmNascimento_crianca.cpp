@@ -1,10 +1,10 @@
 #include "birth/frmGemeosCad.h"
 #include "birth/frmNascimento.h"
 #include "core/Functions.h"
-#include "core/clsLista.h"
 #include "core/clsRotinas.h"
 #include "core/mdFuncoes.h"
 #include "platform/Estacao.h"
+#include "reference/frmCidade.h"
 
 void frmNascimento::ligaCrianca()
 {
@@ -38,7 +38,7 @@ void frmNascimento::ligaCrianca()
     });
     aoF2(txtNoCidade, [this] {
         txtNoEstado->clear();
-        escolheNaLista("frmCidade", txtNoCidade, "REGISTRO");
+        escolheNaLista<frmCidade>({txtNoCidade, txtNoEstado});
     });
     if (fabricas.contains("frmHospital")) aoF2(txtNoLocal, [this] { janela("frmHospital")->mostraModal(this); });
     ao(cmbTipoLocal, [this] { abreTestemunhas(); });

@@ -1,9 +1,10 @@
 #include "birth/frmNascimento.h"
 #include "core/Functions.h"
-#include "core/clsLista.h"
 #include "core/clsRotinas.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
+#include "reference/frmCidade.h"
+#include "reference/frmProfissao.h"
 #include "search/frmQualPesquisaPais.h"
 #include <QApplication>
 #include <QRegularExpressionValidator>
@@ -46,28 +47,20 @@ void frmNascimento::ligaPessoas()
 
 void frmNascimento::ligaListas()
 {
-    struct {
-        ctlTexto *campo;
-        const char *lista, *tag;
-        ctlTexto *estado = nullptr; ///< comes with the city
-    } const listas[] = {
-        {txtNoNaturalMae, "frmCidade", "MAE", txtEstMae},
-        {txtCidadeResMae, "frmCidade", "RESMAE", txtUFResMae},
-        {txtNoProfissMae, "frmProfissao", "MAE"},
-        {txtNoNaturalPai, "frmCidade", "PAI", txtEstPai},
-        {txtCidadeResPai, "frmCidade", "RESPAI", txtUFResPai},
-        {txtNoProfissPai, "frmProfissao", "PAI"},
-        {txtCidadeResiDeclara, "frmCidade", "RESDECLARA", txtUfResiDeclara},
-        {txtProfissDeclara, "frmProfissao", "DECLARA"},
-        {txtProfissTest1, "frmProfissao", "TESTE1"},
-        {txtProfissTest2, "frmProfissao", "TESTE2"},
-    };
-    for (const auto &l : listas)
-        aoF2(l.campo, [=, this] {
-            if (l.estado) l.estado->clear();
-            if (l.campo == txtNoNaturalPai) PerguntaNaturalidade = false;
-            escolheNaLista(l.lista, l.campo, l.tag);
+    for (ctlTexto *profissao : {txtNoProfissMae, txtNoProfissPai, txtProfissDeclara, txtProfissTest1, txtProfissTest2})
+        listaNoF2<frmProfissao>({profissao});
+    const auto cidadeNoF2 = [this](ctlTexto *cidade, ctlTexto *estado) {
+        aoF2(cidade, [=, this] {
+            estado->clear(); // also when the clerk chooses nothing
+            if (cidade == txtNoNaturalPai) PerguntaNaturalidade = false;
+            escolheNaLista<frmCidade>({cidade, estado});
         });
+    };
+    cidadeNoF2(txtNoNaturalMae, txtEstMae);
+    cidadeNoF2(txtCidadeResMae, txtUFResMae);
+    cidadeNoF2(txtNoNaturalPai, txtEstPai);
+    cidadeNoF2(txtCidadeResPai, txtUFResPai);
+    cidadeNoF2(txtCidadeResiDeclara, txtUfResiDeclara);
 }
 
 void frmNascimento::calculaIdade(ctlMascara *data, ctlTexto *idade, bool soVazia)

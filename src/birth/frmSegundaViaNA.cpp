@@ -1,10 +1,10 @@
 #include "birth/frmSegundaViaNA.h"
 #include "birth/frmGemeosCad.h"
 #include "core/Functions.h"
-#include "core/clsLista.h"
 #include "core/clsRotinas.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
+#include "reference/frmCidade.h"
 
 frmSegundaViaNA::frmSegundaViaNA()
     : clsJanelaNascimento("frmSegundaViaNA", "Inclusão Simplificada de Segunda Via", "2a.V.Nas.: ", ", ")
@@ -40,7 +40,7 @@ frmSegundaViaNA::frmSegundaViaNA()
     capitais({txtNoPessoa, txtNoPai, txtNoMae, txtNoEstado, txtNuLivro, txtNuFolha});
     aoSair(mskDtRegistro, [this] { mskDtRegistro->setText(clsRotinas::AjustaAno(mskDtRegistro->texto())); });
     aoEntrar(txtNoPessoa, [this] { AvisaJaCadastrado(); });
-    aoF2(txtNoCidade, [this] { escolheNaLista("frmCidade", txtNoCidade, "ENDERSEGUNDAVIANA"); });
+    listaNoF2<frmCidade>({txtNoCidade, txtNoEstado, txtNomeEstado});
     ao(txtNoEstado, [this] { txtNomeEstado->setText(Functions::NomeEstado(txtNoEstado->texto())); });
     aoSair(txtNoGemeos, [this] {
         if (txtNoGemeos->isModified()) mostraGemeos(gemeos());

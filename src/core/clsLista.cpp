@@ -1,6 +1,5 @@
 #include "core/clsLista.h"
 #include "core/dados.h"
-#include "core/globais.h"
 #include "core/municipios.h"
 #include "platform/clsArquivoTexto.h"
 #include <QApplication>
@@ -82,13 +81,7 @@ QStringList clsLista::valores(const clsRegistros::Linha &linha) const
 void clsLista::Escolhe()
 {
     if (ListBox1->indice() < 0) return;
-    for (const Destino &d : assunto.destinos) {
-        if (d.janela != strFormularioAtivo || d.tag != Tag || !carregada(d.janela)) continue;
-        const QStringList textos = valores({&m_linhas, m_mostradas[ListBox1->indice()]});
-        const auto quemPediu = janela(d.janela);
-        for (int i = 0; i < d.campos.size(); ++i) preenche(quemPediu.get(), {{d.campos[i], textos[i]}});
-        escolheu = true;
-    }
+    if (m_pedida) m_escolha = valores({&m_linhas, m_mostradas[ListBox1->indice()]});
     descarrega();
 }
 
@@ -159,14 +152,8 @@ void clsLista::Importa(const QString &arquivo, const QString &colunas, QVariantL
     mensagem(feito);
 }
 
-void escolheNaLista(const char *lista, QWidget *campo, const QString &tag)
+static void passaAdiante(QWidget *campo)
 {
-    const auto f = std::dynamic_pointer_cast<clsLista>(janela(lista));
-    if (!f) return;
-    f->Tag = tag;
-    if (visivel(f->Text1)) f->Text1->setText(textoDe(campo)); // a plain list always shows all
-    f->mostraModal(campo);
-    if (!f->escolheu) return;
     const auto adiante = [campo] {
         QKeyEvent tab(QEvent::KeyPress, Qt::Key_Tab, Qt::NoModifier);
         QCoreApplication::sendEvent(campo, &tab);
@@ -177,4 +164,16 @@ void escolheNaLista(const char *lista, QWidget *campo, const QString &tag)
         if (agora) espera->deleteLater();
         if (agora == campo) QTimer::singleShot(0, campo, adiante);
     });
+}
+
+bool clsLista::escolhePara(const QList<QWidget *> &campos)
+{
+    m_pedida = true;
+    if (visivel(Text1)) Text1->setText(textoDe(campos.first())); // a plain list always shows all
+    mostraModal(campos.first());
+    if (m_escolha.isEmpty()) return false;
+    garante(campos.size() <= m_escolha.size(), "more fields than the list has values");
+    for (int i = 0; i < campos.size(); ++i) escreve(campos[i], m_escolha.value(i));
+    passaAdiante(campos.first());
+    return true;
 }

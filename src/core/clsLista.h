@@ -1,29 +1,24 @@
 #pragma once
+#include "core/teclaF2.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 
-/// A pick list: the entries of one table. Enter writes the chosen one into the registration window that asked for it.
+/// A pick list: the entries of one table. Enter chooses one and closes the list.
 class clsLista : public clsJanela {
 public:
     CONTROLES(ctlTexto, Text1) ///< what the entries begin with, accents or not; plain lists have none
     CONTROLES(ctlLista, ListBox1)
     CONTROLES(QPushButton, cmdInclui, cmdExclui, cmdRetorna)
 
-    struct Destino {
-        QString janela, tag; ///< who asks, and for which field
-        QStringList campos;  ///< the controls that take the values of the entry
-    };
+    bool escolhePara(const QList<QWidget *> &campos); ///< see escolheNaLista()
+
+protected:
     struct Assunto {
         Banco banco;
         QString tabela;
         QStringList colunas;              ///< shown with a dash between them; the list is sorted by them
         QString pede, jaExiste, exclusao; ///< question for a new entry, refusal of a second one, title of the last question
-        QList<Destino> destinos;
     };
-    const Assunto assunto;
-    bool escolheu = false; ///< and a window took the choice
-
-protected:
     clsLista(const char *nome, const QString &legenda, const Assunto &assunto);
     void monta();
     void monta(const char *pesquisa, const char *dica, QPushButton *importa); ///< with a search box
@@ -34,8 +29,9 @@ protected:
     virtual void Inclui();
     virtual void Exclui();
     virtual QVariantMap novaLinha(const QString &nome) const { return {{assunto.colunas[0], nome}}; }
-    virtual QStringList valores(const clsRegistros::Linha &linha) const; ///< in the order of a target's controls
+    virtual QStringList valores(const clsRegistros::Linha &linha) const; ///< in the order of the fields that ask
 
+    const Assunto assunto;
     clsBaseRc base;
 
 private:
@@ -47,7 +43,21 @@ private:
     clsRegistros m_linhas;
     QList<std::pair<QString, QString>> m_entradas; ///< as shown, and as Text1 finds them
     QList<int> m_mostradas;
+    bool m_pedida = false; ///< by a field; opened from the menu, the list is only kept up
+    QStringList m_escolha;
 };
 
-/// For F2 in a field: opens a pick list on what is typed there. After a choice the next field has the focus.
-void escolheNaLista(const char *lista, QWidget *campo, const QString &tag = {});
+/// Opens a pick list on what is typed in the first field, and writes the values of the chosen entry into the fields, as many as
+/// there are. When the first field had the focus, it moves on. False: the clerk chose nothing, and the fields stay.
+template <class Lista, class... Opcoes>
+bool escolheNaLista(const QList<QWidget *> &campos, Opcoes... opcoes)
+{
+    return nova<Lista>(opcoes...)->escolhePara(campos);
+}
+
+/// The same on F2 in the first field: listaNoF2<frmCidade>({txtNoCidade, txtNoEstado})
+template <class Lista, class... Opcoes>
+void listaNoF2(const QList<QWidget *> &campos, Opcoes... opcoes)
+{
+    aoF2(campos.first(), [=] { escolheNaLista<Lista>(campos, opcoes...); });
+}

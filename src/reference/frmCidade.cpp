@@ -2,63 +2,27 @@
 #include "core/Functions.h"
 #include "reference/frmCidadeCad.h"
 
-/// City, state and, where the window has it, the state's name.
-static const QList<clsLista::Destino> destinos = {
-    {"frmNascimento", "REGISTRO", {"txtNoCidade", "txtNoEstado"}},
-    {"frmNascimento", "PAI", {"txtNoNaturalPai", "txtEstPai"}},
-    {"frmNascimento", "MAE", {"txtNoNaturalMae", "txtEstMae"}},
-    {"frmNascimento", "RESPAI", {"txtCidadeResPai", "txtUFResPai"}},
-    {"frmNascimento", "RESMAE", {"txtCidadeResMae", "txtUFResMae"}},
-    {"frmNascimento", "RESDECLARA", {"txtCidadeResiDeclara", "txtUfResiDeclara"}},
-    {"frmSegundaViaNA", "ENDERSEGUNDAVIANA", {"txtNoCidade", "txtNoEstado", "txtNomeEstado"}},
-    {"frmCasamento", "NOIVO", {"txtNaturalNoivo", "txtUfNaturalNoivo"}},
-    {"frmCasamento", "NOIVA", {"txtNaturalNoiva", "txtUfNaturalNoiva"}},
-    {"frmCasamento", "PAINOIVO", {"txtNaturalPaiNoivo", "txtEstPaiNoivo"}},
-    {"frmCasamento", "MAENOIVO", {"txtNaturalMaeNoivo", "txtEstMaeNoivo"}},
-    {"frmCasamento", "PAINOIVA", {"txtNaturalPaiNoiva", "txtEstPaiNoiva"}},
-    {"frmCasamento", "MAENOIVA", {"txtNaturalMaeNoiva", "txtEstMaeNoiva"}},
-    {"frmCasamento", "RESNOIVO", {"txtCidadeResNoivo", "txtEstadoResNoivo"}},
-    {"frmCasamento", "RESNOIVA", {"txtCidadeResNoiva", "txtEstadoResNoiva"}},
-    {"frmObito", "PESSOA", {"txtNoCidade", "txtNoEstado"}},
-    {"frmObito", "TITULOPESSOA", {"txtCidadeTitulo", "txtUfTitulo"}},
-    {"frmObito", "NATPAI", {"txtNaturalPai", "txtEstNaturalPai"}},
-    {"frmObito", "NATMAE", {"txtNaturalMae", "txtEstNaturalMae"}},
-    {"frmObito", "RESIDEPESSOA", {"txtCidadeResPessoa", "txtEstadoResPessoa"}},
-    {"frmObito", "CIDADEENDERPAIOB", {"txtCidadeEnderPai", "txtEstadoEnderPai"}},
-    {"frmObito", "CIDADEENDERMAEOB", {"txtCidadeEnderMae", "txtEstadoEnderMae"}},
-    {"frmLivroE_Emancipacao", "txtNaturalPessoa", {"txtNaturalPessoa", "txtEstadoPessoa"}},
-    {"frmLivroE_Emancipacao", "txtCidadeResPessoa", {"txtCidadeResPessoa", "txtEstadoResPessoa"}},
-    {"frmLivroE_Emancipacao", "txtCidadeResPai", {"txtCidadeResPai", "txtUfCidadeResPai"}},
-    {"frmLivroE_Emancipacao", "txtCidadeResMae", {"txtCidadeResMae", "txtUfCidadeResMae"}},
-    {"frmLivroE_Emancipacao", "txtNaturalidadeDeclara", {"txtNaturalidadeDeclara", "txtEstadoDeclara"}},
-    {"frmLivroE_Emancipacao", "txtCidadeDeclara", {"txtCidadeDeclara", "txtUFDeclara"}},
-    {"frmLivroE_Interdicao", "txtNaturalPessoa", {"txtNaturalPessoa", "txtEstadoPessoa"}},
-    {"frmLivroE_Interdicao", "txtCidadeResPessoa", {"txtCidadeResPessoa", "txtEstadoResPessoa"}},
-    {"frmLivroE_Interdicao", "txtCidadeResPai", {"txtCidadeResPai", "txtUfCidadeResPai"}},
-    {"frmLivroE_Interdicao", "txtCidadeResMae", {"txtCidadeResMae", "txtUfCidadeResMae"}},
-    {"frmLivroE_Ausencia", "txtNaturalPessoa", {"txtNaturalPessoa", "txtEstadoPessoa"}},
-    {"frmLivroE_Ausencia", "txtCidadeResPessoa", {"txtCidadeResPessoa", "txtEstadoResPessoa"}},
-    {"frmLivroE_Ausencia", "txtCidadeResPai", {"txtCidadeResPai", "txtUfCidadeResPai"}},
-    {"frmLivroE_Ausencia", "txtCidadeResMae", {"txtCidadeResMae", "txtUfCidadeResMae"}},
-    {"frmLivroE_Transcricao_Nascimento", "txtMunicipio", {"txtMunicipio", "txtEstadoPessoa"}},
-    {"frmLivroE_Transcricao_Nascimento", "txtNaturalPai", {"txtNaturalPai", "txtUfNatPai"}},
-    {"frmLivroE_Transcricao_Nascimento", "txtCidadeResPai", {"txtCidadeResPai", "txtUfCidadeResPai"}},
-    {"frmLivroE_Transcricao_Nascimento", "txtNaturalMae", {"txtNaturalMae", "txtUfNatMae"}},
-    {"frmLivroE_Transcricao_Nascimento", "txtCidadeResMae", {"txtCidadeResMae", "txtUfCidadeResMae"}},
-    {"frmLivroE_TranscricaoCasamento", "txtNaturalNoivo", {"txtNaturalNoivo", "txtUfNaturalNoivo"}},
-    {"frmLivroE_TranscricaoCasamento", "txtCidadeResNoivo", {"txtCidadeResNoivo", "txtEstadoResNoivo"}},
-    {"frmLivroE_TranscricaoCasamento", "txtNaturalNoiva", {"txtNaturalNoiva", "txtUfNaturalNoiva"}},
-    {"frmLivroE_TranscricaoCasamento", "txtCidadeResNoiva", {"txtCidadeResNoiva", "txtEstadoResNoiva"}},
-    {"frmLivroE_TranscricaoCasamento", "txtCidadeResApres", {"txtCidadeResApres", "txtUFApres"}},
-    {"frmLivroE_TranscricaoObito", "txtNoCidade", {"txtNoCidade", "txtNoEstado"}},
-    {"frmLivroE_TranscricaoObito", "txtCidadeResPessoa", {"txtCidadeResPessoa", "txtEstadoResPessoa"}},
-    {"frmLivroE_TranscricaoObito", "txtCidadeFale", {"txtCidadeFale", "txtUfFale"}},
-    {"frmLivroE_TranscricaoObito", "txtCidadeResPai", {"txtCidadeResPai", "txtUfCidadeResPai"}},
-    {"frmLivroE_TranscricaoObito", "txtCidadeResMae", {"txtCidadeResMae", "txtUfCidadeResMae"}},
-    {"frmLivroE_TranscricaoObito", "txtCidadeResApres", {"txtCidadeResApres", "txtUFApres"}},
-    {"frmLivroE_Qualificacao", "txtNatural", {"txtNatural", "txtuf"}},
-    {"frmLivroE_Qualificacao", "txtcidade", {"txtcidade", "txtUfEndereco"}},
-};
+// To do: the fields that get this list in windows still to come. Each window takes its entry from here into listaNoF2().
+// - frmCasamento: {txtNaturalNoivo, txtUfNaturalNoivo} {txtNaturalNoiva, txtUfNaturalNoiva}
+//   {txtNaturalPaiNoivo, txtEstPaiNoivo} {txtNaturalMaeNoivo, txtEstMaeNoivo} {txtNaturalPaiNoiva, txtEstPaiNoiva}
+//   {txtNaturalMaeNoiva, txtEstMaeNoiva} {txtCidadeResNoivo, txtEstadoResNoivo} {txtCidadeResNoiva, txtEstadoResNoiva}
+// - frmObito: {txtNoCidade, txtNoEstado} {txtCidadeTitulo, txtUfTitulo} {txtNaturalPai, txtEstNaturalPai}
+//   {txtNaturalMae, txtEstNaturalMae} {txtCidadeResPessoa, txtEstadoResPessoa} {txtCidadeEnderPai, txtEstadoEnderPai}
+//   {txtCidadeEnderMae, txtEstadoEnderMae}
+// - frmLivroE_Emancipacao: {txtNaturalPessoa, txtEstadoPessoa} {txtCidadeResPessoa, txtEstadoResPessoa}
+//   {txtCidadeResPai, txtUfCidadeResPai} {txtCidadeResMae, txtUfCidadeResMae} {txtNaturalidadeDeclara, txtEstadoDeclara}
+//   {txtCidadeDeclara, txtUFDeclara}
+// - frmLivroE_Interdicao: {txtNaturalPessoa, txtEstadoPessoa} {txtCidadeResPessoa, txtEstadoResPessoa}
+//   {txtCidadeResPai, txtUfCidadeResPai} {txtCidadeResMae, txtUfCidadeResMae}
+// - frmLivroE_Ausencia: {txtNaturalPessoa, txtEstadoPessoa} {txtCidadeResPessoa, txtEstadoResPessoa}
+//   {txtCidadeResPai, txtUfCidadeResPai} {txtCidadeResMae, txtUfCidadeResMae}
+// - frmLivroE_Transcricao_Nascimento: {txtMunicipio, txtEstadoPessoa} {txtNaturalPai, txtUfNatPai}
+//   {txtCidadeResPai, txtUfCidadeResPai} {txtNaturalMae, txtUfNatMae} {txtCidadeResMae, txtUfCidadeResMae}
+// - frmLivroE_TranscricaoCasamento: {txtNaturalNoivo, txtUfNaturalNoivo} {txtCidadeResNoivo, txtEstadoResNoivo}
+//   {txtNaturalNoiva, txtUfNaturalNoiva} {txtCidadeResNoiva, txtEstadoResNoiva} {txtCidadeResApres, txtUFApres}
+// - frmLivroE_TranscricaoObito: {txtNoCidade, txtNoEstado} {txtCidadeResPessoa, txtEstadoResPessoa} {txtCidadeFale, txtUfFale}
+//   {txtCidadeResPai, txtUfCidadeResPai} {txtCidadeResMae, txtUfCidadeResMae} {txtCidadeResApres, txtUFApres}
+// - frmLivroE_Qualificacao: {txtNatural, txtuf} {txtcidade, txtUfEndereco}
 
 static QVariantList leLinha(const QString &linha) // "00123;Vitória;ES"
 {
@@ -71,7 +35,7 @@ static QVariantList leLinha(const QString &linha) // "00123;Vitória;ES"
 
 frmCidade::frmCidade()
     : clsLista("frmCidade", "Cadastro de Cidades",
-               {Banco::RC, "SISTEMA_CIDADE", {"no_cidade", "CD_ESTADO"}, "", "", "Exclusão de Cidades", destinos})
+               {Banco::RC, "SISTEMA_CIDADE", {"no_cidade", "CD_ESTADO"}, "", "", "Exclusão de Cidades"})
 {
     CmdImportar->setText("&Importar");
     Text1->maiusculas();

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/clsLista.h"
 
-/// The cities, and their picker.
+/// The cities, and their picker. It gives the city, the state and the state's name.
 class frmCidade : public clsLista {
 public:
     frmCidade();

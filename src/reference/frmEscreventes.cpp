@@ -7,8 +7,7 @@ frmEscreventes::frmEscreventes()
                 {"NO_ESCREVENTE"},
                 "Digite o novo Escrevente:",
                 "Já existe este Escrevente!",
-                "Exclusão do Escrevente",
-                {{"frmCasamento", "", {"txtEscrivao"}}}})
+                "Exclusão do Escrevente"})
 {
     monta();
 }

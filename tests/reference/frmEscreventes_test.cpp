@@ -1,4 +1,3 @@
-#include "core/globais.h"
 #include "escritorio.h"
 #include "reference/frmEscreventes.h"
 
@@ -10,9 +9,6 @@ struct Casamento : clsJanela {
 
 TEST_F(Escritorio, escreventesDoCasamento)
 {
-    const auto antes = fabricas;
-    fabricas["frmCasamento"] = [] { return std::static_pointer_cast<clsJanela>(janela<Casamento>()); };
-    strFormularioAtivo = "frmCasamento";
     const auto casamento = janela<Casamento>();
     casamento->txtEscrivao->setText("Rui");
     atende<frmEscreventes>([this](frmEscreventes &f) {
@@ -30,7 +26,6 @@ TEST_F(Escritorio, escreventesDoCasamento)
         mostra(&f);
         tecla(Qt::Key_Return);
     });
-    escolheNaLista("frmEscreventes", casamento->txtEscrivao);
+    escolheNaLista<frmEscreventes>({casamento->txtEscrivao});
     EXPECT_EQ(casamento->txtEscrivao->texto(), "Eva Reis");
-    fabricas = antes;
 }

@@ -1,5 +1,3 @@
-#include "core/clsJanelaRegistro.h"
-#include "core/janelas.h"
 #include "escritorio.h"
 #include "platform/clsArquivoTexto.h"
 #include "reference/frmCidade.h"
@@ -7,27 +5,25 @@
 #include "reference/frmMostraMunicipio.h"
 #include "reference/frmProfissao.h"
 
-/// Stands for a registration window whose fields have pick lists.
-class Registro : public clsJanelaRegistro {
+/// Stands for a window whose fields have pick lists.
+class Registro : public clsJanela {
 public:
-    Registro() : clsJanelaRegistro("frmObito", "")
+    Registro() : clsJanela("Registro", "")
     {
-        monta(coluna({txtNoCidade, txtNoEstado, txtCdMunipIBGE, txtProfissPessoa, txtNoPai}));
-        aoF2(txtNoCidade, [this] { escolheNaLista("frmCidade", txtNoCidade, "PESSOA"); });
-        aoF2(txtProfissPessoa, [this] { escolheNaLista("frmProfissao", txtProfissPessoa, "PROFISSPESSOA"); });
+        monta(coluna({txtNoCidade, txtNoEstado, txtProfissPessoa, txtNoPai}));
+        listaNoF2<frmCidade>({txtNoCidade, txtNoEstado});
+        listaNoF2<frmProfissao>({txtProfissPessoa});
     }
-    CONTROLES(ctlTexto, txtNoCidade, txtNoEstado, txtCdMunipIBGE, txtProfissPessoa, txtNoPai)
+    CONTROLES(ctlTexto, txtNoCidade, txtNoEstado, txtProfissPessoa, txtNoPai)
 };
 
 class Listas : public Escritorio {
 protected:
     Listas()
     {
-        fabricas["frmObito"] = [] { return std::shared_ptr<clsJanela>(janela<Registro>()); };
         registro = janela<Registro>();
         mostra(registro.get());
     }
-    ~Listas() override { registraJanelas(); }
     QString cidades(const QString &onde) { return le("SELECT * FROM SISTEMA_CIDADE WHERE " + onde + " ORDER BY CD_ESTADO"); }
     static void arquivo(const char *nome, const QStringList &linhas)
     {
@@ -130,27 +126,21 @@ TEST_F(Listas, profissoes)
         tecla(Qt::Key_F2);
         EXPECT_EQ(registro->txtProfissPessoa->texto(), profissao);
     }
+    registro->txtProfissPessoa->setText("outra");
+    atende<frmProfissao>([](frmProfissao &) { tecla(Qt::Key_Return); });
+    escolheNaLista<frmProfissao>({registro->txtProfissPessoa}, frmProfissao::Outra::ComoNaLista);
+    EXPECT_EQ(registro->txtProfissPessoa->texto(), "OUTRAS");
 }
 
 TEST_F(Listas, municipioDeMesmoNome)
 {
-    const auto f = janela<frmMostraMunicipio>();
+    atende<frmMostraMunicipio>([](frmMostraMunicipio &) {
+        tecla(Qt::Key_Down);
+        tecla(Qt::Key_Return);
+    });
     clsBaseRc base(Banco::OB);
-    f->DataGrid1->dados(
-        base.Executa("SELECT cd_munip, no_munip, cd_uf FROM OB_MUNIP_IBGE WHERE no_munip = 'BOMJESUS' ORDER BY 1"));
-    mostra(f.get());
-    tecla(Qt::Key_Down);
-    tecla(Qt::Key_Return);
-    EXPECT_EQ(registro->txtCdMunipIBGE->texto() + registro->txtNoEstado->texto(), "240170RN");
-}
-
-TEST_F(Listas, osCamposDasJanelasExistem)
-{
-    registraJanelas();
-    for (const QString &nome : fabricas.keys()) {
-        const auto lista = std::dynamic_pointer_cast<clsLista>(janela(nome));
-        for (const auto &destino : lista ? lista->assunto.destinos : QList<clsLista::Destino>())
-            for (const auto j = janela(destino.janela); const QString &campo : j ? destino.campos : QStringList())
-                EXPECT_TRUE(j->findChild<QWidget *>(campo)) << qPrintable(destino.janela + '.' + campo);
-    }
+    const auto municipio = frmMostraMunicipio::escolhe(
+        base.Executa("SELECT cd_munip, no_munip, cd_uf FROM OB_MUNIP_IBGE WHERE no_munip = 'BOMJESUS' ORDER BY 1"), nullptr);
+    ASSERT_TRUE(municipio);
+    EXPECT_EQ(municipio->codigo + municipio->uf, "240170RN");
 }
