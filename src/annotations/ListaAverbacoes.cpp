@@ -56,8 +56,7 @@ void ListaAverbacoes::lista(qint64 id, bool marcadas)
          base.Executa("SELECT * FROM AV_CADASTRO WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID", {destino, id})) {
         const int i = lstTipoAvb->count();
         lstTipoAvb->acrescenta(
-            titulo(a["NOME_AVB"], a.valor("DT_AVB").toDate().toString("dd/MM/yyyy"), "- ", a.valor("CAIXA_AVB").toString()),
-            a.valor("ID"));
+            titulo(a["NOME_AVB"], textoData(a.valor("DT_AVB").toDate()), "- ", a.valor("CAIXA_AVB").toString()), a.valor("ID"));
         lstTipoAvb->item(i)->setData(Gravado, a.valor("TEXTO_AVB"));
         lstTipoAvb->item(i)->setData(Nome, a["NOME_AVB"]);
         lstTipoAvb->marca(i, marcadas);
@@ -102,15 +101,15 @@ void ListaAverbacoes::altera()
     if (!a.RecordCount()) return;
     const auto j = nova<frmAlteraTituloAvb>();
     j->txtTitulo->setText(a["NOME_AVB"]);
-    j->mskData->setText(a.valor("DT_AVB").toDate().toString("dd/MM/yyyy"));
+    j->mskData->setData(a.valor("DT_AVB").toDate());
     j->txtCaixa->setText(a.valor("CAIXA_AVB").toString());
     j->txtPosicao->setText(a.valor("TERMO_AVB").toString().trimmed());
     j->mostraModal();
     if (!j->BOTAO) return;
     const QString nome = j->txtTitulo->texto().replace('\'', '`'), posicao = j->txtPosicao->texto().trimmed();
     base.ExeCommand("UPDATE AV_CADASTRO SET DT_AVB = ?, NOME_AVB = ?, CAIXA_AVB = ?, TERMO_AVB = ? WHERE ID = ?",
-                    {Functions::Data(j->mskData->texto()), nome, Functions::Valor(j->txtCaixa->texto()),
-                     posicao.isEmpty() ? "0" : posicao, lstTipoAvb->dado()});
+                    {j->mskData->data(), nome, Functions::Valor(j->txtCaixa->texto()), posicao.isEmpty() ? "0" : posicao,
+                     lstTipoAvb->dado()});
     if (!base.DadosOK()) return;
     lstTipoAvb->currentItem()->setText(titulo(j->txtTitulo->texto(), j->mskData->texto(), "", j->txtCaixa->texto().trimmed()));
     lstTipoAvb->currentItem()->setData(Nome, nome.trimmed());
@@ -125,7 +124,7 @@ void ListaAverbacoes::cria()
         {"Na", "cmdPesquisaNa"}, {"Cas", "cmdPesquisaCasamento"}, {"OB", "cmdPesquisaOB"}};
     const auto &[bloco, pesquisa] = campos[destino - 1];
     const Registro r = registro();
-    preenche(j.get(), {{"mskDtAverba", Estacao::hoje().toString("dd/MM/yyyy")},
+    preenche(j.get(), {{"mskDtAverba", textoData(Estacao::hoje())},
                        {QString("txtTermo") + bloco, r.termo},
                        {QString("txtLivro") + bloco, r.livro},
                        {QString("txtFolha") + bloco, r.folha}});

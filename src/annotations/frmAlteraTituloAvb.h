@@ -6,7 +6,7 @@ class frmAlteraTituloAvb : public clsJanela {
 public:
     frmAlteraTituloAvb();
     CONTROLES(ctlTexto, txtTitulo, txtCaixa, txtPosicao)
-    CONTROLES(ctlMascara, mskData)
+    CONTROLES(ctlData, mskData)
     CONTROLES(QPushButton, cmdConfirma, cmdRetorna)
     int BOTAO = 0; ///< 1: confirmed
 };

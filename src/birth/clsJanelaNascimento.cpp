@@ -25,8 +25,7 @@ clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legend
     lblRegistroCancelado->setStyleSheet("color: #b3261e; font-weight: bold");
     lblRegistroCancelado->hide();
 
-    mskDtRegistro->setMascara("##/##/####");
-    mskDtNascimento->setMascara("AA/AA/AAAA");
+    mskDtNascimento->aceitaIgnorada();
     dtpHoNascimento->setMascara("AA:AA");
     cmbFrenteVerso->acrescenta({"Frente", "Verso"});
     cmbMantemDados->acrescenta({"Não", "Sim"});
@@ -68,8 +67,7 @@ Nascimento clsJanelaNascimento::abre(qint64 id, const QString &semObservacoes)
     completaNascimento(n, semObservacoes);
     QVariantMap &na = n.tabelas["NASCIMENTO"];
     // Both are texts, and "8:30" fits no mask.
-    if (const QDate dia = Functions::Data(na["dt_nascimento"].toString()); dia.isValid())
-        na["dt_nascimento"] = dia.toString("dd/MM/yyyy");
+    if (const QDate dia = leData(na["dt_nascimento"].toString()); dia.isValid()) na["dt_nascimento"] = textoData(dia);
     if (const QTime hora = QTime::fromString(na["ho_nascimento"].toString().trimmed().section(':', 0, 1), "H:mm"); hora.isValid())
         na["ho_nascimento"] = hora.toString("HH:mm");
     if (na["nu_matriculaCNJ"].isNull()) na["nu_matriculaCNJ"] = semMatricula;
@@ -97,7 +95,6 @@ ListaAverbacoes::Registro clsJanelaNascimento::averbado() const
 void clsJanelaNascimento::ligaNascimento(Faz depois)
 {
     aoSair(mskDtNascimento, [=, this] {
-        mskDtNascimento->setText(comAno(mskDtNascimento->texto()));
         if (depois) depois();
     });
 }
@@ -124,7 +121,7 @@ void clsJanelaNascimento::ligaDNV(ctlTexto *numero)
 QStringList clsJanelaNascimento::errosDoNascimento() const
 {
     QStringList erros;
-    if (!dataCerta(mskDtNascimento->texto())) erros << "Erro na data de Nascimento!";
+    if (mskDtNascimento->errada()) erros << "Erro na data de Nascimento!";
     const QString hora = dtpHoNascimento->texto();
     if (dtpHoNascimento->vazio() || hora.contains("IG")) return erros;
     const bool inteira = !hora.contains('_');

@@ -10,7 +10,8 @@ class clsJanelaNascimento : public clsJanelaRegistro {
 public:
     CONTROLES(QGroupBox, fraDadosRegistro)
     CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtID, txtNuSelo, txtNumeroMatricula, txtNoPessoa)
-    CONTROLES(ctlMascara, mskDtRegistro, mskDtNascimento, dtpHoNascimento)
+    CONTROLES(ctlData, mskDtRegistro, mskDtNascimento)
+    CONTROLES(ctlMascara, dtpHoNascimento)
     CONTROLES(ctlCombo, cmbFrenteVerso, cmbMantemDados, cmbSexo, cmbGemeo)
     CONTROLES(QLabel, lblRegistroCancelado)
     CONTROLES(ctlLista, lstDNV, lstSelo, lstTipoAvb)

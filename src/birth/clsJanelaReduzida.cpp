@@ -10,22 +10,16 @@ clsJanelaReduzida::clsJanelaReduzida(const char *nome, const QString &legenda) :
     ao(cmdRetornar, [this] { descarrega(); });
 }
 
-QLayout *clsJanelaReduzida::lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlMascara *data)
+QLayout *clsJanelaReduzida::lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlData *data)
 {
     termo->soDigitos();
     for (ctlTexto *campo : {termo, livro, folha}) campo->largura(8);
     return linha({"TERMO", termo, "LIVRO", livro, "FOLHA", folha, rotulo, data, mola()});
 }
 
-void clsJanelaReduzida::completa(ctlMascara *data)
-{
-    aoSair(data, [=] { data->setText(comAno(data->texto())); });
-}
-
 void clsJanelaReduzida::liga(const Campos &c)
 {
-    c.nascimento->setMascara("AA/AA/AAAA");
-    completa(c.nascimento);
+    c.nascimento->aceitaIgnorada();
     aoSair(c.livro, [=] { c.livro->setText(comLetra(c.livro->texto())); });
     aoSair(c.nome, [=, this] {
         if (vaiPara(cmdRetornar) || !clsBaseRc().Conecta(int(Banco::NA))) return;
@@ -36,7 +30,7 @@ void clsJanelaReduzida::liga(const Campos &c)
 
 bool clsJanelaReduzida::inclui(const Campos &c, int tela, const QString &observacao, const QString &movimento)
 {
-    if (!dataCerta(c.nascimento->texto())) {
+    if (c.nascimento->errada()) {
         mensagem("Erro na data de Nascimento!", Icone::Critico, "Inconsistências");
         return foca(c.nascimento), false;
     }

@@ -10,12 +10,11 @@ public:
 protected:
     struct Campos {
         ctlTexto *termo, *livro, *folha;
-        ctlMascara *nascimento;
+        ctlData *nascimento;
         ctlTexto *nome, *pai, *mae;
     };
     void liga(const Campos &c); ///< the book's letter, the date, births of the same name
     bool inclui(const Campos &c, int tela, const QString &observacao, const QString &movimento);
 
-    void completa(ctlMascara *data); ///< when left
-    static QLayout *lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlMascara *data);
+    static QLayout *lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlData *data);
 };

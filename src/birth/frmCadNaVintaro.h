@@ -6,7 +6,7 @@ class frmCadNaVintaro : public clsJanelaReduzida {
 public:
     frmCadNaVintaro();
     CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtNoPessoa, txtNoPai, txtNoMae)
-    CONTROLES(ctlMascara, mskDtNascimento)
+    CONTROLES(ctlData, mskDtNascimento)
     CONTROLES(QPushButton, cmdConfirmar)
 
 private:

@@ -133,9 +133,9 @@ void frmNascimento::ProximaCrianca(bool gemeo)
     if (cmbPessoa->indice() == 0) txtNomeDeclara->clear(); // who declares the own birth
     chkDNVInexistente->setChecked(false);
     cmdDigitalizar->setText(mdFuncoes::LegendaDigitalizacao(0));
-    const QDate dia = Functions::Data(mskDtRegistro->texto()), hoje = Estacao::hoje();
+    const QDate dia = mskDtRegistro->data(), hoje = Estacao::hoje();
     if (Acao == 1)
-        mskDtRegistro->setText(hoje.toString("dd/MM/yyyy")); // that of the child before may be yesterday's
+        mskDtRegistro->setData(hoje); // that of the child before may be yesterday's
     else if (!gemeo && (dia.year() != hoje.year() || dia.month() != hoje.month()))
         mskDtRegistro->clear();
     cmbMantemDados->setEnabled(!gemeo);

@@ -28,7 +28,7 @@ public:
               txtIdenMae)
     CONTROLES(ctlTexto, txtNoPai, txtNuIdadePai, txtNoProfissPai, txtNacPai, txtNoNaturalPai, txtEstPai, txtDistritoNatPai,
               txtEnderPai, txtCidadeResPai, txtUFResPai, txtDistritoEnderPai, txtIdenPai)
-    CONTROLES(ctlMascara, mskDtNasciMae, mskDtNasciPai)
+    CONTROLES(ctlData, mskDtNasciMae, mskDtNasciPai)
     CONTROLES(QCheckBox, chkFaleMae, chkFalePai)
     CONTROLES(ctlCombo, cmbTipoDocMae, cmbTipoDocPai, cmbEstCivilMae, cmbEstCivilPai, cmbGrauMae, cmbGrauPai, cmbPaisCasados)
     CONTROLES(QPushButton, cmdPesquisaNaCaMae, cmdPesquisaNaCaPai, cmdPesquisaCasamentoPais)
@@ -44,7 +44,7 @@ public:
     CONTROLES(QLabel, Label42, lblDocMae, lblDocEmancipa)
     CONTROLES(ctlTexto, txtNomeDeclara, txtIdadeDeclara, txtDocDeclara, txtProfissDeclara, txtDocEmancipacao, txtResidDeclara,
               txtCidadeResiDeclara, txtUfResiDeclara, txtNacionalidadeDeclara, txtDocMae)
-    CONTROLES(ctlMascara, mskDtNasciDeclara)
+    CONTROLES(ctlData, mskDtNasciDeclara)
     CONTROLES(QGroupBox, frameAutorizador)
     CONTROLES(ctlTexto, txtNome2, txtDocto2, txtprofisao2, txtNacionalidade2, txtEndereco2, txtCidade2, txtEstado2)
 
@@ -53,7 +53,7 @@ public:
     CONTROLES(QLabel, lblDispensaTestemunhas)
     CONTROLES(ctlTexto, txtTestemunha1, txtIdadeTest1, txtProfissTest1, txtDocTest1, txtEnderTest1, txtNacionalidadeTest1)
     CONTROLES(ctlTexto, txtTestemunha2, txtIdadeTest2, txtProfissTest2, txtDocTest2, txtEnderTest2, txtNacionalidadeTest2)
-    CONTROLES(ctlMascara, mskDtTest1, mskDtTest2)
+    CONTROLES(ctlData, mskDtTest1, mskDtTest2)
     CONTROLES(ctlCombo, cmbEstCivilTest1, cmbEstCivilTest2, cmbSexoTest1, cmbSexoTest2)
 
     // Annotations
@@ -96,8 +96,8 @@ private:
     void ligaListas();
     void ligaPais();
     void ligaDeclarante();
-    void calculaIdade(ctlMascara *data, ctlTexto *idade, bool soVazia = false); ///< today's, when the date is left
-    void CopiaDeclarante();                                                     ///< from the fields of the chosen person
+    void calculaIdade(ctlData *data, ctlTexto *idade, bool soVazia = false); ///< today's, when the date is left
+    void CopiaDeclarante();                                                  ///< from the fields of the chosen person
     void ConfereDeclaracao();
     void segueEm(QWidget *campo); ///< on leaving: wherever the clerk was going, unless she presses a button
     /// From the last field of a page to the next page; the annotations are opened by choice.

@@ -25,11 +25,10 @@ void frmNascimento::ligaCrianca()
         voltaFoco(campo);
     };
     aoSair(mskDtRegistro, [=, this] {
-        mskDtRegistro->setText(clsRotinas::AjustaAno(mskDtRegistro->texto()));
-        if (!Functions::Data(mskDtRegistro->texto()).isValid()) recusa(mskDtRegistro, "Erro na data de registro!");
+        if (!mskDtRegistro->data().isValid()) recusa(mskDtRegistro, "Erro na data de registro!");
     });
     ligaNascimento([=, this] {
-        if (Acao == 1 && Functions::Data(mskDtNascimento->texto()) > Estacao::hoje())
+        if (Acao == 1 && mskDtNascimento->data() > Estacao::hoje())
             recusa(mskDtNascimento, "Data de nascimento maior que a data de hoje!");
     });
     aoSair(txtNumCPF, [=, this] {

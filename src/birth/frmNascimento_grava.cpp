@@ -7,21 +7,20 @@
 
 bool frmNascimento::Valida()
 {
-    if (Acao == 1) mskDtRegistro->setText(Estacao::hoje().toString("dd/MM/yyyy")); // it may have stood open overnight
+    if (Acao == 1) mskDtRegistro->setData(Estacao::hoje()); // it may have stood open overnight
     QStringList erros;
     const auto exige = [&](bool certo, const char *texto) {
         if (!certo) erros << texto;
     };
     const auto preenchido = [](const ctlTexto *campo) { return !campo->texto().trimmed().isEmpty(); };
-    const QDate registro = Functions::Data(mskDtRegistro->texto());
+    const QDate registro = mskDtRegistro->data();
     exige(cmbParto->indice() >= 0, "Favor informar se o Registro  é Tardio ou Não");
     exige(preenchido(txtNoPessoa), "Nome da pessoa a registrar está em branco !!!");
     erros << errosDoNascimento();
     exige(cmbSexo->indice() >= 0, "O sexo está em branco !!!");
     exige(preenchido(txtNoMae), "O nome da mãe está em branco !!!");
     exige(registro.isValid(), "Digite a data do Registro!!");
-    exige(!registro.isValid() || Functions::Data(mskDtNascimento->texto()) <= registro,
-          "A data de nascimento está MAIOR que a data de registro !");
+    exige(!registro.isValid() || mskDtNascimento->data() <= registro, "A data de nascimento está MAIOR que a data de registro !");
     exige(cmbTipoDeclara->indice() != 11 || preenchido(txtNome2), "Digite o nome da pessoa que irá assinar pelo(a) declarante!");
     if (erros.isEmpty()) return true;
     mensagem(erros.join('\n'), Icone::Critico, "Inconsistências");

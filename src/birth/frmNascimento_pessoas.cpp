@@ -63,12 +63,12 @@ void frmNascimento::ligaListas()
     cidadeNoF2(txtCidadeResiDeclara, txtUfResiDeclara);
 }
 
-void frmNascimento::calculaIdade(ctlMascara *data, ctlTexto *idade, bool soVazia)
+void frmNascimento::calculaIdade(ctlData *data, ctlTexto *idade, bool soVazia)
 {
     if (data->vazio()) return;
     const bool nova = mudou(data);
-    data->setText(clsRotinas::AjustaAno(data->texto()));
-    const QDate dia = Functions::Data(data->texto());
+    data->AjustaAno();
+    const QDate dia = data->data();
     if (!dia.isValid())
         idade->setText("0");
     else if (nova && !(soVazia && Functions::Valor(idade->texto())))
@@ -79,13 +79,13 @@ void frmNascimento::ligaPais()
 {
     aoSair(mskDtNasciPai, [this] { calculaIdade(mskDtNasciPai, txtNuIdadePai); });
     aoSair(mskDtNasciMae, [this] {
-        if (Functions::Data(mskDtNascimento->texto()).isValid()) return calculaIdade(mskDtNasciMae, txtNuIdadeMae, true);
-        mskDtNasciMae->setText(clsRotinas::AjustaAno(mskDtNasciMae->texto()));
+        if (mskDtNascimento->data().isValid()) return calculaIdade(mskDtNasciMae, txtNuIdadeMae, true);
+        mskDtNasciMae->AjustaAno();
         mensagem("Data de nascimento do(a) registrando(a) inválida!", Icone::Critico);
     });
     for (const auto &[data, idade] : {std::pair(mskDtNasciMae, txtNuIdadeMae), std::pair(mskDtNasciPai, txtNuIdadePai)})
         aoEntrar(idade, [=, this] { // what counts is the parent's age at the birth
-            const QDate genitor = Functions::Data(data->texto()), filho = Functions::Data(mskDtNascimento->texto());
+            const QDate genitor = data->data(), filho = mskDtNascimento->data();
             if (genitor.isValid() && filho.isValid() && (mudou(data) || mudou(mskDtNascimento)))
                 idade->setText(QString::number(Functions::CalculaIdade(genitor, filho)));
             selecionaNoClique(idade);
@@ -215,7 +215,7 @@ void frmNascimento::CopiaDeclarante()
     for (int i = 0; i < declarante.size(); ++i)
         escreve(declarante[i], i < pessoa.size() ? textoDe(pessoa[i]).trimmed() : QString());
     if (cmbPessoa->indice() != 0) return;
-    if (Functions::Data(mskDtNascimento->texto()).isValid())
+    if (mskDtNascimento->data().isValid())
         calculaIdade(mskDtNasciDeclara, txtIdadeDeclara);
     else
         mskDtNasciDeclara->clear(); // no room for "IG"

@@ -6,7 +6,7 @@
 
 frmRelacaoTardio::frmRelacaoTardio() : clsJanela("frmRelacaoTardio", "Relação de Registros Tardios")
 {
-    for (ctlMascara *data : {txtDtInicial, txtDtFinal}) data->setMascara("##/##/####");
+    for (ctlData *data : {txtDtInicial, txtDtFinal}) data->semRegraDeSaida();
     Command1->setText("&Imprimir");
     cmdRetornar->setText("Retornar");
     monta(coluna({linha({"Data do Registro de", txtDtInicial, "até", txtDtFinal, mola()}), botoes({Command1, cmdRetornar})}));
@@ -16,9 +16,7 @@ frmRelacaoTardio::frmRelacaoTardio() : clsJanela("frmRelacaoTardio", "Relação 
 
 void frmRelacaoTardio::imprime()
 {
-    const auto data = [](const ctlMascara *campo, const QDate &vazia) {
-        return campo->vazio() ? vazia : Functions::Data(campo->texto());
-    };
+    const auto data = [](const ctlData *campo, const QDate &vazia) { return campo->vazio() ? vazia : campo->data(); };
     const QDate inicio = data(txtDtInicial, QDate(1800, 1, 1)), fim = data(txtDtFinal, Estacao::hoje());
     const bool todos = txtDtInicial->vazio() && txtDtFinal->vazio(); // those without a date of registration, too
     clsBaseRc base;

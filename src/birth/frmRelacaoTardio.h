@@ -5,7 +5,7 @@
 class frmRelacaoTardio : public clsJanela {
 public:
     frmRelacaoTardio();
-    CONTROLES(ctlMascara, txtDtInicial, txtDtFinal)
+    CONTROLES(ctlData, txtDtInicial, txtDtFinal)
     CONTROLES(QPushButton, Command1, cmdRetornar)
 
 private:

@@ -38,7 +38,6 @@ frmSegundaViaNA::frmSegundaViaNA()
     ligaDNV(txtDNV);
     selos.descreveNoClique();
     capitais({txtNoPessoa, txtNoPai, txtNoMae, txtNoEstado, txtNuLivro, txtNuFolha});
-    aoSair(mskDtRegistro, [this] { mskDtRegistro->setText(clsRotinas::AjustaAno(mskDtRegistro->texto())); });
     aoEntrar(txtNoPessoa, [this] { AvisaJaCadastrado(); });
     listaNoF2<frmCidade>({txtNoCidade, txtNoEstado, txtNomeEstado});
     ao(txtNoEstado, [this] { txtNomeEstado->setText(Functions::NomeEstado(txtNoEstado->texto())); });

@@ -11,9 +11,8 @@ frmSuperReduzida::frmSuperReduzida() : clsJanelaReduzida("frmSuperReduzida", "Te
 {
     cmdContinuar->setText("&Confirmar");
     cmbTipoCasamento->acrescenta({"Somente Civil", "Religioso com Efeito Civil", "Conversão de União Estável"});
-    for (ctlMascara *data : {mskDtCasamento, txtDtCadastroOB}) data->setMascara("##/##/####");
-    for (ctlMascara *data : {txtDtNascimentoOB, txtDtFalecimento}) data->setMascara("AA/AA/AAAA");
-    for (ctlMascara *data : {txtDtCadastroOB, txtDtNascimentoOB, txtDtFalecimento}) completa(data);
+    mskDtCasamento->semRegraDeSaida();
+    for (ctlData *data : {txtDtNascimentoOB, txtDtFalecimento}) data->aceitaIgnorada();
     const Campos nascimento{txtTermoNA, txtNuLivroNA, txtNuFolhaNA, mskDtNascimento, txtNoNA, txtNoNAPai, txtNoNAMae};
     liga(nascimento);
 
@@ -87,7 +86,7 @@ bool frmSuperReduzida::incluiCasamento()
 {
     const qint64 termo = Functions::Valor(txtTermoCA->texto());
     if (!pergunta("Confirma Inclusão do Casamento ?") || !lugarCompleto(termo, txtLivroCA, txtFolhaCA)) return false;
-    if (!dataCerta(mskDtCasamento->texto())) {
+    if (mskDtCasamento->errada()) {
         mensagem("Erro na Data!", Icone::Critico);
         return foca(mskDtCasamento), false;
     }
@@ -131,23 +130,23 @@ bool frmSuperReduzida::incluiObito()
 
 QString frmSuperReduzida::Valida()
 {
-    const QDate cadastro = Functions::Data(txtDtCadastroOB->texto()), nascimento = Functions::Data(txtDtNascimentoOB->texto()),
-                falecimento = Functions::Data(txtDtFalecimento->texto());
+    const QDate cadastro = txtDtCadastroOB->data(), nascimento = txtDtNascimentoOB->data(),
+                falecimento = txtDtFalecimento->data();
     if (!cadastro.isValid()) return {};
     QStringList erros;
-    const auto erro = [&](ctlMascara *campo, const char *texto) {
+    const auto erro = [&](ctlData *campo, const char *texto) {
         erros << texto;
         foca(campo);
     };
     if (nascimento > cadastro)
         erro(txtDtNascimentoOB, "A Data de Nascimento não pode ser maior que a Data do Cadastro !");
-    else if (!dataCerta(txtDtNascimentoOB->texto()))
+    else if (txtDtNascimentoOB->errada())
         erro(txtDtNascimentoOB, "Erro na data de Nascimento!");
     if (falecimento.isValid() && falecimento < nascimento)
         erro(txtDtFalecimento, "A Data do Falecimento não pode ser menor que a Data do Nascimento !");
     else if (falecimento > cadastro)
         erro(txtDtFalecimento, "A Data do Falecimento não pode ser maior que a Data do Cadastro !");
-    else if (!dataCerta(txtDtFalecimento->texto()))
+    else if (txtDtFalecimento->errada())
         erro(txtDtFalecimento, "Erro na data de Falecimento!");
     return erros.join('\n');
 }

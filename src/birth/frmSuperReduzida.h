@@ -11,16 +11,16 @@ public:
     CONTROLES(QPushButton, cmdContinuar)
 
     CONTROLES(ctlTexto, txtTermoNA, txtNuLivroNA, txtNuFolhaNA, txtNoNA, txtNoNAPai, txtNoNAMae)
-    CONTROLES(ctlMascara, mskDtNascimento)
+    CONTROLES(ctlData, mskDtNascimento)
     CONTROLES(ctlTextoLongo, txtObservacaoNA)
 
     CONTROLES(ctlTexto, txtTermoCA, txtLivroCA, txtFolhaCA, txtNoNoivo, txtNoNoiva)
-    CONTROLES(ctlMascara, mskDtCasamento)
+    CONTROLES(ctlData, mskDtCasamento)
     CONTROLES(ctlCombo, cmbTipoCasamento)
     CONTROLES(ctlTextoLongo, txtObservacaoCA)
 
     CONTROLES(ctlTexto, txtTermoOB, txtNuLivroOB, txtNuFolhaOB, txtNoOB, txtNoPaiOB, txtNoMaeOB)
-    CONTROLES(ctlMascara, txtDtCadastroOB, txtDtNascimentoOB, txtDtFalecimento)
+    CONTROLES(ctlData, txtDtCadastroOB, txtDtNascimentoOB, txtDtFalecimento)
     CONTROLES(ctlTextoLongo, txtObservacaoOB)
 
 private:

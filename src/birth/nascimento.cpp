@@ -7,6 +7,7 @@
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
 #include "fees_seals/selo.h"
+#include "platform/ctlData.h"
 #include "platform/mensagens.h"
 #include "reference/frmCodCRC.h"
 #include <QApplication>
@@ -326,7 +327,7 @@ QString jaCadastrado(const QVariantMap &nascimento, qint64 menosEste)
 QString mesmoNome(const QString &nome, const QString &nascimento)
 {
     if (nome.trimmed().isEmpty()) return {};
-    const bool comData = Functions::Data(nascimento).isValid();
+    const bool comData = leData(nascimento).isValid();
     clsBaseRc base(Banco::NA);
     const clsRegistros r =
         base.Executa("SELECT cd_registro, nu_livro, nu_folha FROM NASCIMENTO "
@@ -348,10 +349,6 @@ void semTestemunha(TabelasNascimento &tabelas, int qual)
     for (const char *coluna : {"cd_sexo_", "idade_", "cd_est_civil_"}) t[coluna + n] = -1;
     t["dt_nasci_" + n] = {};
 }
-
-QString comAno(const QString &data) { return data.contains("IG") ? data : clsRotinas::AjustaAno(data); }
-
-bool dataCerta(const QString &data) { return data == "__/__/____" || data.contains("IG") || Functions::Data(data).isValid(); }
 
 QString comLetra(const QString &livro)
 {

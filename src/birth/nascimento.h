@@ -48,8 +48,6 @@ QString mesmoNome(const QString &nome, const QString &nascimento);
 
 /// The first or second witness is none, as long as her frame is switched off: also in the tables right after loading.
 void semTestemunha(TabelasNascimento &tabelas, int qual);
-QString comAno(const QString &data);    ///< a typed date is completed; with "IG" it is unknown and stays
-bool dataCerta(const QString &data);    ///< or unknown, or none
 QString comLetra(const QString &livro); ///< a book number typed without its letter gets it, where the office wants that
 /// "District / City": the district goes in front, in place of the one stored before.
 QString comDistrito(const QString &cidade, const QString &distrito, const QString &antes = {});

@@ -6,7 +6,7 @@
 frmParcelamento::frmParcelamento() : clsJanela("frmParcelamento", "Parcelamento de pagamento")
 {
     cmbParcelamento->acrescenta({"Não", "Sim"});
-    for (ctlMascara *data : {mskDtLancto, mskDtVencto}) data->setMascara("##/##/####");
+    for (ctlData *data : {mskDtLancto, mskDtVencto}) data->semRegraDeSaida();
     for (ctlNumero *valor : {txtValorTotal, txtValorParcela}) valor->monetario();
     txtNumCheque->setMaxLength(100);
     txtNumCheque->largura(20);
@@ -42,7 +42,7 @@ frmParcelamento::frmParcelamento() : clsJanela("frmParcelamento", "Parcelamento 
 
     ao(cmbParcelamento, [this] { escolheParcelamento(); });
     aoSair(mskDtVencto, [this] {
-        if (mskDtVencto->vazio()) mskDtVencto->setText(Estacao::hoje().toString("dd/MM/yyyy"));
+        if (mskDtVencto->vazio()) mskDtVencto->setData(Estacao::hoje());
     });
     aoEntrar(dtgParcelamento, [this] { cmdExcluiParcela->setEnabled(dtgParcelamento->linha() >= 0); });
     aoSair(dtgParcelamento, [this] { cmdExcluiParcela->setEnabled(vaiPara(cmdExcluiParcela)); });
@@ -84,9 +84,9 @@ static std::optional<qint64> centavos(ctlNumero *campo, const char *recusa)
 }
 
 /// A date that is none would drop the entry out of every cash report.
-static QDate dataValida(ctlMascara *campo, const char *recusa)
+static QDate dataValida(ctlData *campo, const char *recusa)
 {
-    const QDate dia = Functions::Data(campo->texto());
+    const QDate dia = campo->data();
     if (!dia.isValid()) {
         mensagem(recusa);
         clsJanela::foca(campo);

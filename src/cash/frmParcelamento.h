@@ -12,7 +12,7 @@ public:
     CONTROLES(ctlNumero, txtValorTotal, txtValorParcela)
     CONTROLES(ctlTexto, txtNumCheque, txtBanco, txtTitularCheque)
     CONTROLES(ctlTexto, txtObs, txtTipoOrigem, txtCdOrigem, txtCdTicket, txtCdAto, txtDescAto) // never shown
-    CONTROLES(ctlMascara, mskDtLancto, mskDtVencto)
+    CONTROLES(ctlData, mskDtLancto, mskDtVencto)
     CONTROLES(ctlCombo, cmbParcelamento)
     CONTROLES(ctlGrade, dtgParcelamento)
     CONTROLES(QGroupBox, frDadosPesquisa1, fmeDados)

@@ -22,7 +22,6 @@ QString FormataCPF(const QString &numero);  ///< 11 digits as ddd.ddd.ddd-dd; ot
 QString FormataCNPJ(const QString &numero); ///< 14 digits as dd.ddd.ddd/dddd-dd
 
 // Dates
-QDate Data(const QString &texto); ///< a typed "5/3/24" or "05/03/2024"; years 00 to 29 are 20xx; invalid when it is no date
 QString NomeMes(int mes);
 QString DiaSemana(const QDate &dia);                                ///< "Segunda"; "" without a date
 int CalculaIdade(const QDate &nascimento, const QDate &referencia); ///< in whole years; 0 without one of the dates

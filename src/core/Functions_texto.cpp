@@ -62,15 +62,6 @@ static QString comMascara(const QString &numero, QString mascara)
 QString Functions::FormataCPF(const QString &numero) { return comMascara(numero, "###.###.###-##"); }
 QString Functions::FormataCNPJ(const QString &numero) { return comMascara(numero, "##.###.###/####-##"); }
 
-QDate Functions::Data(const QString &texto)
-{
-    static const QRegularExpression forma("^(\\d\\d?)/(\\d\\d?)/(\\d\\d?|\\d{4})$");
-    const auto m = forma.match(QString(texto).remove('_').trimmed());
-    int ano = m.captured(3).toInt();
-    if (m.capturedLength(3) < 3) ano += ano < 30 ? 2000 : 1900;
-    return m.hasMatch() ? QDate(ano, m.captured(2).toInt(), m.captured(1).toInt()) : QDate();
-}
-
 QString Functions::NomeMes(int mes) { return clsRotinas::mes(mes); }
 
 QString Functions::DiaSemana(const QDate &dia)

@@ -149,15 +149,6 @@ QString clsRotinas::mes(int mes)
     return meses.value(mes - 1);
 }
 
-QString clsRotinas::AjustaAno(const QString &data)
-{
-    static const QString vazia = "__/__/____";
-    if (data == vazia) return data;
-    if (const QDate dia = Functions::Data(data); dia.isValid()) return dia.toString("dd/MM/yyyy");
-    mensagem("Erro na Data!", Icone::Critico);
-    return vazia;
-}
-
 bool clsRotinas::Copy(const QString &origem, const QString &destino)
 {
     const QString de = Caminhos::nativo(origem), para = Caminhos::nativo(destino);

@@ -16,7 +16,6 @@ public:
     static QString StrZero(const QString &valor, int largura) { return valor.rightJustified(largura, '0'); }
     static QString Executa(int numero, const QString &sexo); ///< in words, up to 999999999; "F" is feminine
     static QString mes(int mes);
-    static QString AjustaAno(const QString &data); ///< completes a typed date; "__/__/____" when it is none
 
     static bool Copy(const QString &origem, const QString &destino); ///< true: the whole file now stands there
     static void SaveFileText(const QString &caminho, const QString &dados);

@@ -12,7 +12,7 @@ frmCalendario::frmCalendario() : clsJanela("frmCalendario", "Calendário")
     connect(mthvCalendario, &QCalendarWidget::activated, this, &clsJanela::descarrega); // Enter
 }
 
-void frmCalendario::aoDescarregar(bool &) { DataCalendario = mthvCalendario->selectedDate().toString("dd/MM/yyyy"); }
+void frmCalendario::aoDescarregar(bool &) { DataCalendario = textoData(mthvCalendario->selectedDate()); }
 
 bool frmCalendario::eventFilter(QObject *objeto, QEvent *evento)
 {

@@ -1,7 +1,7 @@
 #include "core/ligacao.h"
 #include "core/Functions.h"
 #include "platform/clsBaseRc.h"
-#include "platform/controles.h"
+#include "platform/ctlData.h"
 
 static const int tipoIgnorado = 12; ///< in the lists of identity documents, whose own code for it is 99
 
@@ -21,7 +21,7 @@ QVariant Ligacao::valor() const
     case Forma::Marca: return texto == "S" ? 1 : 0;
     case Forma::SN: return texto.startsWith('S') ? "S" : "N";
     case Forma::Data: {
-        const QDate dia = Functions::Data(texto);
+        const QDate dia = leData(texto);
         return dia.isValid() ? QVariant(dia) : QVariant();
     }
     case Forma::Mascara: return mascara->vazio() ? QVariant() : QVariant(texto.trimmed());
@@ -47,7 +47,7 @@ void Ligacao::mostra(const QVariant &v) const
             escreve(controle, sn == "S" ? "S" : "N");
         break;
     }
-    case Forma::Data: escreve(controle, v.toDate().toString("dd/MM/yyyy")); break;
+    case Forma::Data: escreve(controle, textoData(v.toDate())); break;
     default: escreve(controle, v.toString().trimmed());
     }
     if (auto *caixa = qobject_cast<ctlTexto *>(controle)) caixa->setCursorPosition(0); // a long text shows its beginning

@@ -13,7 +13,7 @@ enum class Forma {
     TipoDoc, ///< the same; the last kind of identity document is 99
     Marca,   ///< 1 or 0
     SN,      ///< "S" or "N", of a tick or of a list with "Não" and "Sim"
-    Data,    ///< of a masked box; Null while it is none
+    Data,    ///< of a date box; Null while it is none
     Mascara, ///< a masked box's text as it stands; Null while it is empty
     Cpf,     ///< the same, but " " while it is empty
 };

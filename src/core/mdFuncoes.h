@@ -28,7 +28,7 @@ void CopiaArquivoShell(const QString &origem, const QString &destino); ///< tell
 // All fields of a window at once, as the book E windows switch between browsing and editing
 void HabilitaCampos(clsJanela *janela); ///< with their labels; also what the window had switched off by itself
 void DesabilitaCampos(clsJanela *janela);
-void LimpaCampos(clsJanela *janela);                               ///< combos and ticks stay; every masked box gets "AA/AA/AAAA"
+void LimpaCampos(clsJanela *janela); ///< combos and ticks stay; a masked box that is no ctlData gets "AA/AA/AAAA"
 void HabilitaBotoes(clsJanela *janela, const QList<bool> &botoes); ///< the first ones of tlbMenu, separators counted
 /// "#name" in a field becomes the office's text of that name. The registration windows call it before a typed blank arrives.
 void ExpandeVariavel(QWidget *campo);

@@ -19,7 +19,7 @@ void mdFuncoes::LimpaCampos(clsJanela *janela)
     for (auto *lista : janela->findChildren<ctlLista *>()) lista->clear();
     for (auto *caixa : janela->findChildren<ctlMascara *>()) {
         caixa->clear();
-        caixa->setMascara("AA/AA/AAAA");
+        if (!qobject_cast<ctlData *>(caixa)) caixa->setMascara("AA/AA/AAAA");
     }
 }
 

@@ -1,6 +1,7 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "core/mdFuncoes.h"
+#include "platform/ctlData.h"
 #include <QLocale>
 #include <QRegularExpression>
 
@@ -48,7 +49,7 @@ QString mdFuncoes::FormataData(const QString &texto)
     const QString d = SoNumeros(texto);
     if (d.size() != 6 && d.size() != 8) return {};
     const QString data = d.left(2) + '/' + d.mid(2, 2) + '/' + d.mid(4);
-    const QDate dia = Functions::Data(data);
+    const QDate dia = leData(data);
     if (!dia.isValid()) return {};
     return dia < QDate(1801, 1, 1) ? "01/01/1801" : data;
 }

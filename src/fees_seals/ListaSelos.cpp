@@ -82,7 +82,7 @@ void ListaSelos::descreveNoClique()
                                  "WHERE NU_SELO = ? AND ANO_CAD = ? AND no_descricao IS NOT NULL AND DT_LANCTO IS NOT NULL",
                                  {s.numero, s.ano});
                 if (uso.RecordCount())
-                    mensagem(uso["no_descricao"] + "-" + uso.valor("DT_LANCTO").toDate().toString("dd/MM/yyyy"), Icone::Nenhum);
+                    mensagem(uso["no_descricao"] + "-" + textoData(uso.valor("DT_LANCTO").toDate()), Icone::Nenhum);
             },
             {janela->objectName(), "lstSelo_Click"});
     });

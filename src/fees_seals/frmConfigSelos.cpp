@@ -83,13 +83,13 @@ bool frmConfigSelos::valida()
     };
     for (const Saldo &s : saldos)
         if (s.campo->texto().isEmpty()) return recusa(QString("Informe a quantidade de selos em %1.").arg(s.nome), s.campo);
-    return Functions::Data("01/" + txtData->texto()).isValid() || recusa("Informe o mês e o ano em Data.", txtData);
+    return leData("01/" + txtData->texto()).isValid() || recusa("Informe o mês e o ano em Data.", txtData);
 }
 
 void frmConfigSelos::Grava()
 {
     if (!valida() || (!m_altera && !pergunta("Confirma o lançamento?"))) return;
-    QVariantMap saldo{{"saldo_per", Functions::Data("01/" + txtData->texto())}};
+    QVariantMap saldo{{"saldo_per", leData("01/" + txtData->texto())}};
     for (const Saldo &s : saldos) saldo[s.coluna] = s.campo->texto().toInt();
     if (m_altera) {
         const QString id = DataSelos->registros()["ID"];

@@ -17,7 +17,7 @@ struct rptEstoqueSelos : clsListagem {
 frmConsultaEstoque::frmConsultaEstoque() : clsJanela("frmConsultaEstoque", "Estoque de selos")
 {
     optData->setText("Data de ativação");
-    for (ctlMascara *data : {mskDtInicial, mskDtFinal}) data->setMascara("##/##/####");
+    for (ctlData *data : {mskDtInicial, mskDtFinal}) data->semRegraDeSaida();
     for (ctlLista *lista : {lstEstoque, lstResumo, lstImprimeDAE}) lista->setFont(QFont("Courier New", 9));
     lstEstoque->linhas(14);
     lstEstoque->setMinimumWidth(760);
@@ -75,7 +75,7 @@ void frmConsultaEstoque::resumeLotes(const clsRegistros &lotes)
 
 bool frmConsultaEstoque::resumeAtos()
 {
-    const QDate inicio = Functions::Data(mskDtInicial->texto()), fim = Functions::Data(mskDtFinal->texto());
+    const QDate inicio = mskDtInicial->data(), fim = mskDtFinal->data();
     if (!inicio.isValid() || !fim.isValid()) {
         mensagem("Datas incorretas!", Icone::Critico);
         foca(inicio.isValid() ? mskDtFinal : mskDtInicial);

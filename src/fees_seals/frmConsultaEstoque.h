@@ -7,7 +7,7 @@ class frmConsultaEstoque : public clsJanela {
 public:
     frmConsultaEstoque();
     CONTROLES(QCheckBox, optData)
-    CONTROLES(ctlMascara, mskDtInicial, mskDtFinal)
+    CONTROLES(ctlData, mskDtInicial, mskDtFinal)
     CONTROLES(ctlLista, lstEstoque, lstResumo, lstImprimeDAE)
     CONTROLES(QPushButton, Command3, cmdImprimir, Command1)
 

@@ -19,7 +19,7 @@ frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta m
     cmdExcluir->setText("&Excluir Selos");
     cmdRetornar->setText("&Retornar");
     for (ctlTexto *selo : {txtSeloInicial, txtSeloFinal}) selo->setMaxLength(20), selo->largura(12), selo->maiusculas();
-    for (ctlMascara *data : {mskDtInicial, mskDtFinal, mskDtRegistro}) data->setMascara("##/##/####");
+    for (ctlData *data : {mskDtInicial, mskDtFinal, mskDtRegistro}) data->semRegraDeSaida();
     const QList<ctlTexto *> curtos{txtNuTermo,    txtNuLivro,    txtNuFolha, txtUsuarioLancto, txtMicroLancto,
                                    txtDataLancto, txtHoraLancto, txtLote,    txtEncontrados};
     for (ctlTexto *curto : curtos) curto->largura(10), curto->setReadOnly(true);
@@ -85,7 +85,7 @@ void frmConsultaSelos::pesquisa()
 {
     const QString de = txtSeloInicial->texto(), ate = txtSeloFinal->texto();
     if (optData->isChecked()) {
-        const QDate inicio = Functions::Data(mskDtInicial->texto()), fim = Functions::Data(mskDtFinal->texto());
+        const QDate inicio = mskDtInicial->data(), fim = mskDtFinal->data();
         if (!inicio.isValid() || !fim.isValid()) {
             mensagem("Datas incorretas!", Icone::Critico);
             return foca(mskDtInicial);
@@ -114,7 +114,7 @@ void frmConsultaSelos::pesquisa()
 void frmConsultaSelos::mostraSelo()
 {
     const clsRegistros &selo = DataGrid1->registros();
-    const auto data = [&](const char *coluna) { return selo.valor(coluna).toDate().toString("dd/MM/yyyy"); };
+    const auto data = [&](const char *coluna) { return textoData(selo.valor(coluna).toDate()); };
     for (const auto &[campo, coluna] :
          std::initializer_list<std::pair<ctlTexto *, const char *>>{{txtNuTermo, "NU_TERMO"},
                                                                     {txtNuLivro, "NU_LIVRO"},
@@ -163,10 +163,9 @@ void frmConsultaSelos::ImprimeControle()
         const QString linha =
             QString("%1 |%2|%3|%4| %5 |%6 |%7 | %8|%9")
                 .arg(QString::number(sequencia).rightJustified(3, '0'),
-                     selo.valor("DT_LANCTO").toDate().toString("dd/MM/yyyy").leftJustified(10),
-                     selo["NU_LIVRO"].leftJustified(9, ' ', true), selo["NU_FOLHA"].leftJustified(7),
-                     selo["NU_TERMO"].rightJustified(6, '0'), selo["DESCRICAO"].leftJustified(30, ' ', true),
-                     selo["NOME"].leftJustified(30, ' ', true),
+                     textoData(selo.valor("DT_LANCTO").toDate()).leftJustified(10), selo["NU_LIVRO"].leftJustified(9, ' ', true),
+                     selo["NU_FOLHA"].leftJustified(7), selo["NU_TERMO"].rightJustified(6, '0'),
+                     selo["DESCRICAO"].leftJustified(30, ' ', true), selo["NOME"].leftJustified(30, ' ', true),
                      (selo["SELO"] + (selo.n < i ? " a " + ultimo["SELO"] : "")).leftJustified(24), ultimo["usuario_lancto"]);
         if (situacao == seloUsado) linhas << linha + ' ';
         if (situacao == seloCancelado)
@@ -188,5 +187,5 @@ void frmConsultaSelos::ImprimeControle()
                                      {75, "REGISTRO"},
                                      {108, "SELOS"},
                                      {133, "USUÁRIO"}}),
-                   linhas, "Emitido em : " + Estacao::hoje().toString("dd/MM/yyyy") + m_titulo);
+                   linhas, "Emitido em : " + textoData(Estacao::hoje()) + m_titulo);
 }

@@ -9,12 +9,12 @@ public:
     CONTROLES(QRadioButton, optSelo, optData)
     CONTROLES(QLabel, lblSelo, lblData)
     CONTROLES(ctlTexto, txtSeloInicial, txtSeloFinal, txtEncontrados)
-    CONTROLES(ctlMascara, mskDtInicial, mskDtFinal)
+    CONTROLES(ctlData, mskDtInicial, mskDtFinal)
     CONTROLES(QCheckBox, chkAgrupa, chkMostraCancelados)
     CONTROLES(ctlGrade, DataGrid1)
     CONTROLES(ctlTexto, txtNuTermo, txtNuLivro, txtNuFolha, txtObs, txtUsuarioLancto, txtMicroLancto, txtDataLancto,
               txtHoraLancto, txtLote, txtCancelamento)
-    CONTROLES(ctlMascara, mskDtRegistro)
+    CONTROLES(ctlData, mskDtRegistro)
     CONTROLES(QPushButton, cmdPesquisar, Command1, cmdCancelaSelos, cmdEstornar, cmdExcluir, cmdRetornar)
 
 private:

@@ -9,7 +9,7 @@
 
 frmExportaXMLSelo::frmExportaXMLSelo() : clsJanela("frmExportaXMLSelo", "Exportação do Selo Digital para XML")
 {
-    for (ctlMascara *data : {mskDtInicial, mskDtFinal}) data->setMascara("##/##/####");
+    for (ctlData *data : {mskDtInicial, mskDtFinal}) data->semRegraDeSaida();
     lblAguarde->setText("Aguarde... Processando Informações.");
     cmdExportar->setText("&Exportar Dados");
     cmdRetornar->setText("&Retornar");
@@ -70,7 +70,7 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
         lblMensagem->setText(texto);
     };
     lblMensagem->clear();
-    const QDate inicio = Functions::Data(mskDtInicial->texto()), fim = Functions::Data(mskDtFinal->texto());
+    const QDate inicio = mskDtInicial->data(), fim = mskDtFinal->data();
     const QString erros = inconsistencias(inicio, fim);
     if (!erros.isEmpty()) return mensagem(erros, Icone::Critico, "Exportação XML - INCONSISTÊNCIAS");
     if (!base.Conecta(int(Banco::FI))) return;

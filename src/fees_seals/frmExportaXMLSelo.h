@@ -7,7 +7,7 @@
 class frmExportaXMLSelo : public clsJanela {
 public:
     frmExportaXMLSelo();
-    CONTROLES(ctlMascara, mskDtInicial, mskDtFinal)
+    CONTROLES(ctlData, mskDtInicial, mskDtFinal)
     CONTROLES(QPushButton, cmdExportar, cmdRetornar)
     CONTROLES(QLabel, lblAguarde, lblMensagem)
     CONTROLES(QProgressBar, ProgressBar1)

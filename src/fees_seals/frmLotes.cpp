@@ -17,7 +17,7 @@ frmLotes::frmLotes() : clsJanela("frmLotes", "Cadastro de Lote de Selo Digital")
 {
     cmbTipoLote->acrescenta({"", "Padrão", "Isento", "Arquivamento", "Selo Digital", "Reconhecimento de Firma", "Autenticação"});
     cmbSituacao->acrescenta({"Ativo", "Bloqueado", "Completo"});
-    for (ctlMascara *data : {mskDtCadastro, mskDtCompra}) data->setMascara("##/##/####");
+    for (ctlData *data : {mskDtCadastro, mskDtCompra}) data->semRegraDeSaida();
     for (const auto &[campo, letras] : std::initializer_list<std::pair<ctlTexto *, int>>{{txtHora, 5},
                                                                                          {txtNuGuia, 20},
                                                                                          {txtCNS, 6},
@@ -50,7 +50,7 @@ frmLotes::frmLotes() : clsJanela("frmLotes", "Cadastro de Lote de Selo Digital")
 
     ao(GridLotes, [this] { mostraLote(); });
     aoSair(mskDtCompra, [this] {
-        if (mskDtCompra->vazio() || Functions::Data(mskDtCompra->texto()).isValid() || vaiPara(cmdRetornar)) return;
+        if (mskDtCompra->vazio() || mskDtCompra->data().isValid() || vaiPara(cmdRetornar)) return;
         mensagem("Data da compra inválida!");
         voltaFoco(mskDtCompra);
     });
@@ -118,7 +118,7 @@ void frmLotes::Inclui()
     muda(Inclusao);
     for (const auto &[coluna, campo] : campos) escreve(campo, "");
     txtNuSelos->clear();
-    mskDtCadastro->setText(Estacao::hoje().toString("dd/MM/yyyy"));
+    mskDtCadastro->setData(Estacao::hoje());
     txtCNS->setText(CodigoServentiaCNJ.trimmed());
     txtAno->setText(Estacao::hoje().toString("yy"));
     cmbTipoLote->setIndice(4);
@@ -160,8 +160,7 @@ bool frmLotes::ValidaFormulario()
 {
     static const QRegularExpression tresLetras("^[A-Z]{3}$");
     if (mskDtCompra->vazio()) return recusa(" O campo data da compra está em branco. Favor informar!", mskDtCompra);
-    if (!Functions::Data(mskDtCompra->texto()).isValid())
-        return recusa("Data da compra inválida,informe uma data válida!", mskDtCompra);
+    if (!mskDtCompra->data().isValid()) return recusa("Data da compra inválida,informe uma data válida!", mskDtCompra);
     for (const auto &[campo, nome] :
          std::initializer_list<std::pair<QLineEdit *, const char *>>{{txtHora, "hora da compra"},
                                                                      {txtNuGuia, "número da guia"},
@@ -184,8 +183,8 @@ void frmLotes::grava()
 {
     const auto criacao = nova<frmSplashCriaSelos>();
     for (const auto &[coluna, campo] : campos) criacao->lote[coluna] = textoDe(campo).trimmed();
-    criacao->lote.insert({{"dt_cad", Functions::Data(mskDtCadastro->texto())},
-                          {"dt_compra", Functions::Data(mskDtCompra->texto())},
+    criacao->lote.insert({{"dt_cad", mskDtCadastro->data()},
+                          {"dt_compra", mskDtCompra->data()},
                           {"valor", txtValor->valor()},
                           {"cd_lote", txtNuLote->texto().toInt()},
                           {"selo_inicial", txtNuInicial->texto().toInt()},

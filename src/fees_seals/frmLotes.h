@@ -7,7 +7,7 @@ class frmLotes : public clsJanela {
 public:
     frmLotes();
     CONTROLES(ctlGrade, GridLotes)
-    CONTROLES(ctlMascara, mskDtCadastro, mskDtCompra)
+    CONTROLES(ctlData, mskDtCadastro, mskDtCompra)
     CONTROLES(ctlTexto, txtHora, txtNuGuia, txtCNS, txtCCL, txtAno, txtNuLote, txtNuInicial, txtNuFinal, txtNuSelos)
     CONTROLES(ctlNumero, txtValor)
     CONTROLES(ctlCombo, cmbTipoLote, cmbSituacao)

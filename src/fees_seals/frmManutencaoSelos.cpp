@@ -29,7 +29,7 @@ frmManutencaoSelos::frmManutencaoSelos()
     for (QLineEdit *campo : QList<QLineEdit *>{txtNuTermo1, txtNuLivro1, txtNuFolha1, mskDtLancto2, txtNuTermo2, txtNuLivro2,
                                                txtNuFolha2, txtCodAto2, txtObs2})
         campo->setReadOnly(true);
-    for (ctlMascara *data : {mskDtLancto1, mskDtLancto2}) data->setMascara("##/##/####");
+    for (ctlData *data : {mskDtLancto1, mskDtLancto2}) data->semRegraDeSaida();
     for (QLabel *nome : {lblDescricaoAto1, lblDescricaoGrupo, lblDescricaoAto2})
         nome->setSizePolicy(QSizePolicy::Ignored, QSizePolicy::Preferred); // some are longer than the window
     txtQtdeOcorrencias->setToolTip("Informe a Quantidade de Ocorrências para o emolumento");
@@ -201,10 +201,10 @@ void frmManutencaoSelos::mostraCamposReutiliza()
 }
 
 /// What a seal was used for, into the fields of its side of a swap.
-static void mostraUso(const clsRegistros &selo, ctlMascara *data, ctlTexto *termo, ctlTexto *livro, ctlTexto *folha,
-                      ctlTexto *ato, QLabel *descricao, ctlTexto *obs)
+static void mostraUso(const clsRegistros &selo, ctlData *data, ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, ctlTexto *ato,
+                      QLabel *descricao, ctlTexto *obs)
 {
-    data->setText(selo.valor("DT_LANCTO").toDate().toString("dd/MM/yyyy"));
+    data->setData(selo.valor("DT_LANCTO").toDate());
     termo->setText(selo["TERMO"]);
     livro->setText(selo["LIVRO"]);
     folha->setText(selo["FOLHA"]);

@@ -10,7 +10,7 @@ public:
     CONTROLES(ctlTexto, txtNumSelo1, txtAnoCad, txtNuTermo1, txtNuLivro1, txtNuFolha1, txtCodAto1, txtCodGrupo, txtObs1)
     CONTROLES(ctlTexto, txtQtdeOcorrencias, txtNuImoveis, txtValorRef, txtValorAvaliacao)
     CONTROLES(ctlTexto, txtNumSelo2, txtNuTermo2, txtNuLivro2, txtNuFolha2, txtCodAto2, txtObs2)
-    CONTROLES(ctlMascara, mskDtLancto1, mskDtLancto2)
+    CONTROLES(ctlData, mskDtLancto1, mskDtLancto2)
     CONTROLES(QRadioButton, optAtoIndividual1, optGrupo, optAtoIndividual2)
     CONTROLES(QLabel, lblDescricaoAto1, lblDescricaoGrupo, lblDescricaoAto2)
     CONTROLES(QCheckBox, chkAtoGratuito)

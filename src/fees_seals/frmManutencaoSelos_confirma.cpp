@@ -50,7 +50,7 @@ void frmManutencaoSelos::reutiliza()
 {
     const bool grupo = optGrupo->isChecked();
     ctlTexto *codigo = grupo ? txtCodGrupo : txtCodAto1;
-    const QDate dtLancto = Functions::Data(mskDtLancto1->texto());
+    const QDate dtLancto = mskDtLancto1->data();
     const struct {
         bool falta;
         const char *texto;

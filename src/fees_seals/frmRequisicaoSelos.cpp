@@ -86,7 +86,7 @@ void frmRequisicaoSelos::Imprime()
                                                                  {"lblEndereco", Config.NoEnder},
                                                                  {"lblBairro", Config.NoBairro},
                                                                  {"lblCep", Config.NoCep},
-                                                                 {"lblData", Estacao::hoje().toString("dd/MM/yyyy")}})
+                                                                 {"lblData", textoData(Estacao::hoje())}})
         formulario[rotulo].texto += "  " + valor;
     formulario.mostraModal();
 }

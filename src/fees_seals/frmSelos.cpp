@@ -39,10 +39,6 @@ frmSelos::frmSelos()
                                                       [this] { return optNotas->isChecked(); })
 {
     for (ctlTexto *campo : lugar) campo->largura(14);
-    for (ctlMascara *data : {mskDtRegistro, mskDtLancto}) {
-        data->setMascara("##/##/####");
-        aoSair(data, [data] { data->setText(clsRotinas::AjustaAno(data->texto())); });
-    }
     optRudavel->setText("Atos de Registro Civil");
     optNotas->setText("Atos de Notas");
     optSomenteDae->setText("Somente &DAE");
@@ -106,7 +102,7 @@ frmSelos::frmSelos()
 
 void frmSelos::aoCarregar()
 {
-    mskDtLancto->setText(Estacao::hoje().toString("dd/MM/yyyy"));
+    mskDtLancto->setData(Estacao::hoje());
     escolha.CarregaComboAtosGratuitos();
     mostraAto();
 }
@@ -118,7 +114,7 @@ void frmSelos::recebe(const clsSelos::Ato &ato)
     txtNuLivro->setText(ato.livro);
     txtNuFolha->setText(ato.folha);
     txtObs->setText(ato.descricao);
-    if (Functions::Data(ato.data).isValid()) mskDtRegistro->setText(ato.data);
+    if (leData(ato.data).isValid()) mskDtRegistro->setText(ato.data);
     cmdAtivaSelos->setFocus(); // a code typed at once must not replace the term
 }
 

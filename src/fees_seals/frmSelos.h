@@ -28,7 +28,7 @@ public:
     void recebe(const clsSelos::Ato &ato); ///< the record
 
     CONTROLES(ctlTexto, txtNuTermo, txtNuLivro, txtNuFolha, txtObs)
-    CONTROLES(ctlMascara, mskDtRegistro, mskDtLancto)
+    CONTROLES(ctlData, mskDtRegistro, mskDtLancto)
     CONTROLES(QRadioButton, optRudavel, optNotas, optSomenteDae, optSomenteSelo, optDaeEselo, optIndividual, optGrupo)
     CONTROLES(ctlTexto, txtCodAto, txtDescricaoAto, txtCodGrupo)
     CONTROLES(QLabel, lblNomeGrupo, lblvalor, lblObsAto, lblSeq, lblAno)

@@ -13,8 +13,8 @@ Cobranca frmSelos::cobranca() const
     c.livro = txtNuLivro->texto().trimmed();
     c.folha = txtNuFolha->texto().trimmed();
     c.observacao = txtObs->texto();
-    c.dtRegistro = Functions::Data(mskDtRegistro->texto());
-    c.dtLancto = Functions::Data(mskDtLancto->texto());
+    c.dtRegistro = mskDtRegistro->data();
+    c.dtLancto = mskDtLancto->data();
     c.id = registro.id;
     c.averbacao = registro.quemChamou == "AVB";
     c.modo = optSomenteDae->isChecked()    ? Cobranca::SomenteDae
@@ -78,8 +78,8 @@ bool frmSelos::recebePagamento(Cobranca &c)
     const auto caixa = nova<frmParcelamento>();
     caixa->Tag = objectName();
     caixa->txtValorTotal->setTexto(formataNumero(c.valor().total / 100.0));
-    caixa->mskDtLancto->setText(c.dtLancto.toString("dd/MM/yyyy"));
-    caixa->mskDtVencto->setText(Estacao::hoje().toString("dd/MM/yyyy"));
+    caixa->mskDtLancto->setData(c.dtLancto);
+    caixa->mskDtVencto->setData(Estacao::hoje());
     caixa->txtObs->setText(c.observacao);
     caixa->mostraModal(this);
     c.parcelas = caixa->parcelas;

@@ -22,7 +22,7 @@ frmPesquisaAusencia::frmPesquisaAusencia() : clsJanela("frmPesquisaAusencia", "P
     optTermo->setText("&Termo");
     optDtCadastro->setText("&Data de Cadastro");
     chkqqposicao->setText("&Qualquer posição");
-    for (ctlMascara *data : {txtDtInicial, txtDtFinal}) data->setMascara("##/##/####");
+    for (ctlData *data : {txtDtInicial, txtDtFinal}) data->semRegraDeSaida();
     ligaCalendario(this, cmdDtInicial, txtDtInicial);
     ligaCalendario(this, cmdDtFinal, txtDtFinal);
     cmdPesquisar->setText("&Pesquisar");
@@ -88,9 +88,9 @@ bool frmPesquisaAusencia::periodoCerto()
         foca(campo);
         return false;
     };
-    for (ctlMascara *data : {txtDtInicial, txtDtFinal})
+    for (ctlData *data : {txtDtInicial, txtDtFinal})
         if (data->vazio()) return recusa("Informe o período para realizar a pesquisa!", data);
-    const QDate inicial = Functions::Data(txtDtInicial->texto()), final = Functions::Data(txtDtFinal->texto());
+    const QDate inicial = txtDtInicial->data(), final = txtDtFinal->data();
     if (!inicial.isValid()) return recusa("Período inválido, erro na data inicial!", txtDtInicial);
     if (!final.isValid()) return recusa("Período inválido, erro na data final!", txtDtFinal);
     if (inicial > final) return recusa("Período inválido, data inicial maior do que a data final!", txtDtInicial);
@@ -113,7 +113,7 @@ void frmPesquisaAusencia::pesquisa()
     QVariantList valores;
     if (porData) {
         onde = QString(" WHERE %1 >= ? AND %1 < ?").arg(t.data);
-        valores = {Functions::Data(txtDtInicial->texto()), Functions::Data(txtDtFinal->texto()).addDays(1)};
+        valores = {txtDtInicial->data(), txtDtFinal->data().addDays(1)};
     } else if (porTermo && numero) {
         txtNome->setText(texto.rightJustified(6, '0'));
         onde = QString(" WHERE CAST(%1 AS INTEGER) = CAST(? AS INTEGER)").arg(t.termo); // transcriptions store "12", too

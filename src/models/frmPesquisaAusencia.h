@@ -14,7 +14,7 @@ public:
     CONTROLES(QLabel, lblNome, lblRegistros)
     CONTROLES(ctlTexto, txtNome)
     CONTROLES(QCheckBox, chkqqposicao)
-    CONTROLES(ctlMascara, txtDtInicial, txtDtFinal)
+    CONTROLES(ctlData, txtDtInicial, txtDtFinal)
     CONTROLES(QPushButton, cmdDtInicial, cmdDtFinal, cmdPesquisar, cmdLimpar, cmdSelecionar, cmdCancelar)
     CONTROLES(ctlGrade, GridPesquisa)
 

@@ -1,4 +1,5 @@
 #include "models/funcoes.h"
+#include "platform/ctlData.h"
 
 const QList<FuncaoModelo> &funcoesModelo()
 {
@@ -13,7 +14,7 @@ const RegistroModelo &registroAberto(const RegistroModelo &registro)
     return registro;
 }
 
-QString data(const QVariant &dia) { return dia.toDate().toString("dd/MM/yyyy"); }
+QString data(const QVariant &dia) { return textoData(dia.toDate()); }
 
 QString antes(const QString &ligacao, const QString &texto) { return texto.isEmpty() ? "" : ligacao + texto; }
 

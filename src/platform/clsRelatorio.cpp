@@ -1,6 +1,7 @@
 #include "clsRelatorio.h"
 #include "Estacao.h"
 #include "clsTransacao.h"
+#include "ctlData.h"
 #include <QApplication>
 #include <QPainter>
 #include <QPrintPreviewDialog>
@@ -174,7 +175,7 @@ struct Composicao {
             const QVariant v = dados.valor(linha, p.coluna); // a line of a list keeps its leading blanks
             t = v.typeId() == QMetaType::QString ? v.toString() : dados.texto(linha, p.coluna);
         } else if (t.contains('%')) {
-            t.replace("%d", agora.toString("dd/MM/yyyy")).replace("%t", agora.toString("HH:mm:ss"));
+            t.replace("%d", textoData(agora.date())).replace("%t", agora.toString("HH:mm:ss"));
             t.replace("%p", QString::number(pagina + 1)).replace("%P", QString::number(paginas.size()));
         }
         return t.remove('\r');

@@ -19,7 +19,7 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
 {
     chkDetalhe->setText("Qualquer posição");
     chkDetalhe->setToolTip("Pesquisa a palavra em qualquer posição no nome");
-    for (ctlMascara *data : {txtDtInicial, txtDtFinal, txtValorData}) data->setMascara("##/##/####");
+    txtValorData->semRegraDeSaida();
     ligaCalendario(this, cmdDtInicial, txtDtInicial);
     ligaCalendario(this, cmdDtfinal, txtDtFinal);
     cmdDtInicial->setToolTip("Data inicial");
@@ -42,8 +42,6 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     lstAverbacoes->setToolTip("Clique duas vezes sobre a averbação para ler o texto na íntegra");
 
     aoSair(txtPesquisa, [this] { txtPesquisa->setText(txtPesquisa->texto().remove(',').remove('.').trimmed()); });
-    for (ctlMascara *data : {txtDtInicial, txtDtFinal})
-        aoSair(data, [data] { data->setText(clsRotinas::AjustaAno(data->texto())); });
     ao(cmbCampo, [this] { ajustaCampo(); });
     aoEntrar(cmbCondicao, [this] { // by key: Qt would take the first one without showing it as chosen
         if (cmbCondicao->indice() < 0) cmbCondicao->setIndice(0);
@@ -185,7 +183,7 @@ void clsPesquisa::ajustaCampo()
     const int i = cmbCampo->indice();
     const Campo campo = i < 0 ? Campo{"", {"", Texto}} : campos[i];
     const bool data = campo.coluna.forma >= Data;
-    txtValorData->setMascara(campo.coluna.forma == DataEscrita ? "AA/AA/AAAA" : "##/##/####");
+    txtValorData->aceitaIgnorada(campo.coluna.forma == DataEscrita);
     txtValorData->setVisible(data);
     txtValor->setVisible(!data && !campo.lista);
     for (const Campo &c : campos)
@@ -221,7 +219,7 @@ void clsPesquisa::adiciona()
     if (forma >= Data && txtValorData->vazio()) return falta("Digite a tava para a consulta.", txtValorData);
     if (campo.lista && campo.lista->indice() < 0) return falta("Selecione o sexo para a consulta.", campo.lista);
     if (forma < Lista && texto.isEmpty()) return falta("Digite o valor para a consulta.", txtValor);
-    const QDate dia = Functions::Data(data);
+    const QDate dia = leData(data);
     const bool ignorada = forma == DataEscrita && data.contains("IG");
     if (forma >= Data && !dia.isValid() && !ignorada) return falta("Erro nas datas digite novamente!!", txtValorData);
 
@@ -241,7 +239,7 @@ void clsPesquisa::adiciona()
         sql = QString("date(substr(%1, 7, 4) || '-' || substr(%1, 4, 2) || '-' || substr(%1, 1, 2)) %2 ?").arg(coluna, operador);
         valor = dia;
     } else if (forma == DataEscrita) {
-        valor = ignorada ? data : dia.toString("dd/MM/yyyy");
+        valor = ignorada ? data : textoData(dia);
     } else if (parte) {
         valor = '%' + texto + '%';
         mostrado = valor.toString();
@@ -282,10 +280,10 @@ std::optional<clsPesquisa::Condicao> clsPesquisa::rapida()
         const bool periodo = forma == Data;
         if (txtDtInicial->texto().contains('_') || (periodo && txtDtFinal->texto().contains('_')))
             return recusa("DATA em branco para pesquisa", txtDtInicial);
-        const QDate de = Functions::Data(txtDtInicial->texto()), ate = periodo ? Functions::Data(txtDtFinal->texto()) : de;
+        const QDate de = txtDtInicial->data(), ate = periodo ? txtDtFinal->data() : de;
         if (!de.isValid() || !ate.isValid())
             return recusa("Erro nas datas digite novamente!!", txtDtInicial, Icone::Critico, "Erro de Digitação");
-        if (!periodo) return Condicao{em(coluna, c + " = ?"), {de.toString("dd/MM/yyyy")}};
+        if (!periodo) return Condicao{em(coluna, c + " = ?"), {textoData(de)}};
         if (!Functions::ValidaPeriodo(de, ate)) return foca(txtDtInicial), std::nullopt;
         return Condicao{em(coluna, QString("%1 >= ? AND %1 < ?").arg(c)), {de, ate.addDays(1)}};
     }

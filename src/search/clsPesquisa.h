@@ -13,7 +13,7 @@ public:
     CONTROLES(QGroupBox, Frame1, fraDatas, Frame3, fraDetalhes)
     CONTROLES(ctlTexto, txtPesquisa, txtValor, txtEncontrado, txtNuLivro, txtNuFolha)
     CONTROLES(QCheckBox, chkDetalhe)
-    CONTROLES(ctlMascara, txtDtInicial, txtDtFinal, txtValorData)
+    CONTROLES(ctlData, txtDtInicial, txtDtFinal, txtValorData)
     CONTROLES(ctlCombo, cmbCampo)
     CONTROLES(ctlLista, cmbCondicao, listCondicoes, lstAverbacoes)
     CONTROLES(ctlGrade, Browse)

@@ -174,7 +174,7 @@ static QVariantMap valoresDe(const Nascimento &n, Entrega::Papel papel)
         for (const auto &[valor, coluna] : pares(colunas)) {
             const QVariant c = n.tabelas[tabela].value(coluna);
             const QString texto = c.typeId() == QMetaType::QString ? c.toString().trimmed()
-                                  : c.canConvert<QDate>()          ? c.toDate().toString("dd/MM/yyyy")
+                                  : c.canConvert<QDate>()          ? textoData(c.toDate())
                                                                    : c.toString();
             if (!texto.isEmpty() || (completo && valor.endsWith(".nome") && !c.isNull())) v[valor] = texto;
         }
@@ -238,7 +238,7 @@ static QDate diaDasIdades(const clsJanela *janela)
                                               {"frmObito", "txtDtFalecimento"},
                                               {"frmLivroE_TranscricaoObito", "txtDtFalecimento"}};
     const auto *data = janela->findChild<ctlMascara *>(datas.value(janela->objectName(), "-"));
-    return data && !data->vazio() ? Functions::Data(data->texto()) : Estacao::hoje();
+    return data && !data->vazio() ? leData(data->texto()) : Estacao::hoje();
 }
 
 static bool mesmoTexto(const QString &a, const QString &b)
@@ -249,7 +249,7 @@ static bool mesmoTexto(const QString &a, const QString &b)
 static void preenche(clsJanela *janela, const QString &lista, QVariantMap valores)
 {
     for (const QString quem : {"", "pai.", "mae."}) {
-        const QDate nascimento = Functions::Data(valores.value(quem + "nascimento").toString());
+        const QDate nascimento = leData(valores.value(quem + "nascimento").toString());
         const int idade = Functions::CalculaIdade(nascimento, diaDasIdades(janela));
         if (idade <= 0) continue; // unknown, or a baby's, which is not counted in years
         valores[quem + "idade"] = QString::number(idade);
@@ -282,7 +282,7 @@ static void preenche(clsJanela *janela, const QString &lista, QVariantMap valore
         if (!valores.contains(valor)) continue;
         const QString texto = valores[valor].toString();
         const auto *data = qobject_cast<ctlMascara *>(controle);
-        if (data && data->mascara() == "##/##/####" && !Functions::Data(texto).isValid()) continue; // no room for "IG"
+        if (data && data->mascara() == "##/##/####" && !leData(texto).isValid()) continue; // no room for "IG"
         escreve(controle, texto);
         digitado.remove(controle);
     }

@@ -21,7 +21,7 @@ static void poeCidade(clsJanela &j, std::initializer_list<std::pair<const char *
 {
     for (const auto &[cidade, estado] : caixas) preenche(&j, {{cidade, Config.NoCidade}, {estado, Config.NoEstado}});
 }
-static QString hoje() { return Estacao::hoje().toString("dd/MM/yyyy"); }
+static QString hoje() { return textoData(Estacao::hoje()); }
 
 /// Nothing when the group may not include: the clerk has been told.
 static std::shared_ptr<clsJanela> abre(const char *nome, const QString &direito, int acao)

@@ -51,7 +51,7 @@ TEST(Functions, datasEIdades)
         {"5/3/24", {2024, 3, 5}}, {"05/03/1930", {1930, 3, 5}}, {"05/03/30__", {1930, 3, 5}},
         {"31/02/2003", {}},       {"__/__/____", {}},           {"IG/IG/IGIG", {}},
     };
-    for (const auto &[texto, dia] : datas) EXPECT_EQ(Functions::Data(texto), dia) << texto;
+    for (const auto &[texto, dia] : datas) EXPECT_EQ(leData(texto), dia) << texto;
     EXPECT_EQ(Functions::DiaSemana({2026, 12, 26}), "Sábado");
     EXPECT_EQ(Functions::DiaSemana({}), "");
     EXPECT_EQ(Functions::CalculaIdade({2000, 5, 10}, {2024, 5, 9}), 23);

@@ -70,18 +70,6 @@ TEST(clsRotinas, limpaTextos)
     EXPECT_EQ(rua, "RUA SÃO-JOSÉ, 12 º");
 }
 
-TEST_F(Escritorio, completaDatasDigitadas)
-{
-    EXPECT_EQ(clsRotinas::AjustaAno("01/02/03__"), "01/02/2003");
-    EXPECT_EQ(clsRotinas::AjustaAno("01/02/30__"), "01/02/1930");
-    EXPECT_EQ(clsRotinas::AjustaAno("01/02/1850"), "01/02/1850");
-    EXPECT_EQ(clsRotinas::AjustaAno("__/__/____"), "__/__/____");
-    for (const char *errada : {"31/02/2003", "01/02/____", "01/02/200_"}) {
-        espera("Erro na Data!");
-        EXPECT_EQ(clsRotinas::AjustaAno(errada), "__/__/____");
-    }
-}
-
 TEST_F(Escritorio, copiaArquivosInteiros)
 {
     QTemporaryDir pasta;

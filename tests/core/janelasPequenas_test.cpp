@@ -6,8 +6,7 @@
 
 TEST_F(Escritorio, calendarioDaODiaEscolhidoOuHoje)
 {
-    ctlMascara campo;
-    campo.setMascara("##/##/####");
+    ctlData campo;
     atende<frmCalendario>([](frmCalendario &f) {
         f.mthvCalendario->setSelectedDate({2020, 3, 7});
         emit f.mthvCalendario->clicked({2020, 3, 7});

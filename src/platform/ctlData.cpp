@@ -1,0 +1,30 @@
+#include "ctlData.h"
+#include "mensagens.h"
+#include <QRegularExpression>
+
+QDate leData(const QString &texto)
+{
+    static const QRegularExpression forma("^(\\d\\d?)/(\\d\\d?)/(\\d\\d?|\\d{4})$");
+    const auto partes = forma.match(QString(texto).remove('_').trimmed());
+    if (!partes.hasMatch()) return {};
+    int ano = partes.captured(3).toInt();
+    if (partes.capturedLength(3) < 3) ano += ano < 30 ? 2000 : 1900;
+    return {ano, partes.captured(2).toInt(), partes.captured(1).toInt()};
+}
+
+QString textoData(const QDate &dia) { return dia.toString("dd/MM/yyyy"); }
+
+ctlData::ctlData(QWidget *dono) : ctlMascara(dono) { aceitaIgnorada(false); }
+
+void ctlData::aceitaIgnorada(bool sim) { setMascara(sim ? "AA/AA/AAAA" : "##/##/####"); }
+
+void ctlData::semRegraDeSaida() { m_regraDeSaida = false; }
+
+bool ctlData::AjustaAno()
+{
+    if (vazio() || ignorada()) return true;
+    const QDate dia = data();
+    if (!dia.isValid()) mensagem("Erro na Data!", Icone::Critico);
+    setData(dia);
+    return dia.isValid();
+}
