@@ -1,9 +1,8 @@
 #include "birth/frmConectaMaternidade.h"
+#include "core/botaoIntranet.h"
 #include "core/sessao.h"
 #include "platform/Caminhos.h"
 #include "platform/clsFtp.h"
-#include "startup/MDIStart.h"
-#include <QMenu>
 
 frmConectaMaternidade::frmConectaMaternidade() : clsJanela("frmConectaMaternidade", "Vessora - Maternidade")
 {
@@ -21,14 +20,6 @@ frmConectaMaternidade::frmConectaMaternidade() : clsJanela("frmConectaMaternidad
     ao(cmdDesconecta, [this] { Desconecta(); });
 }
 
-static QAction *intranet() { return principal()->findChild<QAction *>("intranet1"); }
-
-static void mostraNaBarra(bool conectado, int entradas) ///< the first ones of the button's list
-{
-    intranet()->setText(conectado ? "Intranet OnLine" : "Intranet OffLine");
-    for (QAction *item : intranet()->menu()->actions().first(entradas)) item->setEnabled(conectado);
-}
-
 static void contaAvisos(clsFtp &ftp)
 {
     int casamentos = 0, obitos = 0;
@@ -37,9 +28,9 @@ static void contaAvisos(clsFtp &ftp)
         casamentos += aviso.nome.startsWith("CA");
         obitos += aviso.nome.startsWith("OB");
     }
-    intranet()->setToolTip(QString("Existem %1 Comun. de CA e %2 Comun. de OB").arg(casamentos).arg(obitos));
-    principal()->icoIntranetOnline(int(Caminhos::lista("C:\\Vessora\\recebe\\CA\\*").size()),
-                                   int(Caminhos::lista("C:\\Vessora\\recebe\\OB\\*").size()));
+    BotaoIntranet::mostraAvisosNoServidor(casamentos, obitos);
+    BotaoIntranet::icoIntranetOnline(int(Caminhos::lista("C:\\Vessora\\recebe\\CA\\*").size()),
+                                     int(Caminhos::lista("C:\\Vessora\\recebe\\OB\\*").size()));
 }
 
 void frmConectaMaternidade::Conecta()
@@ -53,7 +44,7 @@ void frmConectaMaternidade::Conecta()
         clsFtp ftp("Intranet");
         conectado = ftp.conecta();
         if (conectado) contaAvisos(ftp);
-        mostraNaBarra(conectado, conectado ? 5 : 4);
+        BotaoIntranet::mostraConexao(conectado, conectado ? BotaoIntranet::Entradas : BotaoIntranet::LerObito);
         lblStatusConexao->setText(conectado ? "Conectando ao servidor.Aguarde..." : "Desconectando do servidor...");
         Pausa(3);
     }
@@ -64,7 +55,7 @@ void frmConectaMaternidade::Conecta()
 
 void frmConectaMaternidade::Desconecta()
 {
-    mostraNaBarra(false, 5);
+    BotaoIntranet::mostraConexao(false);
     lblStatusConexao->setText("Desconectado...");
     descarrega();
 }

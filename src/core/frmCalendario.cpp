@@ -1,5 +1,4 @@
 #include "core/frmCalendario.h"
-#include "core/globais.h"
 #include "platform/Estacao.h"
 
 frmCalendario::frmCalendario() : clsJanela("frmCalendario", "Calendário")
@@ -12,7 +11,12 @@ frmCalendario::frmCalendario() : clsJanela("frmCalendario", "Calendário")
     connect(mthvCalendario, &QCalendarWidget::activated, this, &clsJanela::descarrega); // Enter
 }
 
-void frmCalendario::aoDescarregar(bool &) { DataCalendario = textoData(mthvCalendario->selectedDate()); }
+QDate frmCalendario::DataCalendario(QWidget *dono)
+{
+    const auto calendario = nova<frmCalendario>();
+    calendario->mostraModal(dono);
+    return calendario->mthvCalendario->selectedDate();
+}
 
 bool frmCalendario::eventFilter(QObject *objeto, QEvent *evento)
 {
@@ -22,11 +26,7 @@ bool frmCalendario::eventFilter(QObject *objeto, QEvent *evento)
     return objeto == mthvCalendario && clsJanela::eventFilter(objeto, evento);
 }
 
-void escolheData(QWidget *campo)
-{
-    janela<frmCalendario>()->mostraModal(campo);
-    escreve(campo, DataCalendario);
-}
+void escolheData(QWidget *campo) { escreve(campo, textoData(frmCalendario::DataCalendario(campo))); }
 
 void ligaCalendario(clsJanela *janela, QPushButton *botao, QWidget *campo)
 {

@@ -2,15 +2,15 @@
 #include "platform/clsJanela.h"
 #include <QCalendarWidget>
 
-/// Leaves the chosen day, or today, in DataCalendario.
 class frmCalendario : public clsJanela {
 public:
+    static QDate DataCalendario(QWidget *dono); ///< the day that the clerk picks, or the marked one when she closes the window
+
     frmCalendario();
     CONTROLES(QCalendarWidget, mthvCalendario)
     CONTROLES(QLabel, lblInformacacao)
 
 private:
-    void aoDescarregar(bool &cancela) override;
     bool eventFilter(QObject *objeto, QEvent *evento) override;
 };
 

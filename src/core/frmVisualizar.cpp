@@ -12,7 +12,7 @@ frmVisualizar::frmVisualizar() : clsJanela("frmVisualizar", "Visualizar document
             [this](QPrinter *papel) { txTexto->imprime(papel, windowTitle()); });
     ao(cmbZoom, [this] { paginas->setZoomFactor(cmbZoom->dado().toInt() / 100.); });
     ao(cmdFechar, [this] { descarrega(); });
-    cmbZoom->setIndice(3);
+    cmbZoom->setIndice(cmbZoom->findData(75));
 }
 
 void frmVisualizar::LoadText(const QString &rtf, QWidget *dono)

@@ -1,4 +1,5 @@
 #include "startup/MDIStart.h"
+#include "core/botaoIntranet.h"
 #include "core/globais.h"
 #include "core/modRegWin.h"
 #include "core/painel.h"
@@ -106,7 +107,8 @@ void MDIStart::montaBarraSistema()
            {"Ler Comunicações Óbito", "frmIntranetComunicRecebidas"},
            {"Site do Vessora", nullptr},
            {"Site do RUDAVEL", nullptr}});
-    for (QAction *site : m_intranet->menu()->actions().mid(5))
+    BotaoIntranet::adota(m_intranet);
+    for (QAction *site : m_intranet->menu()->actions().mid(BotaoIntranet::Entradas))
         connect(site, &QAction::triggered, this, [this] { m_web->setVisible(Config.AtivaIntranet); });
     static_cast<QToolButton *>(tlbSistema->widgetForAction(m_intranet))->setPopupMode(QToolButton::MenuButtonPopup);
     connect(m_intranet, &QAction::triggered, this, [this] {
@@ -284,14 +286,4 @@ void MDIStart::closeEvent(QCloseEvent *evento)
 {
     QMainWindow::closeEvent(evento);
     QApplication::quit();
-}
-
-void MDIStart::icoIntranetOnline(int casamentos, int obitos)
-{
-    const QList<QAction *> itens = m_intranet->menu()->actions();
-    for (QAction *item : itens.first(4)) item->setEnabled(true);
-    itens[0]->setText("Receber Comunicações");
-    itens[1]->setText("Enviar Comunicações");
-    if (casamentos) itens[2]->setText("Ler Comunicações Casamento");
-    if (obitos) itens[3]->setText("Ler Comunicações Óbito");
 }

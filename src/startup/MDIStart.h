@@ -12,8 +12,7 @@ public:
     void exitSystem();      ///< "Deseja sair do sistema?"
     void trocaBarraNotas(); ///< shows or hides the notary toolbar, and remembers it
     void trocaBarraStatus();
-    void TrocarEscrevente();                            ///< the clerk who signs on the notarial side, for this workstation
-    void icoIntranetOnline(int casamentos, int obitos); ///< notices received and not yet read
+    void TrocarEscrevente(); ///< the clerk who signs on the notarial side, for this workstation
 
     QToolBar *tlbSistema, *tlbNotas;
     ctlTexto *txtUserLogado;

@@ -1,10 +1,11 @@
 #pragma once
 #include "platform/clsJanela.h"
 
-/// The clerk changes her own password. Who opens the window writes her login into txtUserAtivo.
+/// The clerk changes her own password.
 class frmAlteraSenha : public clsJanela {
 public:
     frmAlteraSenha();
+    void prepara(const QString &login) { txtUserAtivo->setText(login); }
     CONTROLES(QGroupBox, Frame1)
     CONTROLES(ctlTexto, txtUserAtivo, txtsenhatual, txtNovaSenha, txtConfirma)
     CONTROLES(QPushButton, Command1, Command2)

@@ -1,8 +1,8 @@
 #include "startup/frmAuditoria.h"
+#include "core/frmImpressora.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
-#include "startup/frmImpressora.h"
 
 static const QString dataHora = "dd/MM/yyyy HH:mm:ss", todos = "(Todos)";
 

@@ -59,10 +59,10 @@ frmControle::frmControle()
     cmdCancela->setText("&Cancelar");
     Command1->setText("&Fechar");
 
-    abas(ssAbaPermissoes, {{"Nascimento", montaDireitos(0)},
-                           {"Casamento", montaDireitos(1)},
-                           {"Óbito", montaDireitos(2)},
-                           {"Sistema", montaDireitos(3)}});
+    abas(ssAbaPermissoes, {{"Nascimento", montaDireitos(Nascimento)},
+                           {"Casamento", montaDireitos(Casamento)},
+                           {"Óbito", montaDireitos(Obito)},
+                           {"Sistema", montaDireitos(Sistema)}});
     abas(ssTabControle, {{"Grupos", coluna({ficha({{"Código do Grupo", txtCodGrupo}, {"Nome do Grupo", txtNomeGrupo}}), mola()})},
                          {"Usuários", coluna({ficha({{"Nome de Login", txtNomeLogin},
                                                      {"Nome completo", txtNomeCompleto},
@@ -83,7 +83,7 @@ frmControle::frmControle()
     ao(Command1, [this] { descarrega(); });
 }
 
-QLayout *frmControle::montaDireitos(int pagina)
+QLayout *frmControle::montaDireitos(AbaDireitos pagina)
 {
     QList<Item> caixas;
     for (const Direito &d : m_direitos[pagina]) {
@@ -148,9 +148,9 @@ void frmControle::inclui()
 
 void frmControle::visualiza()
 {
-    Tag.clear();
-    janela<frmControleBrowse>()->mostraModal(this);
-    if (Tag.isEmpty()) return muda(Consulta);
+    const auto lista = janela<frmControleBrowse>();
+    lista->mostraModal(this);
+    if (!lista->escolheu) return muda(Consulta);
     muda(Alteracao);
     if (aba() != Permissoes) foca(campos()[1]);
 }

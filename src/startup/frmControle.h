@@ -27,6 +27,7 @@ protected:
 
 private:
     enum Modo { Consulta, Inclusao, Alteracao };
+    enum AbaDireitos { Nascimento, Casamento, Obito, Sistema };
     struct Direito {
         const char *coluna;
         QCheckBox *caixa;
@@ -34,7 +35,7 @@ private:
     };
     using Linha = QList<std::pair<const char *, QVariant>>;
 
-    QLayout *montaDireitos(int pagina);
+    QLayout *montaDireitos(AbaDireitos pagina);
     const QList<QWidget *> &campos() const { return m_campos[aba()]; } ///< of the current tab, its key first
     Linha linha() const;                                               ///< what they hold, for the bank
     void muda(Modo modo);

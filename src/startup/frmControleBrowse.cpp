@@ -17,7 +17,7 @@ frmControleBrowse::frmControleBrowse() : clsJanela("frmControleBrowse", "")
         if (!Browse->registros().fim()) janela<frmControle>()->recebe(Browse->registros());
     });
     ao(cmdSeleciona, [this] {
-        janela<frmControle>()->Tag = "Altera";
+        escolheu = true;
         descarrega();
     });
     ao(cmdFecha, [this] { descarrega(); });

@@ -162,7 +162,7 @@ QLayout *frmSistema::montaSelos()
 void frmSistema::aoCarregar()
 {
     const bool outraEdicao = Serventia::temAjustesDaOutraEdicao(), selagem = Serventia::escolheSelagem();
-    ssAbas->setTabVisible(3, outraEdicao);
+    ssAbas->setTabVisible(AbaLivroE, outraEdicao);
     for (QWidget *campo : QWidgetList{txtComplNome, cmbObriga, chkTestemunha, fraTestemunha}) mostraCampo(campo, outraEdicao);
     for (QWidget *campo : QWidgetList{cmbSelagemSimNao, chkReservaSelo}) mostraCampo(campo, selagem);
     edita(false);

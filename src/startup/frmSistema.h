@@ -50,6 +50,7 @@ protected:
     void aoCarregar() override;
 
 private:
+    enum Aba { AbaNascimento, AbaCasamento, AbaObito, AbaLivroE, AbaDefinicoes, AbaSelos };
     struct Campo {
         const char *coluna;
         QWidget *controle;

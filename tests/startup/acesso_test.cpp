@@ -20,7 +20,7 @@ protected:
 TEST_F(Acessos, trocaAPropriaSenha)
 {
     const auto f = janela<frmAlteraSenha>();
-    f->txtUserAtivo->setText("admin");
+    f->prepara("admin");
     mostra(f.get());
     espera("Senha atual não confere");
     campo("SEGREDO");

@@ -1,7 +1,8 @@
+#include "core/frmImpressora.h"
+#include "core/globais.h"
 #include "escritorio.h"
 #include "platform/clsImpressora.h"
 #include "startup/frmAuditoria.h"
-#include "startup/frmImpressora.h"
 #include "startup/frmImpressoraManutencao.h"
 
 class Impressoras : public Escritorio {};
@@ -18,7 +19,7 @@ TEST_F(Impressoras, escolheUmaDoCartorio)
     });
     EXPECT_TRUE(escolheImpressora(nullptr));
     EXPECT_EQ(Impressora.nome() + Impressora.porta() + FonteDaImpressora, "Argox do balcãoLPT21");
-    EXPECT_TRUE(ImpressoraArgox);
+    EXPECT_TRUE(ImpressoraArgox());
 
     atende<frmImpressora>([](auto &f) {
         EXPECT_TRUE(f.chkFonteDaImpressora->isChecked());

@@ -1,4 +1,5 @@
-#include "startup/frmImpressora.h"
+#include "core/frmImpressora.h"
+#include "core/globais.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
 
@@ -56,10 +57,7 @@ void frmImpressora::setVisible(bool sim)
 void frmImpressora::imprime()
 {
     FonteDaImpressora = chkFonteDaImpressora->isChecked() ? "1" : "0";
-    if (lstImpressoras->indice() >= 0) {
-        ImpressoraArgox = lstImpressoras->texto().contains("ARGOX", Qt::CaseInsensitive);
-        Impressora.escolhe(lstImpressoras->texto(), lstImpressoras->dado().toString());
-    }
+    if (lstImpressoras->indice() >= 0) Impressora.escolhe(lstImpressoras->texto(), lstImpressoras->dado().toString());
     Tag = "OK";
     esconde();
 }
@@ -71,3 +69,5 @@ bool escolheImpressora(QWidget *dono)
     libera<frmImpressora>();
     return !f->Tag.trimmed().isEmpty();
 }
+
+bool ImpressoraArgox() { return Impressora.nome().contains("ARGOX", Qt::CaseInsensitive); }

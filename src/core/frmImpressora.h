@@ -21,6 +21,4 @@ private:
 };
 
 bool escolheImpressora(QWidget *dono); ///< what each direct print asks first; false: the clerk cancelled
-
-inline QString FonteDaImpressora;    ///< "1": labels keep the printer's own letters, "0": not; "" before the first choice
-inline bool ImpressoraArgox = false; ///< the chosen one is a label printer with a language of its own
+bool ImpressoraArgox();                ///< the chosen one is a label printer with a language of its own

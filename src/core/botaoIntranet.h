@@ -1,0 +1,13 @@
+#pragma once
+class QAction;
+
+/// The drop box's button in the main window's toolbar, for the windows that connect. Without a main window nothing happens.
+namespace BotaoIntranet {
+/// Its list, from the top. The program's site and the drop box's follow.
+enum Entrada { Gerar, Enviar, Receber, LerCasamento, LerObito, Entradas };
+
+void adota(QAction *botao);                                  ///< the main window hands it over, with its list
+void mostraConexao(bool conectado, int entradas = Entradas); ///< its text, and so many entries on or off
+void mostraAvisosNoServidor(int casamentos, int obitos);
+void icoIntranetOnline(int casamentos, int obitos); ///< notices received and not yet read
+} // namespace BotaoIntranet

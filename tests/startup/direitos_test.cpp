@@ -1,0 +1,59 @@
+#include "core/sessao.h"
+#include "escritorio.h"
+#include "startup/MDIStart.h"
+#include "startup/menu.h"
+#include <QMenu>
+
+/// How an item keeps out a clerk who lacks its right.
+enum Recusa { Apagado, ComMensagem };
+
+/// Every menu item that needs a right has a row here, from the day on which its window exists.
+static const struct {
+    const char *direito, *item;
+    Recusa recusa;
+} protegidos[] = {
+    {"si_paramglobal", "paramCartorio", Apagado},
+    {"si_paramglobal", "itmImportaDados", Apagado},
+    {"si_criausuario", "mnCadUbser", Apagado},
+    {"si_limpabloqueio", "itmLimpa", Apagado},
+    {"si_visualizahistorico", "itmResultAuditoria", Apagado},
+    {"si_modfinanceiro", "itmSEatos", Apagado},
+
+    {"na_incluinovo", "na_cadastro", ComMensagem},
+    {"na_incluinovo", "itmSimpli", ComMensagem},
+    {"na_incluinovo", "itmRegEspNa", ComMensagem},
+    {"na_cancela", "itmCancelaRegistro", Apagado},
+};
+
+static bool alcancavel(const QAction *item) ///< it is on, and so are the menus above it
+{
+    const auto *menu = qobject_cast<QMenu *>(item->parent());
+    for (; menu; menu = qobject_cast<QMenu *>(menu->parent()))
+        if (!menu->menuAction()->isEnabled()) return false;
+    return item->isEnabled();
+}
+
+TEST_F(Escritorio, cadaItemDoMenuSegueOSeuDireito)
+{
+    const auto entra = [] {
+        delete principal();
+        Acesso.carrega("ADM");
+        aplicaDireitos();
+    };
+    entra();
+    for (const auto &p : protegidos) EXPECT_TRUE(alcancavel(itemMenu(p.item))) << p.item;
+
+    le("INSERT INTO SISTEMA_PERMISSOES (cd_grupo) VALUES ('CHF')"); // holds the right, for one that no group holds binds nobody
+    for (const auto &p : protegidos) {
+        SCOPED_TRACE(p.item);
+        le(QString("UPDATE SISTEMA_PERMISSOES SET %1 = iif(cd_grupo = 'ADM', 'N', 'S')").arg(p.direito));
+        entra();
+        EXPECT_EQ(alcancavel(itemMenu(p.item)), p.recusa == ComMensagem);
+        if (p.recusa == ComMensagem) {
+            espera("Você não tem permissão para esta opção!");
+            itemMenu(p.item)->trigger();
+        }
+        le(QString("UPDATE SISTEMA_PERMISSOES SET %1 = 'S'").arg(p.direito));
+    }
+    delete principal();
+}
