@@ -26,7 +26,7 @@ static void registra(int vezes)
 MEDIDA("a birth stored : the same statements, prepared once", 1.3)
 {
     registra(1); // the statements are ready
-    clsBaseRc base;
+    clsBaseRc base(Banco::NA);
     base.ExeCommand("UPDATE NA_SISTEMA SET CD_ID = 700000001, nu_registro = 800000001");
     const auto comVez = [](QString sql) {
         return sql.replace(QRegularExpression("\\b([78]0000000[12])\\b"), "(?1 + \\1)"); // identifier and term

@@ -77,9 +77,7 @@ static const char *const insere[] = {
 
 static void comoSempre(int linhas)
 {
-    clsBaseRc na, fi;
-    na.Conecta(int(Banco::NA));
-    fi.Conecta(int(Banco::FI));
+    clsBaseRc na(Banco::NA), fi(Banco::FI);
     clsTransacao t({Banco::NA, Banco::FI});
     for (int i = 0; i < linhas / 2; ++i) {
         na.ExeCommand(insere[0], {i, "INCLUSÃO NASCIMENTO", "2024-03-05 14:35:00", "MARIA", "BALCAO1"});

@@ -5,7 +5,6 @@
 
 MEDIDA("a lot of 100,000 seals : the same rows through bare SQLite", 1.5)
 {
-    clsBaseRc().Conecta(int(Banco::FI));
     int ano = 0; // the numbers return every year
     const auto nosso = [&] {
         QString motivo;

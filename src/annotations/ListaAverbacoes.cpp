@@ -50,8 +50,8 @@ void ListaAverbacoes::mostra(qint64 id, bool marcadas)
 void ListaAverbacoes::lista(qint64 id, bool marcadas)
 {
     lstTipoAvb->limpa();
-    clsBaseRc base;
-    if (!id || !base.Conecta(int(Banco::FI))) return;
+    clsBaseRc base(Banco::FI);
+    if (!id) return;
     for (const auto &a :
          base.Executa("SELECT * FROM AV_CADASTRO WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID", {destino, id})) {
         const int i = lstTipoAvb->count();
@@ -65,7 +65,7 @@ void ListaAverbacoes::lista(qint64 id, bool marcadas)
 
 void ListaAverbacoes::grava() const
 {
-    clsBaseRc base;
+    clsBaseRc base(Banco::FI);
     for (const auto &[id, texto] : corrigidos.asKeyValueRange())
         base.ExeCommand("UPDATE AV_CADASTRO SET TEXTO_AVB = ? WHERE ID = ?", {texto, id});
 }
@@ -94,8 +94,7 @@ QStringList ListaAverbacoes::nomesMarcadas() const
 
 void ListaAverbacoes::altera()
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::FI))) return;
+    clsBaseRc base(Banco::FI);
     const clsRegistros a =
         base.Executa("SELECT NOME_AVB, DT_AVB, CAIXA_AVB, TERMO_AVB FROM AV_CADASTRO WHERE ID = ?", {lstTipoAvb->dado()});
     if (!a.RecordCount()) return;

@@ -5,7 +5,7 @@
 
 bool ClassNas::le()
 {
-    clsBaseRc base;
+    clsBaseRc base(Banco::NA);
     const clsRegistros r = base.Executa("SELECT * FROM NA_SISTEMA");
     if (r.RecordCount() == 0) return false;
     const auto numero = [&](const char *coluna) { return r.valor(coluna).toInt(); };
@@ -23,7 +23,7 @@ bool ClassNas::le()
 
 bool ClassNas::grava() const
 {
-    clsBaseRc base;
+    clsBaseRc base(Banco::NA);
     return base.ExeCommand("UPDATE NA_SISTEMA SET CD_ID = ?, nu_registro = ?, nu_livro = ?, nu_folha = ?, cd_frenteverso = ?, "
                            "cd_posicao = ?",
                            {ID, Registro, Livro, Folha, FrenteVerso, Posicao}) == 1;

@@ -107,7 +107,7 @@ void clsJanelaNascimento::ligaDNV(ctlTexto *numero)
         if (procura.isEmpty() || !numero->hasFocus()) return; // a stored term that is loaded warns nobody
         lstDNV->limpa();
         for (const char *titulo : {"D.N.V. Extraviada(s)!", "************************"}) lstDNV->acrescenta(titulo);
-        clsBaseRc base;
+        clsBaseRc base(Banco::NA);
         for (const auto &perdida :
              base.Executa("SELECT NU_DNV_DO FROM SISTEMA_DNV_DO WHERE instr(NU_DNV_DO, ?) AND TP_DNV_DO = 0", {procura}))
             lstDNV->acrescenta(perdida["NU_DNV_DO"]);

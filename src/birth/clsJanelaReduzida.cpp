@@ -22,7 +22,7 @@ void clsJanelaReduzida::liga(const Campos &c)
     c.nascimento->aceitaIgnorada();
     aoSair(c.livro, [=] { c.livro->setText(comLetra(c.livro->texto())); });
     aoSair(c.nome, [=, this] {
-        if (vaiPara(cmdRetornar) || !clsBaseRc().Conecta(int(Banco::NA))) return;
+        if (vaiPara(cmdRetornar)) return;
         if (const QString achados = mesmoNome(c.nome->texto(), c.nascimento->texto()); !achados.isEmpty())
             voltaFoco(pergunta(achados) ? c.pai : c.termo);
     });
@@ -43,5 +43,5 @@ bool clsJanelaReduzida::inclui(const Campos &c, int tela, const QString &observa
     n.tabelas["NASCIMENTO"]["tela"] = tela;
     n.tabelas["NA_PAIS"].insert(valores(Ligacoes{{"no_pai", c.pai, Forma::Texto}, {"no_mae", c.mae, Forma::Texto}}));
     n.tabelas["NA_ANOAVE"]["texto"] = Functions::LimpaTextoSql(observacao) + ' ';
-    return clsBaseRc().Conecta(int(Banco::NA)) && incluiNascimento(n, Lugar::Digitado, movimento);
+    return incluiNascimento(n, Lugar::Digitado, movimento);
 }

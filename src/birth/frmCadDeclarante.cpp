@@ -43,10 +43,7 @@ frmCadDeclarante::frmCadDeclarante() : clsJanela("frmCadDeclarante", "Cadastro d
     ao(cmdRetornar, [this] { descarrega(); });
 }
 
-void frmCadDeclarante::aoCarregar()
-{
-    if (base.Conecta(int(Banco::RC))) AlimentaGrid();
-}
+void frmCadDeclarante::aoCarregar() { AlimentaGrid(); }
 
 void frmCadDeclarante::AlimentaGrid()
 {

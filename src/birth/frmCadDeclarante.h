@@ -26,5 +26,5 @@ private:
                                {"IDADE", txtIdade, Forma::Numero},      {"CIDADE", txtCidade, Forma::Texto},
                                {"ESTADO", cmbEstado, Forma::Texto}};
     enum { Nenhuma, Inclusao, Alteracao } Operacao = Nenhuma;
-    clsBaseRc base;
+    clsBaseRc base{Banco::RC};
 };

@@ -68,8 +68,7 @@ void frmCancelaNas::localiza()
 {
     const QVariantList onde = lugar();
     if (!onde[0].toInt() || onde[1].toString().isEmpty() || onde[2].toString().isEmpty()) return;
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::NA))) return;
+    clsBaseRc base(Banco::NA);
     const clsRegistros achados = base.Executa(
         "SELECT NO_PESSOA, DT_NASCIMENTO, NO_PAI, NO_MAE, N.ID AS ID, CD_SITUACAO FROM NASCIMENTO AS N, NA_PAIS AS P "
         "WHERE P.ID = N.ID AND cd_registro = ? AND nu_livro = ? COLLATE PT AND nu_folha = ? COLLATE PT",
@@ -84,7 +83,7 @@ void frmCancelaNas::localiza()
 
 bool frmCancelaNas::confirmaSelos()
 {
-    clsBaseRc base;
+    clsBaseRc base(Banco::NA);
     QString lista;
     for (const auto &selo : base.Executa("SELECT NU_SELO FROM SE_SELOS" + selosEmUso, lugar())) lista += selo["NU_SELO"] + ", \n";
     return lista.isEmpty() || pergunta("O(s) selo(s) abaixo, também será(rão) cancelado(s): \n" + lista + "\nConfirma?");
@@ -97,7 +96,7 @@ void frmCancelaNas::baixa(const QString &feito, const char *fez, int situacao)
     bool gravou = false;
     {
         clsTransacao t({Banco::NA, Banco::FI});
-        clsBaseRc base;
+        clsBaseRc base(Banco::NA);
         if (fez)
             base.ExeCommand("UPDATE SE_SELOS SET CD_SITUACAO = 2, DT_CANCEL = ?, no_motivo = ?" + selosEmUso,
                             QVariantList{Estacao::hoje(),

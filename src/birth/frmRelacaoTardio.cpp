@@ -19,8 +19,8 @@ void frmRelacaoTardio::imprime()
     const auto data = [](const ctlData *campo, const QDate &vazia) { return campo->vazio() ? vazia : campo->data(); };
     const QDate inicio = data(txtDtInicial, QDate(1800, 1, 1)), fim = data(txtDtFinal, Estacao::hoje());
     const bool todos = txtDtInicial->vazio() && txtDtFinal->vazio(); // those without a date of registration, too
-    clsBaseRc base;
-    if (!periodoCerto(inicio, fim) || !base.Conecta(int(Banco::NA))) return;
+    clsBaseRc base(Banco::NA);
+    if (!periodoCerto(inicio, fim)) return;
     const clsRegistros termos = base.Executa(
         rptCadastroNA::consulta +
             "WHERE n.cd_parto = 1 AND (? OR n.dt_registro >= ? AND n.dt_registro < ?) ORDER BY n.no_pessoa COLLATE PT",

@@ -65,8 +65,7 @@ struct Livro {
 static bool incluiAto(const Livro &livro, const QList<std::pair<const char *, QVariantMap>> &linhas, qint64 termo,
                       const QString &movimento)
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(livro.banco))) return false;
+    clsBaseRc base(livro.banco);
     clsTransacao t({livro.banco});
     qint64 id = base.Executa(QString("SELECT %1 AS id FROM %2").arg(livro.contador, livro.contadores)).valor("id").toLongLong();
     const QString ocupado = QString("SELECT 1 FROM %1 WHERE %2 = ?").arg(linhas[0].first, livro.chave);

@@ -16,10 +16,7 @@ frmTabelaDNV_DO_Extraviado::frmTabelaDNV_DO_Extraviado() : clsJanela("frmTabelaD
     ao(cmdRetorna, [this] { descarrega(); });
 }
 
-void frmTabelaDNV_DO_Extraviado::aoCarregar()
-{
-    if (base.Conecta(int(Banco::RC))) AlimentaCombo();
-}
+void frmTabelaDNV_DO_Extraviado::aoCarregar() { AlimentaCombo(); }
 
 QString frmTabelaDNV_DO_Extraviado::declaracao() const { return cmbDNV_DO->indice() ? " D.O." : "D.N.V."; }
 

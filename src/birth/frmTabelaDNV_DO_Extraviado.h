@@ -17,5 +17,5 @@ private:
     void Inclui();
     void Exclui();
 
-    clsBaseRc base;
+    clsBaseRc base{Banco::RC};
 };

@@ -102,7 +102,7 @@ static bool falhou(const QString &texto)
 /// Names the co-twins, and tells them this birth's number. Namesakes of other families have another mother or birth date.
 static bool gravaGemeos(const Nascimento &n)
 {
-    clsBaseRc base;
+    clsBaseRc base(Banco::NA);
     QHash<QString, QVariant> antes;
     for (const auto &linha : base.Executa("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ?", {n.id}))
         antes[linha["no_irmao"]] = linha.valor("nu_matriculaCNJ");
@@ -153,7 +153,7 @@ static bool insere(Nascimento &n, TabelasNascimento &muda, Lugar lugar)
         livre = jaCadastrado(na).isEmpty();
         if (!livre) contador.avanca(reserva);
     }
-    clsBaseRc base;
+    clsBaseRc base(Banco::NA);
     while (base.Executa("SELECT 1 FROM NASCIMENTO WHERE ID = ?", {contador.ID}).RecordCount()) ++contador.ID;
     n.id = contador.ID;
     na["nu_matriculaCNJ"] = matricula(na);
@@ -199,7 +199,7 @@ static void mudaSelos(const QVariantMap &antes, const QVariantMap &agora)
         return QVariantList{termoDoSelo(QString::number(na["cd_registro"].toLongLong())), na["nu_livro"].toString().trimmed(),
                             na["nu_folha"].toString().trimmed()};
     };
-    clsBaseRc base;
+    clsBaseRc base(Banco::NA);
     base.ExeCommand(
         "UPDATE SE_SELOS SET NU_TERMO = ?, NU_LIVRO = ?, NU_FOLHA = ? WHERE NU_TERMO = ? AND NU_LIVRO = ? AND NU_FOLHA = ?",
         lugar(agora) + lugar(antes));
@@ -250,7 +250,7 @@ bool excluiNascimento(qint64 id, const QString &movimento)
     if (!t.aberta()) return false;
     const QVariantMap na = leLinha("NASCIMENTO", id);
     if (na.isEmpty()) return falhou(tabelas[0].second); // deleted meanwhile
-    clsBaseRc base;
+    clsBaseRc base(Banco::NA);
     for (const auto &[tabela, erro] : tabelas) base.ExeCommand(QString("DELETE FROM %1 WHERE ID = ?").arg(tabela), {id});
     base.ExeCommand("DELETE FROM NA_GEMEOS WHERE ID = ?", {id});
     ClassNas::GravaLog(na["cd_registro"].toLongLong(), movimento);
@@ -260,8 +260,7 @@ bool excluiNascimento(qint64 id, const QString &movimento)
 Nascimento leNascimento(qint64 id)
 {
     Nascimento n;
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::NA))) return n;
+    clsBaseRc base(Banco::NA);
     for (const auto &[tabela, erro] : tabelas) n.tabelas[tabela] = leLinha(tabela, id);
     n.id = n.tabelas["NASCIMENTO"]["ID"].toLongLong();
     for (const auto &linha :
@@ -272,7 +271,7 @@ Nascimento leNascimento(qint64 id)
 
 void completaNascimento(Nascimento &n, const QString &semObservacoes)
 {
-    clsBaseRc base;
+    clsBaseRc base(Banco::NA);
     if (n.tabelas["NA_TESTEMUNHA"].isEmpty())
         base.ExeCommand("INSERT OR IGNORE INTO NA_TESTEMUNHA (ID) SELECT ID FROM NASCIMENTO WHERE ID = ?", {n.id});
     if (!n.tabelas["NA_ANOAVE"].isEmpty()) return;

@@ -116,8 +116,8 @@ bool periodoCerto(const QDate &inicio, const QDate &fim)
 
 void ClassNas::ChamaRelatIndice(const QString &livro, const QDate &inicio, const QDate &fim, bool cadastro)
 {
-    clsBaseRc base;
-    if (!periodoCerto(inicio, fim) || !base.Conecta(int(Banco::NA))) return;
+    clsBaseRc base(Banco::NA);
+    if (!periodoCerto(inicio, fim)) return;
     const clsRegistros termos = base.Executa(
         rptCadastroNA::consulta + "WHERE n.nu_livro = ? COLLATE PT AND n.dt_registro >= ? AND n.dt_registro < ? ORDER BY " +
             (cadastro ? "n.dt_registro" : "n.no_pessoa COLLATE PT"),

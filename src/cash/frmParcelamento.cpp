@@ -55,7 +55,6 @@ frmParcelamento::frmParcelamento() : clsJanela("frmParcelamento", "Parcelamento 
 void frmParcelamento::aoCarregar()
 {
     cmdExcluiParcela->setEnabled(false);
-    if (!base.Conecta(int(Banco::TMP))) return;
     base.ExeCommand("DELETE FROM TMP_PARCELA");
     mostraParcelas();
     cmbParcelamento->setIndice(0);

@@ -30,5 +30,5 @@ private:
     void finaliza();
     bool grava(); ///< true also for a charge, which stores them itself
 
-    clsBaseRc base;
+    clsBaseRc base{Banco::TMP};
 };

@@ -24,13 +24,12 @@ QList<Functions::AtoLivroE> Functions::AtosLivroE(const QString &termo, const QS
          "TERMO", "LIVRO", "FOLHA"},
     };
     QList<AtoLivroE> atos;
-    mdFuncoes::ConectaLivroE();
     for (const auto &t : tipos) {
         if (menosJanela == t.janela) continue;
         const QString sql = QString("SELECT %1, %2 FROM %3 WHERE CAST(%4 AS INTEGER) = ? AND CAST(%5 AS INTEGER) = ?"
                                     " AND CAST(%6 AS INTEGER) = ? LIMIT 1")
                                 .arg(t.id, t.nome, t.tabela, t.termo, t.livro, t.folha); // "000012" and "12", "003" and "3 E"
-        const clsRegistros r = BaseLivroE.Executa(sql, {Valor(termo), Valor(livro), Valor(folha)});
+        const clsRegistros r = clsBaseRc(Banco::LivroE).Executa(sql, {Valor(termo), Valor(livro), Valor(folha)});
         if (r.RecordCount()) atos << AtoLivroE{t.janela, t.legenda, r[t.nome], r[t.id].toLongLong()};
     }
     return atos;

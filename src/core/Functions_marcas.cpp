@@ -49,9 +49,8 @@ MarcaRegistro::~MarcaRegistro()
 void GravaAuditoria(int banco, qint64 registro, const QString &movimento, const QString &usuario, const QString &micro)
 {
     static const char *const tabelas[] = {"SISTEMA_LOG", "NA_LOG", "CA_LOG", "OB_LOG"};
-    clsBaseRc base;
-    if (!base.Conecta(banco)) return;
-    base.ExeCommand(QString("INSERT INTO %1 (cd_registro, no_movim, dh_movim, no_usuario, no_micro) VALUES (?, ?, ?, ?, ?)")
+    clsBaseRc(Banco(banco))
+        .ExeCommand(QString("INSERT INTO %1 (cd_registro, no_movim, dh_movim, no_usuario, no_micro) VALUES (?, ?, ?, ?, ?)")
                         .arg(tabelas[banco]),
                     {registro, movimento.trimmed(), Estacao::agora(), usuario.trimmed(), micro.trimmed()});
 }

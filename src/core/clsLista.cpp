@@ -28,10 +28,7 @@ void clsLista::monta(const char *pesquisa, const char *dica, QPushButton *import
         coluna({quadro(pesquisa, coluna({Text1})), estica(ListBox1), dica, botoes({cmdInclui, cmdExclui, importa, cmdRetorna})}));
 }
 
-void clsLista::aoAtivar()
-{
-    if (base.Conecta(int(assunto.banco))) AlimentaCombo();
-}
+void clsLista::aoAtivar() { AlimentaCombo(); }
 
 void clsLista::AlimentaCombo()
 {

@@ -32,7 +32,7 @@ protected:
     virtual QStringList valores(const clsRegistros::Linha &linha) const; ///< in the order of the fields that ask
 
     const Assunto assunto;
-    clsBaseRc base;
+    clsBaseRc base{assunto.banco};
 
 private:
     void aoAtivar() override;

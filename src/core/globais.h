@@ -17,5 +17,3 @@ inline QString SexoEscreventeAtual; ///< "M" or "F"
 inline QString FonteDaImpressora; ///< "1": labels keep the printer's own letters, "0": not; "" before the first choice
 
 inline double AliquotaISS = 0; ///< service tax as a fraction: 0.05 is 5 %
-
-inline clsBaseRc BaseLivroE; ///< the book E windows' view on bank 6

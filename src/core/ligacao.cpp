@@ -86,7 +86,7 @@ void carrega(const Tabelas &tabelas, const QMap<QString, QVariantMap> &linhas)
 
 QVariantMap leLinha(const char *tabela, qint64 id)
 {
-    clsBaseRc base;
+    clsBaseRc base(Banco::RC);
     const clsRegistros r = base.Executa(QString("SELECT * FROM %1 WHERE ID = ?").arg(tabela), {id});
     const QStringList colunas = r.colunas();
     QVariantMap linha;
@@ -99,7 +99,7 @@ bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores, const
     const QStringList colunas = QStringList(chave) + valores.keys();
     QStringList muda;
     for (const QString &coluna : colunas) muda << coluna + " = excluded." + coluna;
-    clsBaseRc base;
+    clsBaseRc base(Banco::RC);
     return base.ExeCommand(QString("INSERT INTO %1 (%2) VALUES (?%3) ON CONFLICT (%5) DO UPDATE SET %4")
                                .arg(tabela, colunas.join(", "), QString(", ?").repeated(valores.size()), muda.join(", "), chave),
                            QVariantList{id} + valores.values()) == 1;

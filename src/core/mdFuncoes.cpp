@@ -24,8 +24,6 @@ QString mdFuncoes::CodigoProfissao(const QString &profissao)
     return codigo == "1" ? "-1" : codigo == "2" || codigo.isEmpty() ? "-2" : codigo;
 }
 
-void mdFuncoes::ConectaLivroE() { BaseLivroE.Conecta(int(Banco::LivroE)); }
-
 qint64 mdFuncoes::ChaveImagem(const QString &termo, const QString &livro)
 {
     return (SoNumeros(termo) + SoNumeros(livro).rightJustified(4, '0')).toLongLong();
@@ -33,9 +31,8 @@ qint64 mdFuncoes::ChaveImagem(const QString &termo, const QString &livro)
 
 int mdFuncoes::ContaImagens(const char *tabela, qint64 id, qint64 chave)
 {
-    ConectaLivroE();
     const QString sql = "SELECT count(*) AS n FROM %1 WHERE ID_IMAGEM = ?1 OR CD_IMA_FRENTE = ?2 OR CD_IMA_VERSO = ?2";
-    return BaseLivroE.Executa(sql.arg(tabela), {id, chave})["n"].toInt();
+    return clsBaseRc(Banco::LivroE).Executa(sql.arg(tabela), {id, chave})["n"].toInt();
 }
 
 QString mdFuncoes::LegendaDigitalizacao(int imagens)

@@ -18,7 +18,6 @@ QString DescricaoCor(int codigo);
 QString retornaCampo(const char *campo, const char *tabela, const char *chave, const QVariant &valor); ///< or ""
 QString CodigoCidade(const QString &cidade, const QString &uf); ///< for the acts; "" when the list does not have it
 QString CodigoProfissao(const QString &profissao);              ///< the same, but "-2" when the list does not have it
-void ConectaLivroE();
 qint64 ChaveImagem(const QString &termo, const QString &livro); ///< of an act's scanned pages
 int ContaImagens(const char *tabela, qint64 id, qint64 chave);  ///< scanned pages and documents of an act
 QString LegendaDigitalizacao(int imagens);                      ///< for the scan button

@@ -7,8 +7,7 @@
 
 static clsRegistros primeiraLinha(Banco banco, const char *tabela)
 {
-    clsBaseRc base;
-    base.Conecta(int(banco));
+    clsBaseRc base(banco);
     return base.Executa(QString("SELECT * FROM %1 LIMIT 1").arg(tabela));
 }
 

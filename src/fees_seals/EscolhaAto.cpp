@@ -73,8 +73,7 @@ EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::funct
 
 void EscolhaAto::CarregaComboAtosGratuitos()
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::FI))) return;
+    clsBaseRc base(Banco::FI);
     for (const auto &motivo :
          base.Executa("SELECT CD_CORREGEDORIA, no_descricao FROM SE_ATOS WHERE cd_ato > 79 AND TABELA = 0 ORDER BY cd_ato"))
         c.cboAtosGratuitos->acrescenta(motivo["CD_CORREGEDORIA"] + " - " + motivo["no_descricao"]);
@@ -125,8 +124,7 @@ bool EscolhaAto::preenche()
     const bool grupo = c.optGrupo->isChecked();
     const QString digitado = campo()->texto();
     limpa();
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::FI))) return false;
+    clsBaseRc base(Banco::FI);
     const clsRegistros achado = grupo ? base.Executa("SELECT nome_grupo FROM SE_ATOS_GRUPO JOIN SE_ATOS USING (cd_ato) "
                                                      "WHERE cd_grupo = ? AND trim(tipo_grupo) = ? LIMIT 1",
                                                      {digitado.toLongLong(), notas() ? "TN" : "RCPN"})
@@ -155,11 +153,10 @@ bool EscolhaAto::preenche()
 bool EscolhaAto::pedeOcorrencias() const // in a group they count for act 6 only
 {
     if (!c.optGrupo->isChecked()) return true;
-    clsBaseRc base;
-    return base.Conecta(int(Banco::FI)) &&
-           base.Executa("SELECT 1 FROM SE_ATOS_GRUPO JOIN SE_ATOS USING (cd_ato) WHERE cd_ato = 6 AND cd_grupo = ? LIMIT 1",
-                        {codigo()})
-               .RecordCount();
+    clsBaseRc base(Banco::FI);
+    return base
+        .Executa("SELECT 1 FROM SE_ATOS_GRUPO JOIN SE_ATOS USING (cd_ato) WHERE cd_ato = 6 AND cd_grupo = ? LIMIT 1", {codigo()})
+        .RecordCount();
 }
 
 /// Deeds by their codes in the state's table: the first kind has no reference value.

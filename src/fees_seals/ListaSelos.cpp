@@ -24,8 +24,7 @@ void ListaSelos::mostra(const QString &termo, const QString &livro, const QStrin
 {
     esvazia();
     if (Functions::Valor(termo) <= 0) return;
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::FI))) return;
+    clsBaseRc base(Banco::FI);
     for (const auto &linha :
          base.Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? "
                       "AND (? OR NU_FOLHA = ?) AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
@@ -74,8 +73,7 @@ void ListaSelos::descreveNoClique()
     QObject::connect(lstSelo, &QListWidget::itemClicked, janela, [this](const QListWidgetItem *item) {
         rotina(
             [&] {
-                clsBaseRc base;
-                if (!base.Conecta(int(Banco::FI))) return;
+                clsBaseRc base(Banco::FI);
                 const auto s = item->data(Qt::UserRole).value<Selo>();
                 const clsRegistros uso =
                     base.Executa("SELECT no_descricao, DT_LANCTO FROM SE_SELOS JOIN SE_ATOS USING (cd_ato) "

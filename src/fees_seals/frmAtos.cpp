@@ -76,7 +76,7 @@ frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
 
 void frmAtos::aoAtivar()
 {
-    if (Estacao::hoje().month() != 11 || !base.Conecta(int(Banco::FI))) return;
+    if (Estacao::hoje().month() != 11) return;
     const clsRegistros semPreco = // among the acts of the list; 77 is free by law
         base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato > 0 AND DT_VALFIN >= ? AND TABELA > 0 AND coalesce(valor_ato, 0) = 0 "
                      "AND cd_ato <> 77 LIMIT 1",
@@ -88,7 +88,6 @@ void frmAtos::aoAtivar()
 void frmAtos::AlimentaGrid(const QString &codigo)
 {
     muda(Consulta);
-    if (!base.Conecta(int(Banco::FI))) return;
     const clsRegistros atos =
         base.Executa("SELECT * FROM SE_ATOS WHERE cd_ato > 0 AND DT_VALFIN >= ? ORDER BY no_descricao COLLATE PT", {inicio});
     GridAtos->dados(atos);

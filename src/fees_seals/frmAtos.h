@@ -48,7 +48,7 @@ private:
     bool regrava(const QVariantMap &ato);
     void Imprime();
 
-    clsBaseRc base;
+    clsBaseRc base{Banco::FI};
     Modo m_modo = Consulta;
     QString m_emolumento; ///< when its field was entered
 };

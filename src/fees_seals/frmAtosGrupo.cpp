@@ -83,7 +83,6 @@ frmAtosGrupo::frmAtosGrupo() : clsJanela("frmAtosGrupo", "AGRUPANDO ATOS")
 
 clsRegistros frmAtosGrupo::leGrupos()
 {
-    if (!base.Conecta(int(Banco::FI))) return {};
     return base.Executa("SELECT G.ID, G.cd_grupo, G.nome_grupo, G.tipo_grupo, G.CD_ATO AS membro, A.* FROM SE_ATOS_GRUPO G "
                         "LEFT JOIN SE_ATOS A ON A.cd_ato = G.CD_ATO AND A.cd_ato > 0 "
                         "WHERE G.DT_VALINI >= ? AND G.DT_VALFIN >= ? ORDER BY G.cd_grupo, G.ID",

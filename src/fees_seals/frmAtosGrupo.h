@@ -24,5 +24,5 @@ private:
     void Imprime();
     void conclui(bool achou, qint64 grupo); ///< after a change; another workstation may have deleted the group
 
-    clsBaseRc base;
+    clsBaseRc base{Banco::FI};
 };

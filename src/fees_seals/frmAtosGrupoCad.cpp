@@ -49,8 +49,7 @@ bool frmAtosGrupoCad::ValidaFormulario()
     if (cboAtribuicao->indice() <= 0) return recusa("Favor selecionar a Atribuição.", cboAtribuicao);
     if (nome.contains("---"))
         return recusa("Nome inválido. Favor renomear o Grupo de Atos, removendo os caracteres ---.", txtNomeGrupo);
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::FI))) return false;
+    clsBaseRc base(Banco::FI);
     const clsRegistros outro =
         base.Executa("SELECT 1 FROM SE_ATOS_GRUPO WHERE nome_grupo = ? COLLATE PT AND cd_grupo <> ? LIMIT 1", {nome, ID_GRUPO});
     if (!outro) return false;

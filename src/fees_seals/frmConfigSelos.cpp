@@ -39,7 +39,6 @@ void frmConfigSelos::aoCarregar()
 
 void frmConfigSelos::carregaSaldos(const QString &id)
 {
-    if (!base.Conecta(int(Banco::FI))) return;
     const clsRegistros linhas = base.Executa("SELECT * FROM SE_SALDO_SELOS ORDER BY ID");
     DataSelos->dados(linhas);
     DataSelos->resizeColumnsToContents();

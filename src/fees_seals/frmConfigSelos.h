@@ -30,6 +30,6 @@ private:
     void Grava();
     void Exclui();
 
-    clsBaseRc base;
+    clsBaseRc base{Banco::FI};
     bool m_altera = false;
 };

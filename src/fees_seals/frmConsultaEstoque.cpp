@@ -39,7 +39,7 @@ frmConsultaEstoque::frmConsultaEstoque() : clsJanela("frmConsultaEstoque", "Esto
 
 void frmConsultaEstoque::processa()
 {
-    if (!pergunta("Inicia processo de leitura do Estoque de Selos?") || !base.Conecta(int(Banco::FI))) return;
+    if (!pergunta("Inicia processo de leitura do Estoque de Selos?")) return;
     const clsRegistros lotes = base.Executa(
         "SELECT l.*, coalesce(s.usados, 0) AS usados, coalesce(s.livres, 0) AS livres FROM SE_LOTES l LEFT JOIN "
         "(SELECT CD_LOTE, trim(ANO_CAD) AS ano, sum(CD_SITUACAO NOT IN (0, 2)) AS usados, sum(CD_SITUACAO = 0) AS livres "

@@ -18,5 +18,5 @@ private:
     void resumeDAE();
     void imprime();
 
-    clsBaseRc base;
+    clsBaseRc base{Banco::FI};
 };

@@ -73,7 +73,6 @@ void frmConsultaSelos::escolheTipo()
 
 clsRegistros frmConsultaSelos::leSelos(const QString &maisColunas)
 {
-    if (!base.Conecta(int(Banco::FI))) return {};
     return base.Executa(
         QString("SELECT S.NU_SELO AS SELO, S.CD_ATO AS ATO, A.no_descricao AS DESCRICAO, S.* %1 "
                 "FROM SE_SELOS S LEFT JOIN SE_ATOS A ON A.cd_ato = S.CD_ATO WHERE %2 ORDER BY S.NU_SELO, S.ANO_CAD")

@@ -28,7 +28,7 @@ private:
     QList<Selo> encontrados(std::initializer_list<int> situacoes) const;
     clsRegistros leSelos(const QString &maisColunas = {}); ///< of the last search
 
-    clsBaseRc base;
+    clsBaseRc base{Banco::FI};
     QString m_condicao, m_titulo;
     QVariantList m_entre;
 };

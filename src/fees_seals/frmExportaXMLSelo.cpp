@@ -73,7 +73,6 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
     const QDate inicio = mskDtInicial->data(), fim = mskDtFinal->data();
     const QString erros = inconsistencias(inicio, fim);
     if (!erros.isEmpty()) return mensagem(erros, Icone::Critico, "Exportação XML - INCONSISTÊNCIAS");
-    if (!base.Conecta(int(Banco::FI))) return;
 
     const QString pasta = clsBaseRc::DriveRede() + ":\\Vessora\\Selo";
     const QString arquivo = pasta + "\\SELO_ID" + serventia() + Estacao::hoje().toString("ddMMyyyy") + ".xml";

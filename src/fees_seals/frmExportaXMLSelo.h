@@ -22,5 +22,5 @@ private:
     QStringList nota(const Linha &selo, const QString &ano);
     QString atributos(const Linha &selo, const Linha &ato, bool grupo);
 
-    clsBaseRc base;
+    clsBaseRc base{Banco::FI};
 };

@@ -70,7 +70,6 @@ void frmLotes::CarregaLotes(const QString &lote, const QString &ano)
 {
     muda(Consulta);
     cmbTipoLote->setIndice(4);
-    if (!AbreDados.Conecta(int(Banco::FI))) return;
     const clsRegistros lotes = AbreDados.Executa(
         "SELECT dt_cad, dt_compra, hora_compra, nu_guia, valor, cd_cns, cd_ccl, ano_cad, cd_lote, selo_inicial, "
         "selo_final, cd_tipo, cd_situacao FROM SE_LOTES ORDER BY cd_registro, dt_cad, ano_cad, cd_lote");

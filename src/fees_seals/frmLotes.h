@@ -34,6 +34,6 @@ private:
     void grava();
     void alteraSituacao();
 
-    clsBaseRc AbreDados;
+    clsBaseRc AbreDados{Banco::FI};
     Modo ModoEdicao = Consulta;
 };

@@ -86,10 +86,7 @@ frmManutencaoSelos::frmManutencaoSelos()
     ao(btnConfirmar, [this] { confirma(); });
 }
 
-void frmManutencaoSelos::aoCarregar()
-{
-    if (base.Conecta(int(Banco::FI))) escolha.CarregaComboAtosGratuitos();
-}
+void frmManutencaoSelos::aoCarregar() { escolha.CarregaComboAtosGratuitos(); }
 
 void frmManutencaoSelos::prepara(const char *modo)
 {

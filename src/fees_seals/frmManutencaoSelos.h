@@ -43,7 +43,7 @@ private:
     void troca();
     void geraEstampa();
 
-    clsBaseRc base;
+    clsBaseRc base{Banco::FI};
     clsRegistros RsSelo1, RsSelo2;
     EscolhaAto escolha;
 };

@@ -41,7 +41,6 @@ frmPesquisaAtos::frmPesquisaAtos() : clsJanela("frmPesquisaAtos", "Consulta Atos
 
 void frmPesquisaAtos::AlimentaGrid()
 {
-    if (!base.Conecta(int(Banco::FI))) return;
     const QString tabelas = F_intTipoAto == 1 ? "AND TABELA IN (3, 9) " : F_intTipoAto == 2 ? "AND TABELA IN (3, 7) " : "";
     GridPesquisa->dados(base.Executa("SELECT cd_ato, no_descricao, CD_CORREGEDORIA, qtde_selo, tipo_selo FROM SE_ATOS "
                                      "WHERE cd_ato > 0 AND ? BETWEEN DT_VALINI AND DT_VALFIN " +

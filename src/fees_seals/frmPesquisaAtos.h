@@ -20,7 +20,7 @@ private:
     void mostraAto();
     void seleciona();
 
-    clsBaseRc base;
+    clsBaseRc base{Banco::FI};
     int F_intTipoAto = 0, F_AtoSelecionado = 0;
     QString F_strDescAto;
 };

@@ -3,8 +3,7 @@
 
 void frmPesquisaAtosdoGrupo::mostraAtos(int cdGrupo, QWidget *dono)
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::FI))) return;
+    clsBaseRc base(Banco::FI);
     const clsRegistros atos = base.Executa("SELECT A.cd_ato, A.no_descricao, A.qtde_selo FROM SE_ATOS_GRUPO G "
                                            "JOIN SE_ATOS A ON A.cd_ato = G.CD_ATO WHERE G.cd_grupo = ? ORDER BY G.ID",
                                            {cdGrupo});

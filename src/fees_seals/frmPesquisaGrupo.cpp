@@ -30,8 +30,7 @@ frmPesquisaGrupo::frmPesquisaGrupo() : clsJanela("frmPesquisaGrupo", "Pesquisa G
 
 void frmPesquisaGrupo::AlimentaLista(int intTipoGrupo)
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::FI))) return;
+    clsBaseRc base(Banco::FI);
     const QString tipo = intTipoGrupo == 1 ? "RCPN" : intTipoGrupo == 2 ? "TN" : "";
     QString anterior;
     for (const auto &grupo :

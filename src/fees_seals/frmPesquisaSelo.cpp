@@ -20,8 +20,7 @@ QString frmPesquisaSelo::RetornarCliente(clsBaseRc &base, qint64 codigo)
 
 void frmPesquisaSelo::mostraSelos(const QString &strFormularioOrigemSelo, QWidget *dono)
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::FI))) return;
+    clsBaseRc base(Banco::FI);
     const bool firmas = strFormularioOrigemSelo == "frmImprimirEtiqueta";
     const QString separador(85, '=');
     QStringList linhas{QString("MÓDULO NOTAS - ") + (firmas ? "RECONHECIMENTO DE FIRMA" : "AUTENTICAÇÃO"), separador};

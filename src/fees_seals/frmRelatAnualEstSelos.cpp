@@ -64,8 +64,7 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
         return QString();
     };
 
-    clsBaseRc fi;
-    if (!fi.Conecta(int(Banco::FI))) return false;
+    clsBaseRc fi(Banco::FI);
     const clsRegistros saldos =
         fi.Executa("SELECT *, CAST(substr(saldo_per, 6, 2) AS INTEGER) AS mes FROM SE_SALDO_SELOS "
                    "WHERE saldo_per >= ? AND saldo_per < ? ORDER BY ID DESC", // the first of a month counts
@@ -99,8 +98,7 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
         serie = serie.toString().isEmpty() ? selos["serie"] : serie.toString() + '/' + selos["serie"];
     }
 
-    clsBaseRc tmp;
-    if (!tmp.Conecta(int(Banco::TMP))) return false;
+    clsBaseRc tmp(Banco::TMP);
     clsTransacao t({Banco::TMP});
     tmp.ExeCommand("DELETE FROM TMP_ESTSELOS");
     for (int i = 0; i < 12; ++i) {
@@ -116,8 +114,8 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
 
 void frmRelatAnualEstSelos::imprime()
 {
-    clsBaseRc tmp;
-    if (!CalculaEstoqueMensal() || !tmp.Conecta(int(Banco::TMP))) return;
+    clsBaseRc tmp(Banco::TMP);
+    if (!CalculaEstoqueMensal()) return;
     rptRelatAnualEstSelos relatorio;
     relatorio["lblAno"].texto = "Relatório Anual de Estoque de Selos  " + cmbAno->texto();
     relatorio["lblCartorio"].texto = cartorioECidade();

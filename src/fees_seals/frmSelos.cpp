@@ -155,9 +155,8 @@ void frmSelos::mostraAto()
         txtQtde->setValue(notas.quantidade);
         txtObs->setText(notas.autenticacao() ? notas.observacao : escolha.descricao() + " - " + notas.observacao);
     } else {
-        clsBaseRc base;
-        if (base.Conecta(int(Banco::FI)))
-            txtQtde->setValue(base.Executa("SELECT qtde_selo FROM SE_ATOS WHERE cd_ato = ?", {c.ato}).valor("qtde_selo").toInt());
+        clsBaseRc base(Banco::FI);
+        txtQtde->setValue(base.Executa("SELECT qtde_selo FROM SE_ATOS WHERE cd_ato = ?", {c.ato}).valor("qtde_selo").toInt());
     }
     mostraValor();
 }

@@ -14,8 +14,7 @@ QString cartorioECidade()
 
 void mostraListagem(const QString &titulo, const QString &cabeca, const QStringList &linhas, const QString &parametros)
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::TMP))) return;
+    clsBaseRc base(Banco::TMP);
     base.ExeCommand("DELETE FROM TEMPRELAT1");
     for (const QString &linha : linhas)
         if (!Functions::GravaTempRelat(linha, 0, base)) return;

@@ -7,8 +7,7 @@ bool gravaLote(const QVariantMap &lote, QString &motivo, const std::function<voi
     const int primeiro = lote["selo_inicial"].toInt(), ultimo = lote["selo_final"].toInt();
     const QString serie = lote["cd_ccl"].toString();
 
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::FI))) return false;
+    clsBaseRc base(Banco::FI);
     clsTransacao t({Banco::FI});
     const auto existe = [&](const char *sql, const QVariantList &valores) {
         return base.Executa(sql, valores).RecordCount() > 0;

@@ -18,8 +18,7 @@ rptCaNaoRealizados::rptCaNaoRealizados()
 
 void CaNaoRealizados()
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::CA))) return;
+    clsBaseRc base(Banco::CA);
     const clsRegistros processos =
         base.Executa("SELECT no_noivo AS NomeNoivo, no_noiva AS NomeNoiva, nu_processo, dt_processo FROM CASAMENTO "
                      "WHERE dt_processo < ? AND nu_registro = 0 ORDER BY dt_processo DESC",

@@ -125,13 +125,12 @@ void frmPesquisaAusencia::pesquisa()
     }
     const QString nomes = *t.nome2 ? QString("trim(coalesce(%1, '') || ' ' || coalesce(%2, ''))").arg(t.nome, t.nome2) : t.nome;
     const Ampulheta espera;
-    mdFuncoes::ConectaLivroE();
-    const auto achados =
-        BaseLivroE.Executa(QString("SELECT %1 AS nomes, %2 AS termo, %3 AS livro, %4 AS folha, %5 AS data, %6 AS id "
-                                   "FROM %7%8 ORDER BY %9 COLLATE PT LIMIT %10")
-                               .arg(nomes, t.termo, t.livro, t.folha, t.data, t.id, t.tabela, onde, t.nome)
-                               .arg(maximo),
-                           valores);
+    const auto achados = clsBaseRc(Banco::LivroE)
+                             .Executa(QString("SELECT %1 AS nomes, %2 AS termo, %3 AS livro, %4 AS folha, %5 AS data, %6 AS id "
+                                              "FROM %7%8 ORDER BY %9 COLLATE PT LIMIT %10")
+                                          .arg(nomes, t.termo, t.livro, t.folha, t.data, t.id, t.tabela, onde, t.nome)
+                                          .arg(maximo),
+                                      valores);
     listado = &t;
     GridPesquisa->dados(achados);
     if (!achados.RecordCount()) return lblRegistros->setText(achados ? "Nenhum registro encontrado!" : "");

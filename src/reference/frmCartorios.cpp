@@ -134,7 +134,6 @@ void frmCartorios::Localiza()
 
 void frmCartorios::AlimentaGrid(const QString &condicao, const QVariant &valor)
 {
-    if (!base.Conecta(int(Banco::RC))) return;
     const clsRegistros achados = base.Executa(
         QString("SELECT no_cartorio, cidade_cartorio, estado_cartorio, * FROM SISTEMA_CARTORIOS WHERE %1 ORDER BY %2")
             .arg(condicao,

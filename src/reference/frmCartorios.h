@@ -45,5 +45,5 @@ private:
                                    {"telefone_cartorio", txtNuTelefone},
                                    {"fax_cartorio", txtNuFax}};
     Modo m_modo = Consulta;
-    clsBaseRc base;
+    clsBaseRc base{Banco::RC};
 };

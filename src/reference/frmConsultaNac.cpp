@@ -31,10 +31,7 @@ frmConsultaNac::frmConsultaNac() : clsJanela("frmConsultaNac", "Consulta Naciona
     ao(CmdCancelar, [this] { descarrega(); });
 }
 
-void frmConsultaNac::aoCarregar()
-{
-    if (base.Conecta(int(Banco::Lavratura))) tmr->start();
-}
+void frmConsultaNac::aoCarregar() { tmr->start(); }
 
 bool frmConsultaNac::aoTeclar(QKeyEvent *tecla)
 {

@@ -22,6 +22,6 @@ private:
     void vaiParaGrade();
     void escolhe();
 
-    clsBaseRc base;
+    clsBaseRc base{Banco::Lavratura};
     QString m_codigo, m_descricao;
 };

@@ -55,8 +55,7 @@ void frmConsultaTabela::pesquisa()
     sql += codigo.isEmpty() ? QString(" ORDER BY %1 COLLATE PT, %2").arg(m_onde.descricao, m_onde.codigo)
                             : QString(" ORDER BY %1").arg(m_onde.codigo);
 
-    clsBaseRc base;
-    if (!base.Conecta(int(m_onde.banco))) return;
+    clsBaseRc base(m_onde.banco);
     const auto linhas = base.Executa(sql, valores);
     if (!linhas) return;
     GridPesquisa->dados(linhas);

@@ -224,8 +224,8 @@ void MDIStart::trocaBarraStatus()
 void MDIStart::TrocarEscrevente()
 {
     const QString codigo = frmConsultaTabela::PesquisaTabela(this, "Selecione um escrevente", escreventes);
-    clsBaseRc base;
-    if (codigo.isEmpty() || !base.Conecta(int(Banco::Notas))) return;
+    clsBaseRc base(Banco::Notas);
+    if (codigo.isEmpty()) return;
     const auto escrevente =
         base.Executa("SELECT ESC_NO_ESCREVENTE, ESC_SEXO, ESC_CARGO FROM FIR_ESCREVENTE WHERE ESC_CO_ESCREVENTE = ?", {codigo});
     if (!escrevente || !escrevente.RecordCount()) return;

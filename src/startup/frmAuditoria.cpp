@@ -60,8 +60,7 @@ void frmAuditoria::localiza()
                    {optSI, Banco::RC, "SISTEMA_LOG"}};
     const auto &modulo =
         *std::find_if(std::begin(modulos), std::end(modulos), [](const auto &m) { return m.opcao->isChecked(); });
-    clsBaseRc base;
-    if (!base.Conecta(int(modulo.banco))) return;
+    clsBaseRc base(modulo.banco);
 
     const QString quem = optComputador->isChecked() ? "no_micro" : "no_usuario", nome = txtNome->texto().trimmed();
     const clsRegistros linhas = base.Executa(

@@ -221,7 +221,7 @@ int frmControle::grava(const QString &sql, const QVariantList &valores)
 
 void frmControle::confirma()
 {
-    if (!clsBaseRc().Conecta(int(Banco::RC))) {
+    if (!clsBaseRc(Banco::RC).Conecta()) {
         QApplication::beep();
         mensagem("Conexão inválida!!!", Icone::Critico, "Banco de Dados");
         return muda(Consulta);
@@ -251,7 +251,7 @@ void frmControle::exclui()
 {
     if (pergunta("Confirma?", "Exclusão")) {
         const auto chave = linha()[0];
-        if (clsBaseRc().Conecta(int(Banco::RC)))
+        if (clsBaseRc(Banco::RC).Conecta())
             grava(QString("DELETE FROM %1 WHERE %2 = ? COLLATE PT").arg(tabelas[aba()].nome, chave.first), {chave.second});
         else
             mensagem("Problemas para abrir banco de dados", Icone::Nenhum, "Exclusão de Grupos");

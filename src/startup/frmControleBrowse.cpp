@@ -35,8 +35,8 @@ void frmControleBrowse::aoCarregar()
     const auto &aba = abas[janela<frmControle>()->aba()];
     setWindowTitle(aba.legenda);
     Browse->colunas(aba.colunas);
-    clsBaseRc base;
-    if (base.Conecta(int(Banco::RC))) Browse->dados(base.Executa(aba.consulta));
+    clsBaseRc base(Banco::RC);
+    Browse->dados(base.Executa(aba.consulta));
     txtRegistros->setText(QString("%1 registros.").arg(Browse->linhas()));
     cmdSeleciona->setEnabled(Browse->linhas() > 0);
 }

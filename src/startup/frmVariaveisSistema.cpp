@@ -29,9 +29,8 @@ frmVariaveisSistema::frmVariaveisSistema() : clsJanela("frmVariaveisSistema", "V
 
 void frmVariaveisSistema::PosiIni()
 {
-    clsBaseRc base;
-    if (base.Conecta(int(Banco::RC)))
-        DataGrid1->dados(base.Executa("SELECT no_var, vlr_var FROM SISTEMA_VARIAVEIS ORDER BY no_var"));
+    clsBaseRc base(Banco::RC);
+    DataGrid1->dados(base.Executa("SELECT no_var, vlr_var FROM SISTEMA_VARIAVEIS ORDER BY no_var"));
 }
 
 void frmVariaveisSistema::edita(Modo modo)

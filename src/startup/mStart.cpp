@@ -45,7 +45,7 @@ static QString abreBancos(frmSplash &splash, QString letra)
         splash.etapa(p.etapa, p.progresso);
         QString motivo = falhaDoBanco(p.banco);
         if (!motivo.isEmpty() && !desistiu && (p.banco == 0 || falhaDoBanco(0).isEmpty())) {
-            clsBaseRc().Conecta(p.banco); // the clerk sees five attempts
+            clsBaseRc(Banco(p.banco)).Conecta(); // the clerk sees five attempts
             motivo = falhaDoBanco(p.banco);
         }
         if (motivo.isEmpty()) continue;
@@ -62,8 +62,7 @@ static QString abreBancos(frmSplash &splash, QString letra)
 /// Report and search rows of the last run. The schema's name keeps the hands off tables of the shared banks.
 static void limpaTemporarias()
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::TMP))) return;
+    clsBaseRc base(Banco::TMP);
     clsTransacao t({Banco::TMP});
     for (const char *tabela : {"PESQUISA_UNIFICADA", "TMP_TRE", "TMP_PARCELA", "TMP_AVB", "TMP_ESTSELOS", "TMP_OB_ADVFISC",
                                "TMP_SISOBI", "TEMPRELAT1", "IMPRIME_DAE", "TMP_MOVFIN_ATO"})
@@ -102,8 +101,8 @@ static void executaEventual(frmSplash &splash)
 
 static int LeCodigoServentia()
 {
-    clsBaseRc base;
-    return base.Conecta(int(Banco::RC)) ? base.Executa("SELECT cd_serventia FROM SISTEMA_CONFIG")["cd_serventia"].toInt() : 0;
+    clsBaseRc base(Banco::RC);
+    return base.Conecta() ? base.Executa("SELECT cd_serventia FROM SISTEMA_CONFIG")["cd_serventia"].toInt() : 0;
 }
 
 bool mStart::Main()

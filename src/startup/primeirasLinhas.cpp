@@ -63,8 +63,7 @@ static void gravaTabelas()
 
 bool gravaPrimeirasLinhas(const Instalacao::Cartorio &cartorio)
 {
-    clsBaseRc base;
-    if (!base.Conecta(int(Banco::RC))) return false;
+    clsBaseRc base(Banco::RC);
     clsTransacao t({Banco::RC, Banco::NA, Banco::CA, Banco::OB, Banco::FI, Banco::LivroE, Banco::Notas});
     gravaSistema(cartorio);
     gravaTabelas();

@@ -11,12 +11,7 @@
 #include <QDate>
 
 namespace {
-clsBaseRc base(Banco banco = Banco::RC)
-{
-    clsBaseRc b;
-    b.Conecta(int(banco));
-    return b;
-}
+clsBaseRc base(Banco banco = Banco::RC) { return clsBaseRc(banco); }
 
 int leVersao(const char *tabela, const char *coluna)
 {
@@ -107,7 +102,7 @@ void validadeSemFim()
 bool Eventual::AtualizaVersaoBanco()
 {
     return rotina(true, [] {
-        if (!base().status()) return true;
+        if (!base().Conecta()) return true;
         atualizaTemporario();
         if (!temColuna("SISTEMA_CONFIG", "versao_banco")) primeiraVersao();
         VerBanco = leVersao("SISTEMA_CONFIG", "versao_banco");

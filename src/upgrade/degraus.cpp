@@ -11,8 +11,7 @@ using enum Banco;
 
 static clsRegistros roda(const QString &sql, const QVariantList &valores = {})
 {
-    clsBaseRc base;
-    base.Conecta(int(RC));
+    clsBaseRc base(RC);
     return base.Executa(sql, valores);
 }
 

@@ -49,8 +49,7 @@ QStringList comandosDoEsquema(Banco banco, int versao, const QSet<QString> &tem)
 
 static QStringList faltam(Banco banco, int versao)
 {
-    clsBaseRc base;
-    base.Conecta(int(banco));
+    clsBaseRc base(banco);
     const QString esquema = bancos[int(banco)].esquema;
     QSet<QString> tem;
     for (const auto &nome : base.Executa(QString("SELECT upper(name) AS n FROM %1.sqlite_schema UNION ALL "
@@ -64,8 +63,7 @@ static QStringList faltam(Banco banco, int versao)
 void completaEsquema(Banco banco, int versao)
 {
     if (!falhaDoBanco(int(banco)).isEmpty()) return; // missing or cut: the start names it, an empty one never stands in
-    clsBaseRc base;
-    base.Conecta(int(banco));
+    clsBaseRc base(banco);
     const QString marca = QString("PRAGMA %1.user_version").arg(bancos[int(banco)].esquema);
     if (base.Executa(marca).valor(0, 0).toUInt() == resumo(banco, versao)) return;
     clsTransacao t({banco});

@@ -17,8 +17,7 @@ struct Registro : clsJanela {
 
 TEST_F(Escritorio, listaDeAverbacoes)
 {
-    clsBaseRc base;
-    base.Conecta(5);
+    clsBaseRc base(Banco::FI);
     const auto averba = [&](int id, int destino, int registro, const QString &nome, const QString &texto, const QDate &dia) {
         base.ExeCommand("INSERT INTO AV_CADASTRO (ID, cd_destino, id_destino, NOME_AVB, CAIXA_AVB, TEXTO_AVB, DT_AVB) "
                         "VALUES (?, ?, ?, ?, 3, ?, ?)",

@@ -22,7 +22,8 @@ protected:
         for (const char *tabela : tabelas) {
             le(QString("REPLACE INTO %1 (ID) VALUES (7)").arg(tabela));
             QVariantMap linha;
-            for (const auto &c : clsBaseRc().Executa("SELECT name, type FROM pragma_table_info(?) WHERE NOT pk", {tabela}))
+            for (const auto &c :
+                 clsBaseRc(Banco::NA).Executa("SELECT name, type FROM pragma_table_info(?) WHERE NOT pk", {tabela}))
                 linha[c["name"]] = c["type"] == "TEXT"   ? QVariant(c["name"] + " d'Á ")
                                    : c["type"] == "DATE" ? QVariant(QDate(1970, 1, 1).addDays(linha.size()))
                                                          : QVariant(1);

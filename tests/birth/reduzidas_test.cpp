@@ -48,7 +48,7 @@ TEST_F(Escritorio, telaSuperReduzida)
     EXPECT_EQ(le("SELECT nu_sequencia FROM CA_SISTEMA"), "2");
     EXPECT_EQ(f->cmbTipoCasamento->indice(), -1);
 
-    clsBaseRc().ExeCommand("INSERT INTO OBITO (ID) VALUES (1)"); // the counter lags behind
+    clsBaseRc(Banco::OB).ExeCommand("INSERT INTO OBITO (ID) VALUES (1)"); // the counter lags behind
     f->ssAbasSR->setCurrentIndex(2);
     fotografa(f.get(), "frmSuperReduzida-obito");
     preenche({"17", "2", "9", "10051990", "JOÃO", "11051990", "IGIGIGIG", "RUI", "EVA", ""});

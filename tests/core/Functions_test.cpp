@@ -90,7 +90,6 @@ TEST_F(FunctionsBanco, listaOsCartoriosDoEstado)
 
 TEST_F(FunctionsBanco, umLugarDoLivroESoServeAUmAto)
 {
-    clsBaseRc().Conecta(6);
     le("INSERT INTO E_EMANCIPACAO (ID_EMAN, TERMO, LIVRO, FOLHA, NOEMAN) VALUES (4, '000012', '3 E', '005', 'Ana ')");
     le("INSERT INTO E_TRANSCRICAO_ESTADOCIVIL (ID, TERMO, LIVRO, FOLHA, NO_MARIDO) VALUES (9, '12', '003', '5', 'Rui')");
     EXPECT_FALSE(Functions::ExisteTermoLivroE("12", "3 E", "6"));

@@ -4,12 +4,8 @@
 
 class Marcas : public Escritorio {
 protected:
-    Marcas()
-    {
-        base.Conecta(int(Banco::RC));
-        Config.Micro = "BALCAO1";
-    }
-    clsBaseRc base;
+    Marcas() { Config.Micro = "BALCAO1"; }
+    clsBaseRc base{Banco::RC};
 };
 
 TEST_F(Marcas, semaforo)
@@ -49,9 +45,8 @@ TEST_F(Marcas, auditoriaELinhasDeRelatorio)
     Functions::GravaAuditoria(3, 8, "ALTERAÇÃO OBITO ", "D'Ávila", "BALCAO1");
     EXPECT_EQ(le("SELECT * FROM OB_LOG"), "8|ALTERAÇÃO OBITO|05/03/2024 14:35:00|D'Ávila|BALCAO1");
 
-    base.myCloseConnect();
-    base.Conecta(int(Banco::TMP));
-    EXPECT_TRUE(Functions::GravaTempRelat(" D'Oeste", 3, base, {"", "D'Ávila "}, {1234.5}));
+    clsBaseRc tmp(Banco::TMP);
+    EXPECT_TRUE(Functions::GravaTempRelat(" D'Oeste", 3, tmp, {"", "D'Ávila "}, {1234.5}));
     EXPECT_EQ(le("SELECT '[' || LINHA || ']', SEG, SEG1 IS NULL, SEG2, SEG5, SEG10 FROM TEMPRELAT1"),
               "[ D`Oeste]|3|1|D'Ávila|1234,5|0");
 }

@@ -65,7 +65,6 @@ TEST_F(mdFuncoesBanco, escreveAMatriculaNaJanelaAtiva)
 
 TEST_F(mdFuncoesBanco, contaAsImagensDoAto)
 {
-    clsBaseRc().Conecta(6);
     EXPECT_EQ(mdFuncoes::LegendaDigitalizacao(mdFuncoes::ContaImagens("IMA_NASCIMENTO", 7, 1250003)), "&Digitalizar");
     le("INSERT INTO IMA_NASCIMENTO (ID_IMAGEM, CD_IMA_FRENTE, CD_IMA_VERSO) VALUES (7, NULL, NULL), (NULL, 1250003, NULL), (8, "
        "1, 2)");

@@ -28,8 +28,7 @@ struct Registro : clsJanela {
 
 static void selo(const char *numero, const QVariant &lote, int situacao, const char *folha, const QDate &dia)
 {
-    clsBaseRc base;
-    base.Conecta(5);
+    clsBaseRc base(Banco::FI);
     base.ExeCommand(
         "INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO, NU_FOLHA, DT_LANCTO, cd_ato) "
         "VALUES (?, '24', ?, ?, '000012', '012 A', ?, ?, 63)",

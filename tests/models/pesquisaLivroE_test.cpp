@@ -5,14 +5,13 @@
 
 class PesquisaLivroE : public Escritorio {
 protected:
-    PesquisaLivroE() { base.Conecta(int(Banco::LivroE)); }
     ~PesquisaLivroE() override { fabricas = antes; }
     template <class T>
     void abre(const char *nome)
     {
         fabricas[nome] = [] { return std::shared_ptr<clsJanela>(janela<T>()); };
     }
-    clsBaseRc base;
+    clsBaseRc base{Banco::LivroE};
     const decltype(fabricas) antes = fabricas;
 };
 

@@ -125,8 +125,7 @@ TEST_F(Estacoes, pastaDaRedeSomeEVolta)
     le("SELECT 1 FROM CONTADOR");
     for (const QFileInfo &f : QDir("/proc/self/fd").entryInfoList(QDir::Files | QDir::System))
         if (f.symLinkTarget().contains("/BancoDeDados/")) close(f.fileName().toInt());
-    clsBaseRc base;
-    EXPECT_TRUE(base.Conecta(int(Banco::NA)));
+    clsBaseRc base(Banco::NA);
     espera("SELECT nu_registro FROM NA_SISTEMA\n");
     EXPECT_FALSE(base.Executa("SELECT nu_registro FROM NA_SISTEMA"));
     EXPECT_EQ(base.Executa("SELECT nu_registro FROM NA_SISTEMA").RecordCount(), 1); // all banks are open again
@@ -137,15 +136,15 @@ TEST_F(Estacoes, bancoQueFaltaNaoNasceVazio)
     abrePastas("", "");
     const QString ob = Caminhos::nativo(clsBaseRc::LeConfig(int(Banco::OB)));
     QFile::rename(ob, ob + ".longe");
-    clsBaseRc base;
+    clsBaseRc base(Banco::OB);
     atende<frmTentaConectarNoBanco>([](auto &f) { QTRY_VERIFY(f.isHidden()); });
-    EXPECT_FALSE(base.Conecta(int(Banco::OB)));
+    EXPECT_FALSE(base.Conecta());
     EXPECT_FALSE(QFile::exists(ob));
     atende<frmTentaConectarNoBanco>([&](auto &f) {
         QFile::rename(ob + ".longe", ob); // somebody plugs the cable in
         QTRY_VERIFY(f.isHidden());
     });
-    EXPECT_TRUE(base.Conecta(int(Banco::OB)));
+    EXPECT_TRUE(base.Conecta());
     EXPECT_TRUE(base.TemEstaTabela("obito"));
     EXPECT_FALSE(base.TemEstaTabela("NASCIMENTO"));
 

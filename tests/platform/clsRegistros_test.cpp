@@ -2,8 +2,7 @@
 
 class Registros : public Escritorio {
 protected:
-    Registros() { base.Conecta(int(Banco::NA)); }
-    clsBaseRc base;
+    clsBaseRc base{Banco::NA};
 };
 
 TEST_F(Registros, valoresETextos)

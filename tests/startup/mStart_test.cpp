@@ -66,7 +66,6 @@ TEST_F(Partida, doPrimeiroPassoAJanelaPrincipal)
 
 TEST_F(Partida, bancosQueFaltamSaemTodosEmUmaMensagem)
 {
-    clsBaseRc().myCloseConnect();
     abrePastas("", "");
     for (const char *banco : {"R:\\Vessora\\BancoDeDados\\NA.MDB", "C:\\Vessora\\RegistroCivil\\TMP.MDB"})
         EXPECT_TRUE(QFile::remove(Caminhos::nativo(banco)));

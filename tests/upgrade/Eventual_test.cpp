@@ -31,8 +31,7 @@ protected:
     /// Tables with their columns, and indexes, in whatever order they came to be.
     static QStringList tabelas(const QString &banco)
     {
-        clsBaseRc base;
-        base.Conecta(0);
+        clsBaseRc base(Banco::RC);
         QStringList nomes;
         for (const auto &l : base.Executa(
                  QString("SELECT t.name || '.' || c.name || ' ' || c.type || ' ' || coalesce(c.dflt_value, '') || c.pk AS n "
