@@ -7,6 +7,7 @@
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
 #include "fees_seals/selo.h"
+#include "platform/acao.h"
 #include "platform/ctlData.h"
 #include "platform/mensagens.h"
 #include "reference/frmCodCRC.h"
@@ -266,6 +267,7 @@ Nascimento leNascimento(qint64 id)
     for (const auto &linha :
          base.Executa("SELECT no_irmao FROM NA_GEMEOS WHERE ID = ? AND no_irmao IS NOT NULL ORDER BY rowid", {id}))
         n.gemeos << linha["no_irmao"];
+    acao::exige(base.DadosOK());
     return n;
 }
 

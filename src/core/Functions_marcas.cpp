@@ -3,6 +3,8 @@
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
+#include "platform/queda.h"
+#include <QRandomGenerator>
 
 namespace Functions {
 bool AguardaSemaforo(clsBaseRc &base)
@@ -35,15 +37,25 @@ bool LiberaSemaforo(clsBaseRc &base)
     return base.DadosOK();
 }
 
-MarcaRegistro::MarcaRegistro(Banco livro, const QString &numero) : chaves{QString::number(int(livro)) + numero, numero}
+/// The mark's row has a random number of its own, so that a late release never takes another workstation's mark.
+static void libera(const QVariantList &chaves)
+{
+    queda::limpaQuandoPuder("DELETE FROM SISTEMA_CONECTADO WHERE no_login = ? AND no_micro = ? AND rowid = ?", chaves);
+}
+
+MarcaRegistro::MarcaRegistro(Banco livro, const QString &numero)
+    : chaves{QString::number(int(livro)) + numero, numero, QRandomGenerator::system()->bounded(1, INT_MAX)}
 {
     // The unique index decides: of two workstations that open the record at the same moment one gets 0 rows.
-    minha = clsBaseRc(Banco::RC).ExeCommand("INSERT OR IGNORE INTO SISTEMA_CONECTADO (no_login, no_micro) VALUES (?, ?)", chaves);
+    const clsRegistros posta = clsBaseRc(Banco::RC).Executa(
+        "INSERT OR IGNORE INTO SISTEMA_CONECTADO (no_login, no_micro, rowid) VALUES (?, ?, ?) RETURNING 1", chaves);
+    minha = posta.RecordCount();
+    if (!posta) libera(chaves); // it may stand there although the answer was lost
 }
 
 MarcaRegistro::~MarcaRegistro()
 {
-    if (minha) clsBaseRc(Banco::RC).ExeCommand("DELETE FROM SISTEMA_CONECTADO WHERE no_login = ? AND no_micro = ?", chaves);
+    if (minha) libera(chaves);
 }
 
 void GravaAuditoria(int banco, qint64 registro, const QString &movimento, const QString &usuario, const QString &micro)

@@ -1,5 +1,6 @@
 #include "core/ligacao.h"
 #include "core/Functions.h"
+#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
 
@@ -88,6 +89,7 @@ QVariantMap leLinha(const char *tabela, qint64 id)
 {
     clsBaseRc base(Banco::RC);
     const clsRegistros r = base.Executa(QString("SELECT * FROM %1 WHERE ID = ?").arg(tabela), {id});
+    acao::exige(bool(r));
     const QStringList colunas = r.colunas();
     QVariantMap linha;
     for (int c = 0; r.RecordCount() && c < colunas.size(); ++c) linha[colunas[c]] = r.valor(0, c);

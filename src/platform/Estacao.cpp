@@ -1,6 +1,7 @@
 #include "Estacao.h"
 #include "Ajustes.h"
 #include "Caminhos.h"
+#include "acao.h"
 #include <QDesktopServices>
 #include <QEventLoop>
 #include <QHostAddress>
@@ -32,6 +33,7 @@ void aguarda(double segundos)
 
 bool inicia(const QString &programa, const QStringList &argumentos)
 {
+    acao::exigeViva(); // a document with gaps must not reach the editor
     const QString arquivo = programa.contains('\\') ? Caminhos::nativo(programa) : programa;
     return iniciaNoTeste ? iniciaNoTeste(arquivo, argumentos) : QProcess::startDetached(arquivo, argumentos);
 }

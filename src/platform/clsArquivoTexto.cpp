@@ -1,5 +1,6 @@
 #include "clsArquivoTexto.h"
 #include "Caminhos.h"
+#include "acao.h"
 #include <QFile>
 #include <QSaveFile>
 
@@ -41,6 +42,7 @@ void clsArquivoTexto::texto(const QString &texto)
 
 bool clsArquivoTexto::fecha()
 {
+    if (acao::interrompida()) return false; // rows may be missing
     if (auto *novo = dynamic_cast<QSaveFile *>(m_arquivo.get())) {
         if (!m_bom) novo->cancelWriting();
         return novo->commit() && m_bom;

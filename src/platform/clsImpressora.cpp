@@ -1,5 +1,6 @@
 #include "clsImpressora.h"
 #include "Caminhos.h"
+#include "acao.h"
 #include "mensagens.h"
 #include "portaBruta.h"
 #include <QPainter>
@@ -165,6 +166,7 @@ void clsImpressora::encerra()
     const int vezes = copias;
     cancela();
     if (!p.paginas) return;
+    acao::exigeViva();
     if (papelNoTeste) return papelNoTeste(p);
     bool saiu = true;
     if (bruto)

@@ -1,5 +1,6 @@
 #include "clsRelatorio.h"
 #include "Estacao.h"
+#include "acao.h"
 #include "clsTransacao.h"
 #include "ctlData.h"
 #include <QApplication>
@@ -286,6 +287,7 @@ Papel clsRelatorio::papel() const
 
 static void previa(const Papel &papel, const QString &legenda, bool modal)
 {
+    acao::exigeViva();
     confereSemTransacao();
     if (papelNoTeste) return papelNoTeste(papel);
     const auto impressora = std::make_shared<QPrinter>(QPrinter::HighResolution);

@@ -23,7 +23,9 @@ frmTentaConectarNoBanco::frmTentaConectarNoBanco() : clsJanela("frmTentaConectar
     });
 }
 
-void frmTentaConectarNoBanco::aoAtivar()
+bool frmTentaConectarNoBanco::event(QEvent *evento)
 {
-    if (clBase && !Timer1->isActive()) Timer1->start(qRound(1000 * Estacao::ritmo));
+    if (evento->type() == QEvent::Show && clBase) Timer1->start(qRound(1000 * Estacao::ritmo));
+    // Like a message, this window does not count as an active one: a list that reads when it is activated would call it for ever.
+    return evento->type() == QEvent::WindowActivate ? QWidget::event(evento) : clsJanela::event(evento);
 }

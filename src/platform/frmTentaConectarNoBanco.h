@@ -13,7 +13,7 @@ public:
     CONTROLES(QPushButton, cmdCancelar)
 
 protected:
-    void aoAtivar() override;
+    bool event(QEvent *evento) override;
 
 private:
     CONTROLES(QTimer, Timer1)

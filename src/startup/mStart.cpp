@@ -11,6 +11,7 @@
 #include "startup/frmNovidades.h"
 #include "startup/frmSplash.h"
 #include "upgrade/Eventual.h"
+#include <QFile>
 #include <QLockFile>
 
 static const QString pasta = "C:\\Vessora\\RegistroCivil\\";
@@ -70,33 +71,51 @@ static void limpaTemporarias()
     t.grava();
 }
 
-/// Commands that were sent to the office, once. Each line says by its first letter what it is.
+static void avisaEventual(const QString &texto) { mensagem("Eventual.TXT: " + texto + "\nAvise o suporte.", Icone::Critico); }
+
+/// Each line says by its first letter what it is: a bank's number, a statement, or an enciphered one.
+static void executaComandos(const QString &arquivo, frmSplash &splash)
+{
+    const int maiorComando = 3000;
+    clsArquivoTexto comandos(arquivo, clsArquivoTexto::Le);
+    if (!comandos.aberto()) return avisaEventual("o arquivo não pôde ser lido e foi descartado.");
+    int banco = int(Banco::RC);
+    for (int n = 1;; ++n) {
+        const QString linha = comandos.leLinha().value_or("");
+        if (linha.trimmed().isEmpty()) return;
+        const QChar tipo = linha[0].toUpper();
+        const QString resto = linha.mid(1);
+        if (tipo == 'C') {
+            splash.lblCopyright->setText("Aguarde!!");
+            splash.etapa("EXECUTANDO COMANDOS DE ATUALIZAÇÃO NO BANCO DE DADOS!", 95);
+            banco = resto.isEmpty() ? -1 : resto[0].digitValue();
+            if (banco < 0 || banco > int(Banco::Lavratura))
+                return avisaEventual(QString("a linha %1 não indica um banco. O resto do arquivo foi descartado.").arg(n));
+        } else if (tipo == 'E' || tipo == 'X') {
+            const QString sql = tipo == 'E' ? resto : Functions::DecryptData(resto.trimmed(), "");
+            if (resto.trimmed().size() > maiorComando)
+                avisaEventual(QString("a linha %1 é longa demais e não foi executada.").arg(n));
+            else if (const QString falha = executaNoBanco(banco, sql); !falha.isEmpty())
+                mensagem(sql + '\n', Icone::Critico, falha);
+        }
+        splash.lblCopyright->setText(QString::number(n + 1));
+        cedeVez();
+    }
+}
+
+/// Commands that were sent to the office. The file is put aside first: no line runs twice, even when this start is cut short.
 static void executaEventual(frmSplash &splash)
 {
-    const QString arquivo = "C:\\Vessora\\BancoDeDados\\Eventual.TXT";
-    if (!Caminhos::existe(arquivo)) return;
-    {
-        clsArquivoTexto comandos(arquivo, clsArquivoTexto::Le);
-        int banco = 0, n = 1;
-        while (const auto linha = comandos.leLinha()) {
-            if (linha->trimmed().isEmpty()) break;
-            const QChar tipo = linha->at(0).toUpper();
-            const QString resto = linha->mid(1, 3000);
-            if (tipo == 'C') {
-                splash.lblCopyright->setText("Aguarde!!");
-                splash.etapa("EXECUTANDO COMANDOS DE ATUALIZAÇÃO NO BANCO DE DADOS!", 95);
-                banco = resto.isEmpty() ? -1 : resto[0].digitValue();
-                if (banco < 0 || banco > int(Banco::Lavratura)) break;
-            } else if (tipo == 'E' || tipo == 'X') {
-                const QString sql = tipo == 'E' ? resto : Functions::DecryptData(resto.trimmed(), "");
-                if (const QString falha = executaNoBanco(banco, sql); !falha.isEmpty())
-                    mensagem(sql + '\n', Icone::Critico, falha);
-            }
-            splash.lblCopyright->setText(QString::number(++n));
-            cedeVez();
-        }
+    const QString arquivo = "C:\\Vessora\\BancoDeDados\\Eventual.TXT", emCurso = "C:\\Vessora\\BancoDeDados\\Eventual.RUN";
+    if (Caminhos::existe(emCurso)) {
+        avisaEventual("a execução anterior foi interrompida. O resto do arquivo foi descartado.");
+        Functions::ApagaArquivo(emCurso);
     }
-    Functions::ApagaArquivo(arquivo);
+    if (!Caminhos::existe(arquivo)) return;
+    if (!QFile::rename(Caminhos::nativo(arquivo), Caminhos::nativo(emCurso)))
+        return avisaEventual("o arquivo não pôde ser movido e não foi executado.");
+    executaComandos(emCurso, splash);
+    Functions::ApagaArquivo(emCurso);
 }
 
 static int LeCodigoServentia()

@@ -30,7 +30,7 @@ Valores precos(int ano, int ato)
         Valores v{{"VALOR_EMOL", p[2].toDouble()}, {"VALOR_FISCALIZACAO", p[3].toDouble()}, {"VR_RUDAVEL", p[4].toDouble()}};
         v[ano == 2011 ? "VALOR_ISS" : "VALOR_FADESPES"] = fundo;
         if (ano >= 2014) v["VALOR_FUNEMP"] = fundo;
-        if (ano >= 2016) v["VALOR_FUNCAD"] = fundo, v["VALOR_ISS"] = 0;
+        if (ano >= 2016) v.insert({{"VALOR_FUNCAD", fundo}, {"VALOR_ISS", 0}});
         if (ano == 2011 || ano >= 2016) v["VALOR_TAXAS"] = taxas;
         double total = 0;
         for (const QVariant &parcela : v) total += parcela.toDouble();
@@ -97,8 +97,10 @@ void gravaAtos(int ano, const QList<int> &numeros = {})
 void gravaGrupos(const QString &tabela, int ano, const QDate &ate)
 {
     QSet<int> grupos, linhas;
-    for (const auto &g : banco().Executa("SELECT CD_GRUPO, ID FROM " + tabela))
-        grupos << g.valor("CD_GRUPO").toInt(), linhas << g.valor("ID").toInt();
+    for (const auto &g : banco().Executa("SELECT CD_GRUPO, ID FROM " + tabela)) {
+        grupos << g.valor("CD_GRUPO").toInt();
+        linhas << g.valor("ID").toInt();
+    }
     for (const QStringList &g : lista("atos_grupos", ano)) {
         if (grupos.contains(g[1].toInt())) continue;
         int id = g[0].toInt();

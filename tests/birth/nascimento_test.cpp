@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "birth/ClassNas.h"
 #include "birth/frmCancelaNas.h"
 #include "birth/nascimento.h"
@@ -68,6 +69,28 @@ protected:
         return le("SELECT nu_registro, nu_livro, nu_folha, cd_frenteverso, cd_posicao, CD_ID FROM NA_SISTEMA");
     }
 };
+
+TEST_F(Nascimentos, aRedeFalhaAoGravarEAoLer)
+{
+    Nascimento ana = nova("ANA LIMA");
+    const auto inclui = [&] { return rotina(true, [&] { return incluiNascimento(ana, Lugar::Proximo, "INCLUSÃO"); }); };
+    {
+        const Pane pane("COMMIT");
+        espera(Pane::aviso(queda::nadaGravado));
+        EXPECT_FALSE(inclui());
+        EXPECT_EQ(ana.id, 0);
+    }
+    {
+        const Pane pane("COMMIT", Pane::NaResposta);
+        EXPECT_TRUE(inclui());
+    }
+    EXPECT_EQ(le("SELECT ID, cd_registro FROM NASCIMENTO"), "10|5679");
+    for (const char *leitura : {"FROM NA_PAIS", "FROM NA_GEMEOS"}) {
+        const Pane pane(leitura);
+        espera(Pane::aviso(queda::semLeitura));
+        EXPECT_EQ(rotina(qint64(0), [] { return leNascimento(10).id; }), 0);
+    }
+}
 
 TEST_F(Nascimentos, novoTomaOProximoLugarEOEspecialSoOIdentificador)
 {

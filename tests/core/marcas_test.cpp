@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "core/Functions.h"
 #include "core/sessao.h"
 #include "escritorio.h"
@@ -34,6 +35,23 @@ TEST_F(Marcas, registroEmUso)
         EXPECT_EQ(le("SELECT * FROM SISTEMA_CONECTADO ORDER BY 1"), "11234|1234 199|99 21234|1234");
     }
     EXPECT_EQ(le("SELECT * FROM SISTEMA_CONECTADO"), "199|99");
+}
+
+TEST_F(Marcas, marcaPresaSaiNaProximaConexao)
+{
+    const auto abreEFecha = [] { EXPECT_TRUE(Functions::MarcaRegistro(Banco::NA, "7")); };
+    {
+        const Pane pane("DELETE FROM SISTEMA_CONECTADO");
+        abreEFecha();
+    }
+    EXPECT_EQ(le("SELECT * FROM SISTEMA_CONECTADO"), "");
+
+    // The release did arrive, and another workstation has opened the record since.
+    const Pane pane("DELETE FROM SISTEMA_CONECTADO", Pane::AntesDeRodar, [] {
+        executaNoBanco(int(Banco::RC), "DELETE FROM SISTEMA_CONECTADO; INSERT INTO SISTEMA_CONECTADO VALUES ('17', '7')");
+    });
+    abreEFecha();
+    EXPECT_EQ(le("SELECT * FROM SISTEMA_CONECTADO"), "17|7");
 }
 
 TEST_F(Marcas, auditoriaELinhasDeRelatorio)

@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
@@ -51,6 +52,22 @@ struct Balcao : Escritorio {
     }
 };
 } // namespace
+
+TEST_F(Balcao, commitQueFalhaNaoCobraERespostaPerdidaCobraUmaVez)
+{
+    lote(7, "19", 1, 3);
+    Cobranca c = certidao();
+    const auto grava = [&] { return rotina(true, [&] { return c.grava(); }); };
+    {
+        const Pane pane("COMMIT");
+        espera(Pane::aviso(queda::nadaGravado));
+        EXPECT_FALSE(grava());
+        EXPECT_TRUE(c.selos.isEmpty());
+    }
+    const Pane pane("COMMIT", Pane::NaResposta);
+    EXPECT_TRUE(grava());
+    EXPECT_EQ(le("SELECT NU_SELO FROM SE_SELOS WHERE CD_ATO = 63"), "ABC00001");
+}
 
 TEST_F(Balcao, umAtoComSeloLancamentoECaixa)
 {

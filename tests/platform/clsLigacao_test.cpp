@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "escritorio.h"
 #include "platform/Caminhos.h"
 #include "platform/clsArquivoTexto.h"
@@ -78,7 +79,7 @@ TEST_F(Estacoes, colchetePrendeSoOsSeusBancos)
         EXPECT_TRUE(livre.grava());
     }
     EXPECT_NE(le("SELECT nu_registro FROM NA_SISTEMA"), "77"); // can be read meanwhile
-    espera("Nada foi gravado: o banco de dados não respondeu. Tente novamente.");
+    espera(QString(queda::nadaGravado) + "\nOutro computador está usando o banco de dados. Tente novamente.");
     EXPECT_FALSE(clsTransacao({Banco::CA, Banco::NA}).aberta());
 
     le("PRAGMA busy_timeout = 60000");
@@ -126,7 +127,7 @@ TEST_F(Estacoes, pastaDaRedeSomeEVolta)
     for (const QFileInfo &f : QDir("/proc/self/fd").entryInfoList(QDir::Files | QDir::System))
         if (f.symLinkTarget().contains("/BancoDeDados/")) close(f.fileName().toInt());
     clsBaseRc base(Banco::NA);
-    espera("SELECT nu_registro FROM NA_SISTEMA\n");
+    espera(Pane::aviso(queda::semLeitura));
     EXPECT_FALSE(base.Executa("SELECT nu_registro FROM NA_SISTEMA"));
     EXPECT_EQ(base.Executa("SELECT nu_registro FROM NA_SISTEMA").RecordCount(), 1); // all banks are open again
 }

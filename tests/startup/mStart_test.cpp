@@ -27,12 +27,16 @@ TEST_F(Partida, doPrimeiroPassoAJanelaPrincipal)
     le("INSERT INTO tmp.TEMPRELAT1 (LINHA) VALUES ('de ontem')");
     Caminhos::criaPasta("C:\\Vessora\\BancoDeDados");
     escreve("C:\\Vessora\\BancoDeDados\\Eventual.TXT",
-            {"C1", "EUPDATE NA_SISTEMA SET nu_registro = 201, nu_livro = 5", "", "EDELETE FROM NA_SISTEMA"});
+            {"C1", "EUPDATE NA_SISTEMA SET nu_registro = 201, nu_livro = 5",
+             "EDELETE FROM NA_SISTEMA" + QString(3000, ' ') + "WHERE 0", "", "EDELETE FROM NA_SISTEMA"});
+    escreve("C:\\Vessora\\BancoDeDados\\Eventual.RUN", {"C1", "EDELETE FROM NA_SISTEMA"}); // of a start that was cut short
+    espera("Eventual.TXT: a execução anterior foi interrompida. O resto do arquivo foi descartado.\nAvise o suporte.");
+    espera("Eventual.TXT: a linha 3 é longa demais e não foi executada.\nAvise o suporte.");
     atende<frmNovidades>([](frmNovidades &f) { f.descarrega(); });
     ASSERT_TRUE(mStart::Main());
     EXPECT_EQ(le("SELECT count(*) FROM TEMPRELAT1"), "0");
     EXPECT_EQ(le("SELECT nu_registro, nu_livro FROM NA_SISTEMA"), "201|5");
-    EXPECT_FALSE(Caminhos::existe("C:\\Vessora\\BancoDeDados\\Eventual.TXT"));
+    EXPECT_EQ(Caminhos::lista("C:\\Vessora\\BancoDeDados\\Eventual.*").join(' '), "");
 
     le("UPDATE SISTEMA_USUARIO SET no_login = 'José'");
     const auto f = janela<frmLogin>();

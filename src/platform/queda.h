@@ -1,0 +1,17 @@
+#pragma once
+#include <QVariant>
+
+/// What the clerk reads when the banks fail; the reason follows on a line of its own.
+namespace queda {
+inline constexpr char nadaGravado[] = "Nada foi gravado: o banco de dados não respondeu. Tente novamente.";
+inline constexpr char semLeitura[] = "O banco de dados não respondeu. Tente novamente.";
+inline constexpr char parteGravada[] = "O banco de dados não respondeu, mas uma parte já foi gravada. Confira antes de repetir.";
+inline constexpr char naoSeSabe[] = "O banco de dados não respondeu durante a gravação, e não se sabe se ela foi concluída.\n"
+                                    "Confira antes de repetir.";
+
+void avisa(const char *texto, const QString &motivo); ///< the one message of an action, which it interrupts
+
+/// Takes away what must not stay behind in RC, without a word to the clerk: now, or else at the next connection. The statement
+/// may run twice.
+void limpaQuandoPuder(const QString &sql, const QVariantList &valores);
+} // namespace queda

@@ -1,0 +1,148 @@
+#include "Pane.h"
+#include "escritorio.h"
+#include "platform/Caminhos.h"
+#include "platform/frmTentaConectarNoBanco.h"
+#include <QDir>
+
+namespace {
+class Queda : public Escritorio {
+protected:
+    Queda() { le("UPDATE NA_SISTEMA SET nu_registro = 1"); }
+
+    /// One more in the counter of births, in a bracket on the given banks.
+    static bool conta(std::initializer_list<Banco> bancos = {Banco::NA, Banco::FI})
+    {
+        clsTransacao t(bancos);
+        clsBaseRc(Banco::NA).ExeCommand("UPDATE NA_SISTEMA SET nu_registro = nu_registro + 1");
+        if (bancos.size() > 1) clsBaseRc(Banco::FI).ExeCommand("UPDATE CONTADOR SET id_cadavb = random()");
+        return t.grava();
+    }
+    int contador() { return le("SELECT nu_registro FROM NA_SISTEMA").toInt(); }
+    void some() const { QDir().rename(pasta, pasta + ".longe"); }
+    void volta() const { QDir().rename(pasta + ".longe", pasta); }
+    void tentaEmVao()
+    {
+        atende<frmTentaConectarNoBanco>([](auto &f) { QTRY_VERIFY(f.isHidden()); });
+    }
+    const QString pasta = Caminhos::nativo(pastaDosBancos(Banco::RC));
+};
+
+/// The deletion of a journal is the moment of the commit. This one fails once, before or after it took effect.
+struct Apaga {
+    static inline bool feito;
+    static void usa(sqlite3_syscall_ptr chamada)
+    {
+        sqlite3_vfs *sistema = sqlite3_vfs_find(nullptr);
+        sistema->xSetSystemCall(sistema, "unlink", chamada);
+    }
+    static int falha(const char *arquivo)
+    {
+        usa(nullptr);
+        if (feito) unlink(arquivo);
+        errno = EIO;
+        return -1;
+    }
+};
+
+struct frmLeitora : clsJanela {
+    frmLeitora() : clsJanela("frmLeitora", "") {}
+    void aoCarregar() override { clsBaseRc(Banco::NA).Executa("SELECT * FROM NA_PAIS"); }
+};
+} // namespace
+
+TEST_F(Queda, commitSemRespostaEConferido)
+{
+    for (const bool feito : {true, false})
+        for (const bool doisBancos : {true, false}) {
+            SCOPED_TRACE(testing::Message() << feito << doisBancos);
+            const int antes = contador();
+            Apaga::feito = feito;
+            Apaga::usa(reinterpret_cast<sqlite3_syscall_ptr>(Apaga::falha));
+            if (!feito) espera(Pane::aviso(queda::nadaGravado));
+            EXPECT_EQ(doisBancos ? conta() : conta({Banco::NA}), feito);
+            EXPECT_EQ(contador(), antes + feito);
+        }
+}
+
+TEST_F(Queda, semPoderConferirOEscreventeConfere)
+{
+    {
+        const Pane outraGravou("COMMIT", Pane::NaResposta, [] { executaNoBanco(int(Banco::NA), "PRAGMA application_id = -7"); });
+        espera(Pane::aviso(queda::naoSeSabe));
+        EXPECT_FALSE(conta());
+    }
+    {
+        const Pane semColchete("UPDATE");
+        espera(Pane::aviso(queda::naoSeSabe));
+        le("UPDATE NA_SISTEMA SET nu_livro = 1");
+    }
+    const Pane redeFora("COMMIT", Pane::NaResposta, [this] { some(); });
+    tentaEmVao();
+    espera(Pane::aviso(queda::naoSeSabe));
+    EXPECT_FALSE(conta());
+    volta();
+    EXPECT_EQ(contador(), 3);
+}
+
+TEST_F(Queda, pastaRestauradaDeUmaCopia)
+{
+    const auto restaura = [this] {
+        some();
+        QDir().mkdir(pasta);
+        for (const QFileInfo &banco : QDir(pasta + ".longe").entryInfoList(QDir::Files))
+            QFile::copy(banco.filePath(), pasta + '/' + banco.fileName());
+        QDir(pasta + ".longe").removeRecursively();
+        executaNoBanco(int(Banco::NA), "UPDATE NA_SISTEMA SET nu_registro = 50"); // by another workstation
+    };
+    restaura();
+    EXPECT_EQ(contador(), 50);
+    restaura();
+    EXPECT_TRUE(conta());
+    EXPECT_EQ(contador(), 51);
+}
+
+TEST_F(Queda, bancoQueFaltouEAnexadoDepois)
+{
+    for (const bool colchete : {true, false}) {
+        abrePastas("", "");
+        QFile::rename(pasta + "/NA.MDB", pasta + "/longe");
+        le("SELECT 1");
+        QFile::rename(pasta + "/longe", pasta + "/NA.MDB");
+        EXPECT_TRUE(!colchete || conta());
+        EXPECT_EQ(contador(), 2); // through the view on another bank
+    }
+}
+
+TEST_F(Queda, aPrimeiraFalhaTerminaAAcao)
+{
+    some();
+    tentaEmVao();
+    espera(QString(Pane::aviso(queda::semLeitura)).replace('\n', "\nR:\\Vessora\\BancoDeDados\\RC.MDB: "));
+    rotina([this] {
+        EXPECT_EQ(contador(), 0);
+        volta(); // too late for this action: what it would store rests on a failed read
+        EXPECT_FALSE(conta());
+        mensagem("Registro não encontrado!!");
+        pergunta("Continua?");
+        ADD_FAILURE() << "went on with an answer that nobody gave";
+    });
+    EXPECT_EQ(contador(), 1);
+}
+
+TEST_F(Queda, depoisDeGravarNinguemDizQueNadaFoiGravado)
+{
+    espera(Pane::aviso(queda::parteGravada));
+    rotina([] {
+        EXPECT_TRUE(conta());
+        const Pane pane("COMMIT");
+        EXPECT_FALSE(conta());
+    });
+}
+
+TEST_F(Queda, janelaMalCarregadaNaoAbreNemFica)
+{
+    const Pane pane("FROM NA_PAIS");
+    espera(Pane::aviso(queda::semLeitura));
+    rotina([] { janela<frmLeitora>()->mostraModal(); });
+    EXPECT_FALSE(carregada<frmLeitora>());
+}
