@@ -38,20 +38,28 @@ MEDIDA("a birth stored : the same statements, prepared once", 1.3)
 
 MEDIDA("400 births by eight workstations at once : by one", 1.25)
 {
-    const auto segundos = [](int estacoes) {
+    constexpr int nascimentos = 400;
+    const auto gravados = [] { return clsBaseRc(Banco::NA).Executa("SELECT count(*) FROM NASCIMENTO").valor(0, 0).toInt(); };
+    const auto tempo = [&](int estacoes) {
+        const int antes = gravados();
         abrePastas("", ""); // a connection does not survive a fork
         QElapsedTimer relogio;
         relogio.start();
-        for (int i = 0; i < estacoes; ++i)
-            if (!fork()) registra(400 / estacoes), _exit(0);
+        for (int i = 0; i < estacoes; ++i) {
+            if (fork()) continue;
+            registra(nascimentos / estacoes);
+            _exit(0);
+        }
         while (wait(nullptr) > 0)
             ;
-        return double(relogio.elapsed());
+        const auto passado = double(relogio.nsecsElapsed());
+        if (gravados() != antes + nascimentos) qFatal("the workstations did not store all their births");
+        return passado;
     };
-    double melhor = 1e9;
+    double uma = INFINITY, oito = INFINITY;
     for (int i = 0; i < 5; ++i) {
-        const double so = segundos(1);
-        melhor = std::min(melhor, segundos(8) / so);
+        uma = std::min(uma, tempo(1));
+        oito = std::min(oito, tempo(8));
     }
-    return melhor;
+    return oito / uma;
 }

@@ -1,8 +1,9 @@
 #include "medidas.h"
 #include "platform/clsLigacao.h"
 
-static int anota(unsigned, void *comandos, void *comando, void *)
+static int anota(unsigned, void *comandos, void *comando, void *texto)
 {
+    if (!qstrncmp(static_cast<const char *>(texto), "--", 2)) return 0; // it runs inside another one
     char *sql = sqlite3_expanded_sql(static_cast<sqlite3_stmt *>(comando));
     *static_cast<QStringList *>(comandos) << sql;
     sqlite3_free(sql);

@@ -4,7 +4,7 @@
 #include "search/frmPesquisa.h"
 #include <QApplication>
 
-MEDIDA("a name among 1,000,000 births until it stands in the window : the query", 1.5)
+MEDIDA("a name among 1,000,000 births until it stands in the window : a plain range", 1.5)
 {
     clsBaseRc(Banco::NA).Executa(
         "INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, dt_nascimento, nu_livro, nu_folha) "
@@ -26,7 +26,7 @@ MEDIDA("a name among 1,000,000 births until it stands in the window : the query"
                 lig.db,
                 "SELECT a.ID, cd_registro, no_pessoa, no_mae, no_pai, dt_nascimento, dt_registro, nu_livro, nu_folha "
                 "FROM NASCIMENTO a LEFT JOIN NA_PAIS USING (ID) WHERE a.ID IN (SELECT ID FROM NASCIMENTO WHERE "
-                "no_pessoa >= 'RUI 1' COLLATE PT AND no_pessoa <= 'RUI 1ZZZ' COLLATE PT) ORDER BY no_pessoa COLLATE PT",
+                "no_pessoa >= 'RUI 1' AND no_pessoa < 'RUI 2') ORDER BY no_pessoa COLLATE PT",
                 -1, &s, nullptr);
             while (sqlite3_step(s) == SQLITE_ROW)
                 for (int c = 0; c < 9; ++c) sqlite3_column_text(s, c);

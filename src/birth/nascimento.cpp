@@ -118,14 +118,14 @@ static bool gravaGemeos(const Nascimento &n)
     for (const QString &nome : n.gemeos) {
         const QString irmao = Functions::LimpaTextoSql(nome);
         const QVariant achado =
-            base.Executa(familia + "IN (SELECT ID FROM NASCIMENTO WHERE no_pessoa = ? COLLATE PT AND ID <> ?)",
-                         {dia, mae, irmao, n.id})
+            base.Executa(familia + "IN nome_igual('NASCIMENTO', 'no_pessoa', ?) AND n.ID <> ?", {dia, mae, irmao, n.id})
                 .valor("numero");
         base.ExeCommand("INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (?, ?, ?)",
                         {n.id, irmao + ' ', achado.isNull() ? antes.value(irmao, "0") : achado});
     }
-    base.ExeCommand("UPDATE NA_GEMEOS SET nu_matriculaCNJ = ? WHERE no_irmao = ? COLLATE PT AND EXISTS (" + familia +
-                        "= NA_GEMEOS.ID)",
+    base.ExeCommand("UPDATE NA_GEMEOS SET nu_matriculaCNJ = ? WHERE rowid IN nome_igual('NA_GEMEOS', 'no_irmao', ?) "
+                    "AND EXISTS (" +
+                        familia + "= NA_GEMEOS.ID)",
                     {na["nu_matriculaCNJ"].toString() + ' ', na["no_pessoa"], dia, mae});
     return true;
 }
@@ -330,10 +330,9 @@ QString mesmoNome(const QString &nome, const QString &nascimento)
     if (nome.trimmed().isEmpty()) return {};
     const bool comData = leData(nascimento).isValid();
     clsBaseRc base(Banco::NA);
-    const clsRegistros r =
-        base.Executa("SELECT cd_registro, nu_livro, nu_folha FROM NASCIMENTO "
-                     "WHERE ID IN (SELECT ID FROM NASCIMENTO WHERE no_pessoa = ? COLLATE PT) AND (? OR dt_nascimento = ?)",
-                     {nome, !comData, nascimento});
+    const clsRegistros r = base.Executa("SELECT cd_registro, nu_livro, nu_folha FROM NASCIMENTO "
+                                        "WHERE ID IN nome_igual('NASCIMENTO', 'no_pessoa', ?) AND (? OR dt_nascimento = ?)",
+                                        {nome, !comData, nascimento});
     QStringList linhas;
     for (const auto &l : r)
         if (linhas.size() < 20)

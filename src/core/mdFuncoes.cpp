@@ -13,14 +13,16 @@ QString mdFuncoes::retornaCampo(const char *campo, const char *tabela, const cha
 QString mdFuncoes::CodigoCidade(const QString &cidade, const QString &uf)
 {
     clsBaseRc base(Banco::RC);
-    const QString sql = "SELECT CODIGO FROM SISTEMA_CIDADE WHERE no_cidade = ? COLLATE PT AND CD_ESTADO = ? COLLATE PT LIMIT 1";
+    const QString sql = "SELECT CODIGO FROM SISTEMA_CIDADE WHERE rowid IN nome_igual('SISTEMA_CIDADE', 'no_cidade', ?) "
+                        "AND CD_ESTADO = ? COLLATE PT LIMIT 1";
     return base.Executa(sql, {cidade, uf}).valor("CODIGO").toString();
 }
 
 QString mdFuncoes::CodigoProfissao(const QString &profissao)
 {
     if (profissao.trimmed().isEmpty()) return "";
-    const QString codigo = retornaCampo("codigo", "SISTEMA_PROFISSAO", "no_profissao", profissao);
+    const QString sql = "SELECT codigo FROM SISTEMA_PROFISSAO WHERE rowid IN nome_igual('SISTEMA_PROFISSAO', 'no_profissao', ?)";
+    const QString codigo = clsBaseRc(Banco::RC).Executa(sql, {profissao}).valor("codigo").toString();
     return codigo == "1" ? "-1" : codigo == "2" || codigo.isEmpty() ? "-2" : codigo;
 }
 

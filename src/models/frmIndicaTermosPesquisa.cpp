@@ -29,9 +29,8 @@ void frmIndicaTermosPesquisa::pesquisa()
 {
     const QStringList tabelas = tipo.fontes[0].tabelas;
     const QString nome = tipo.nomes[0], outros = tipo.nomes.value(1, "no_pai, no_mae");
-    const QString achados = QString("SELECT %1 FROM %2 WHERE %3 LIKE ? ORDER BY %3 COLLATE PT LIMIT %4") // their index is enough
-                                .arg(tipo.chave, tabelas[0], nome)
-                                .arg(maximo);
+    const QString achados =
+        QString("SELECT chave FROM nome_like('%1', '%2', ?) ORDER BY nome COLLATE PT LIMIT %3").arg(tabelas[0], nome).arg(maximo);
     const QString sql = QString("SELECT %1, %2, %3, R.%4 AS chave FROM %5 R LEFT JOIN %6 P ON P.%4 = R.%4 WHERE R.%4 IN (%7) "
                                 "ORDER BY %2 COLLATE PT")
                             .arg(tipo.lugar.join(", "), nome, outros, tipo.chave, tabelas[0], tabelas[1], achados);

@@ -31,8 +31,9 @@ bool Jet::abre(const QString &caminho)
         arquivo = m_pasta.filePath("copia");
         QFile::remove(arquivo);
         // In a process of its own: some damaged files keep the reader busy for ever.
+        constexpr int segundosDeEspera = 600;
         const QString programa = QCoreApplication::applicationDirPath() + "/vessora";
-        if (Estacao::executa(programa, {"--jet", original.fileName(), arquivo}, 600) != 0) return false;
+        if (Estacao::executa(programa, {"--jet", original.fileName(), arquivo}, segundosDeEspera) != 0) return false;
     }
     const int modo = convertido ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE;
     if (sqlite3_open_v2(arquivo.toUtf8(), &m_ligacao->db, modo, nullptr)) return false;
@@ -61,7 +62,7 @@ static const char *tipo(int tipoJet)
 static QVariant valor(MdbHandle *mdb, MdbColumn *c)
 {
     const int onde = c->cur_value_start, bytes = c->cur_value_len;
-    if (c->col_type == MDB_BOOL) return bytes ? 0 : 1; // the length says "false"
+    if (c->col_type == MDB_BOOL) return bytes ? 0 : 1; // for this type the library keeps "is false" in the length
     if (!onde) return {};                              // Null; an empty text looks the same
     const auto texto = [](char *t) {
         const QString r = QString::fromUtf8(t);
@@ -92,12 +93,29 @@ static QVariant valor(MdbHandle *mdb, MdbColumn *c)
 
 static QString nome(const char *n) { return '"' + QString::fromUtf8(n).replace('"', "\"\"") + '"'; }
 
+/// The commands that give the copy the table's indexes: whoever imports a record looks for its rows in the other tables.
+static QStringList indicesDe(MdbTableDef *tabela, const QStringList &nomes)
+{
+    const QString alvo = nome(tabela->name);
+    QStringList indices;
+    mdb_read_indices(tabela);
+    for (unsigned i = 0; i < tabela->indices->len; ++i) {
+        const auto *indice = static_cast<MdbIndex *>(g_ptr_array_index(tabela->indices, i));
+        QStringList chaves;
+        for (unsigned k = 0; k < indice->num_keys; ++k) chaves << nomes.value(indice->key_col_num[k] - 1);
+        if (!chaves.isEmpty())
+            indices << "CREATE INDEX " + nome(tabela->name + QByteArray::number(i)) + " ON " + alvo + " (" + chaves.join(", ") +
+                           ')';
+    }
+    return indices;
+}
+
 static bool copiaTabela(MdbHandle *mdb, MdbCatalogEntry *entrada, clsLigacao &para)
 {
     MdbTableDef *tabela = mdb_read_table(entrada);
     if (!tabela || !mdb_read_columns(tabela)) return false;
     QList<MdbColumn *> colunas;
-    QStringList nomes, declaradas, marcas, indices;
+    QStringList nomes, declaradas, marcas;
     QList<QByteArray> ole; // its reader works in a buffer that must be bound
     for (unsigned i = 0; i < tabela->num_cols; ++i) {
         auto *c = static_cast<MdbColumn *>(g_ptr_array_index(tabela->columns, i));
@@ -110,15 +128,7 @@ static bool copiaTabela(MdbHandle *mdb, MdbCatalogEntry *entrada, clsLigacao &pa
         mdb_bind_column(tabela, int(i) + 1, ole.last().data(), nullptr);
     }
     const QString alvo = nome(tabela->name);
-    mdb_read_indices(tabela); // who copies a record looks for its rows in the other tables
-    for (unsigned i = 0; i < tabela->indices->len; ++i) {
-        const auto *indice = static_cast<MdbIndex *>(g_ptr_array_index(tabela->indices, i));
-        QStringList chaves;
-        for (unsigned k = 0; k < indice->num_keys; ++k) chaves << nomes.value(indice->key_col_num[k] - 1);
-        if (!chaves.isEmpty())
-            indices << "CREATE INDEX " + nome(tabela->name + QByteArray::number(i)) + " ON " + alvo + " (" + chaves.join(", ") +
-                           ')';
-    }
+    const QStringList indices = indicesDe(tabela, nomes);
 
     if (!para.passo("CREATE TABLE " + alvo + " (" + declaradas.join(", ") + ')')) return false;
     const QString insere = "INSERT INTO " + alvo + " VALUES (" + marcas.join(", ") + ')';

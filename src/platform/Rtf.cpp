@@ -39,7 +39,8 @@ QString comLetras(const QString &rtf)
         if (rtf[i] == '{') trocas << trocas.last();
         if (rtf[i] == '}' && trocas.size() > 1) trocas.removeLast();
         if (rtf[i] != '\\' || i + 1 == rtf.size()) continue;
-        r += rtf[++i];
+        ++i;
+        r += rtf[i];
         if (rtf[i] != 'u') continue;
         const auto m = palavra.match(rtf.mid(i - 1, 10)); // each match looks its whole text through
         if (!m.hasMatch()) continue;
@@ -58,7 +59,7 @@ QString comLetras(const QString &rtf)
     return r;
 }
 
-/// As a code, "É" is a Japanese letter in the fonts that LibreOffice makes of a .doc.
+/// Accents go by their Unicode number: as a byte, "É" reads as a Japanese letter in the fonts that LibreOffice makes of a .doc.
 static QString porNumero(const QString &rtf)
 {
     QString r;
@@ -110,6 +111,13 @@ private:
         return pixels ? palavra + numero(twips(pixels)) : QByteArray();
     }
 
+    static const char *alinhamento(Qt::Alignment lado)
+    {
+        if (lado & Qt::AlignRight) return "\\qr";
+        if (lado & Qt::AlignHCenter) return "\\qc";
+        return lado & Qt::AlignJustify ? "\\qj" : "\\ql";
+    }
+
     /// Paragraphs from one place to another; those of frames and inner tables follow one another.
     static QList<QTextBlock> blocos(QTextFrame::iterator i, const QTextFrame::iterator &fim)
     {
@@ -151,13 +159,12 @@ private:
     void escreve(const QTextBlock &bloco, const QByteArray &inicio, const QByteArray &fim)
     {
         const QTextBlockFormat f = bloco.blockFormat();
-        const Qt::Alignment lado = f.alignment();
         double recuo = f.leftMargin() + f.indent() * bloco.document()->indentWidth();
         if (const QTextList *lista = bloco.textList()) recuo += lista->format().indent() * bloco.document()->indentWidth();
 
         m_corpo += inicio;
         if (f.pageBreakPolicy() & QTextFormat::PageBreak_AlwaysBefore) m_corpo += "\\pagebb";
-        m_corpo += lado & Qt::AlignRight ? "\\qr" : lado & Qt::AlignHCenter ? "\\qc" : lado & Qt::AlignJustify ? "\\qj" : "\\ql";
+        m_corpo += alinhamento(f.alignment());
         m_corpo += medida("\\li", recuo) + medida("\\ri", f.rightMargin()) + medida("\\fi", f.textIndent());
         m_corpo += medida("\\sb", f.topMargin()) + medida("\\sa", f.bottomMargin());
         if (f.lineHeightType() == QTextBlockFormat::ProportionalHeight)

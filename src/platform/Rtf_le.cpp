@@ -8,6 +8,43 @@
 #include <stack>
 
 namespace {
+// Measures are in twips. The bounds keep a damaged or hostile document from overflowing a sum or stalling Qt's layout.
+constexpr int polegada = 1440;
+constexpr int maiorMedida = 22 * polegada;
+constexpr int menorAreaDeTexto = polegada / 2;
+constexpr int folga = 30; ///< edges of cells that are nearer than this are one
+constexpr qsizetype maximoDeColunas = 63, maximoDeLinhasDesiguais = 64;
+constexpr size_t maximoDeTabulacoes = 64;
+
+/// The number behind a control word, within what makes sense for that word.
+int limitado(const QByteArray &palavra, const QByteArray &digitos)
+{
+    using Faixa = std::pair<int, int>;
+    constexpr Faixa qualquer{0, INT_MAX}, medida{-maiorMedida, maiorMedida}, espaco{0, 4 * polegada};
+    static const QHash<QByteArray, Faixa> faixas = {{"bin", qualquer},
+                                                    {"f", qualquer},
+                                                    {"deff", qualquer},
+                                                    {"u", {-32768, 65535}},
+                                                    {"uc", {0, 8}},
+                                                    {"fs", {4, 400}},
+                                                    {"sb", espaco},
+                                                    {"sa", espaco},
+                                                    {"sl", {-2 * polegada, 2 * polegada}},
+                                                    {"margl", {0, maiorMedida}},
+                                                    {"margr", {0, maiorMedida}}};
+    const auto [menor, maior] = faixas.value(palavra, medida);
+    return int(std::clamp<double>(digitos.toDouble(), menor, maior));
+}
+
+/// One direction of a page: a paper too small to write on becomes the usual one, and margins that leave no room go.
+void deixaLugar(int &papel, int &antes, int &depois, int papelUsual)
+{
+    if (papel < menorAreaDeTexto) papel = papelUsual;
+    if (papel - antes - depois >= menorAreaDeTexto) return;
+    antes = 0;
+    depois = 0;
+}
+
 /// What a group of braces inherits and gives back.
 struct Estado {
     enum { Texto, Fontes, Cores, Pulado, Perdido } destino = Texto;
@@ -35,9 +72,22 @@ struct Linha {
     QList<int> limites; ///< right edges, in twips
 };
 
+/// The right edges of a table's columns, once a row has added its own.
+QList<int> comLimites(QList<int> grade, const Linha &linha)
+{
+    for (const int limite : linha.limites) {
+        const auto vizinho = std::upper_bound(grade.begin(), grade.end(), limite - folga);
+        if (vizinho == grade.end() || *vizinho >= limite + folga) grade.insert(vizinho, limite);
+    }
+    return grade;
+}
+
 void pinta(QTextCharFormat &letra, int onde, const QColor &cor)
 {
-    cor.isValid() ? letra.setProperty(onde, QBrush(cor)) : letra.clearProperty(onde); // colour 0: as if none were said
+    if (cor.isValid())
+        letra.setProperty(onde, QBrush(cor));
+    else // colour 0: as if none were said
+        letra.clearProperty(onde);
 }
 
 class Leitor {
@@ -63,6 +113,8 @@ public:
         escreve();
         montaTabela();
         m_corpo.cursor.endEditBlock();
+        deixaLugar(pagina.largura, pagina.esquerda, pagina.direita, Pagina().largura);
+        deixaLugar(pagina.altura, pagina.topo, pagina.base, Pagina().altura);
     }
 
     Pagina pagina;
@@ -85,7 +137,7 @@ private:
         const qsizetype numero = m_onde;
         if (aqui() == '-') ++m_onde;
         while (digito()) ++m_onde;
-        const int n = m_onde > numero ? m_rtf.mid(numero, m_onde - numero).toInt() : 1;
+        const int n = limitado(nome, m_onde > numero ? m_rtf.mid(numero, m_onde - numero) : "1");
         if (aqui() == ' ') ++m_onde;
         palavra(nome, n);
     }
@@ -122,7 +174,7 @@ private:
             {"rdblquote", u'\u201D'}, {"nestcell", u'\t'}};
 
         if (nome == "bin") { // raw bytes, braces among them
-            m_onde += qMax(0, n);
+            m_onde += n;
             perdas |= m_pilha.top().destino == Estado::Perdido;
         }
         if (nome == "u") {
@@ -137,7 +189,7 @@ private:
         const auto acao = palavras.find(nome);
         if (perdidas.contains(nome))
             e.destino = Estado::Perdido;
-        else if (e.destino != Estado::Perdido && (std::exchange(m_estrela, false) || puladas.contains(nome)))
+        else if (e.destino != Estado::Perdido && (m_estrela || puladas.contains(nome)))
             e.destino = Estado::Pulado;
         else if (acao != palavras.end() && e.destino <= Estado::Cores)
             (*acao)(*this, e, n);
@@ -147,7 +199,10 @@ private:
     void byte(char c)
     {
         if (uchar(c) < ' ' && c != '\t') return;
-        if (m_pula > 0) return void(--m_pula);
+        if (m_pula > 0) {
+            --m_pula;
+            return;
+        }
         const Estado &e = m_pilha.top();
         if (e.destino == Estado::Texto)
             m_bytes += c;
@@ -187,8 +242,10 @@ private:
         m_pula = 0;
         const QString texto = std::exchange(m_texto, {});
         if (texto.isEmpty()) return;
-        if (m_pilha.top().oculto) return void(perdas = true);
-        folha().cursor.insertText(texto, m_pilha.top().letra);
+        if (m_pilha.top().oculto)
+            perdas = true;
+        else
+            folha().cursor.insertText(texto, m_pilha.top().letra);
     }
 
     Folha &folha()
@@ -201,8 +258,9 @@ private:
             m_folhaCelula = {QTextCursor(m_celula.get())};
         }
         Folha &f = celula ? m_folhaCelula : m_corpo;
-        if (std::exchange(f.novo, false)) {
+        if (f.novo) {
             f.cursor.insertBlock();
+            f.novo = false;
             f.quebra = false;
         }
         QTextBlockFormat formato = e.paragrafo;
@@ -238,36 +296,55 @@ private:
     {
         m_linhaAberta = true;
         paragrafo();
-        m_linha.celulas << std::exchange(m_celula, {});
+        const bool ultima = m_linha.celulas.size() + 1 == maximoDeColunas; // it takes the text of all further cells
+        if (!ultima) m_linha.celulas << std::exchange(m_celula, {});
+    }
+
+    void acrescentaLimite(int limite)
+    {
+        QList<int> &limites = m_linha.limites;
+        const int anterior = limites.isEmpty() ? m_esquerda : limites.last();
+        if (limites.size() < maximoDeColunas) limites << std::max(limite, anterior + 2 * folga); // each has a column of its own
     }
 
     void fimLinha()
     {
-        if (m_celula) fimCelula();
+        if (m_celula) m_linha.celulas << std::exchange(m_celula, {});
         m_linhaAberta = false;
         if (m_linha.celulas.isEmpty()) return;
         while (m_linha.limites.size() < m_linha.celulas.size())
-            m_linha.limites << m_linha.limites.value(m_linha.limites.size() - 1) + 1440;
+            acrescentaLimite(m_linha.limites.value(m_linha.limites.size() - 1) + polegada);
         m_linhas << m_linha;
         m_linha.celulas.clear(); // the next row may keep the edges
     }
 
-    /// Rows divide their width as they like: the table gets a column for each edge, and cells span several.
+    /// Rows divide their width as they like: a table gets a column for each edge, and cells span several. Qt goes through the
+    /// whole table for each such cell, so the rows go on in a new table before it grows too large.
     void montaTabela()
     {
         fimLinha();
         if (m_linhas.isEmpty()) return;
-        const int folga = 30; // edges nearer than that are one
-        QList<int> todos, grade;
-        for (const Linha &l : m_linhas) todos += l.limites;
-        std::sort(todos.begin(), todos.end());
-        for (const int limite : todos)
-            if (grade.isEmpty() || limite - grade.last() >= folga) grade << limite;
+        QList<Linha> linhas;
+        QList<int> grade;
+        for (const Linha &linha : std::exchange(m_linhas, {})) {
+            const qsizetype colunas = comLimites(grade, linha).size();
+            const bool desigual = colunas > grade.size() || colunas > linha.limites.size();
+            if (colunas > maximoDeColunas || (desigual && linhas.size() >= maximoDeLinhasDesiguais))
+                poeTabela(std::exchange(linhas, {}), std::exchange(grade, {}));
+            grade = comLimites(grade, linha);
+            linhas << linha;
+        }
+        poeTabela(linhas, grade);
+        m_bordas = false;
+    }
 
+    QTextTableFormat formatoDaTabela(const QList<int> &grade) const
+    {
         QTextTableFormat formato;
         QList<QTextLength> larguras;
         for (int c = 0; c < grade.size(); ++c)
-            larguras << QTextLength(QTextLength::FixedLength, pixels(grade[c] - (c ? grade[c - 1] : m_esquerda)));
+            larguras << QTextLength(QTextLength::FixedLength,
+                                    pixels(std::max(grade[c] - (c ? grade[c - 1] : m_esquerda), folga)));
         formato.setColumnWidthConstraints(larguras);
         formato.setLeftMargin(pixels(m_esquerda));
         formato.setCellSpacing(0);
@@ -276,28 +353,31 @@ private:
         formato.setBorderStyle(QTextFrameFormat::BorderStyle_Solid);
         formato.setBorderBrush(Qt::black);
         formato.setBorderCollapse(true);
+        return formato;
+    }
 
+    void poeTabela(const QList<Linha> &linhas, const QList<int> &grade)
+    {
         // The paragraph before ends where the table begins. Qt hides an empty one there, so that a blank line needs another.
         if (m_corpo.cursor.block().length() == 1 && (m_corpo.novo || m_corpo.quebra)) m_corpo.cursor.insertBlock({});
-        m_corpo.novo = m_corpo.quebra = false;
-        QTextTable *tabela = m_corpo.cursor.insertTable(int(m_linhas.size()), int(grade.size()), formato);
-        for (int l = 0; l < m_linhas.size(); ++l)
-            for (int i = 0, c = 0; i < m_linhas[l].celulas.size(); ++i) {
-                const auto limite = std::upper_bound(grade.begin(), grade.end(), m_linhas[l].limites[i] - folga);
+        m_corpo.novo = false;
+        m_corpo.quebra = false;
+        QTextTable *tabela = m_corpo.cursor.insertTable(int(linhas.size()), int(grade.size()), formatoDaTabela(grade));
+        for (int l = 0; l < linhas.size(); ++l)
+            for (int i = 0, c = 0; i < linhas[l].celulas.size(); ++i) {
+                const auto limite = std::upper_bound(grade.begin(), grade.end(), linhas[l].limites[i] - folga);
                 const int fim = int(limite - grade.begin()) + 1;
                 if (fim > c + 1) tabela->mergeCells(l, c, 1, fim - c);
-                const QTextDocument *texto = m_linhas[l].celulas[i].get();
-                QTextCursor cursor = tabela->cellAt(l, qMin(c, fim - 1)).lastCursorPosition();
+                const QTextDocument *texto = linhas[l].celulas[i].get();
+                QTextCursor cursor = tabela->cellAt(l, c).lastCursorPosition();
                 // A fragment leaves the formats of its first paragraph behind. The cell's own also tells how far it spans: merge.
                 cursor.setBlockFormat(texto->firstBlock().blockFormat());
                 cursor.mergeBlockCharFormat(texto->firstBlock().charFormat());
                 cursor.insertFragment(QTextDocumentFragment(texto));
-                c = qMax(c, fim);
+                c = fim;
             }
         m_corpo.cursor = tabela->lastCursorPosition();
         m_corpo.cursor.movePosition(QTextCursor::NextBlock);
-        m_linhas.clear();
-        m_bordas = false;
     }
 
     const QByteArray &m_rtf;
@@ -323,7 +403,7 @@ private:
 
 const QHash<QByteArray, Leitor::Acao> Leitor::palavras = {
     {"fonttbl", [](Leitor &, Estado &e, int) { e.destino = Estado::Fontes; }},
-    {"colortbl", [](Leitor &l, Estado &e, int) { e.destino = Estado::Cores, l.m_cores.clear(); }},
+    {"colortbl", [](Leitor &l, Estado &e, int) { e.destino = Estado::Cores; l.m_cores.clear(); }},
     {"fcharset", [](Leitor &l, Estado &e, int n) { l.m_fontes[e.fonte].conjunto = n; }},
     {"red", [](Leitor &l, Estado &, int n) { l.m_cor.setRgb(uchar(n), 0, 0); }},
     {"green", [](Leitor &l, Estado &, int n) { l.m_cor.setGreen(uchar(n)); }},
@@ -342,22 +422,22 @@ const QHash<QByteArray, Leitor::Acao> Leitor::palavras = {
     {"sbknone", [](Leitor &l, Estado &, int) { l.m_corpo.quebra = false; }}, // the section goes on on the same page
     {"cell", [](Leitor &l, Estado &, int) { l.fimCelula(); }},
     {"row", [](Leitor &l, Estado &, int) { l.fimLinha(); }},
-    {"nestrow", [](Leitor &l, Estado &, int) { l.perdas = true, l.paragrafo(); }},
+    {"nestrow", [](Leitor &l, Estado &, int) { l.perdas = true; l.paragrafo(); }},
     {"trowd", [](Leitor &l, Estado &, int) {
-         l.m_linhaAberta = l.m_definicao = true;
+         l.m_linhaAberta = true; l.m_definicao = true;
          l.m_linha.limites.clear();
          l.m_esquerda = 0;
      }},
     {"trleft", [](Leitor &l, Estado &, int n) { l.m_esquerda = n; }},
-    {"cellx", [](Leitor &l, Estado &, int n) { l.m_linha.limites << n; }},
+    {"cellx", [](Leitor &l, Estado &, int n) { l.acrescentaLimite(n); }},
     {"brdrw", [](Leitor &l, Estado &, int n) { l.m_bordas |= l.m_definicao && n > 0; }},
     {"intbl", [](Leitor &, Estado &e, int) { e.tabela = true; }},
 
     {"pard", [](Leitor &l, Estado &e, int) {
          e.paragrafo = {};
-         e.recuo = e.primeira = 0;
+         e.recuo = 0; e.primeira = 0;
          e.tabulacoes.clear();
-         e.tabela = l.m_definicao = false;
+         e.tabela = false; l.m_definicao = false;
      }},
     {"pagebb", [](Leitor &, Estado &e, int) { e.paragrafo.setPageBreakPolicy(QTextFormat::PageBreak_AlwaysBefore); }},
     {"ql", [](Leitor &, Estado &e, int) { e.paragrafo.setAlignment(Qt::AlignLeft); }},
@@ -374,9 +454,9 @@ const QHash<QByteArray, Leitor::Acao> Leitor::palavras = {
          e.paragrafo.setLineHeight(pixels(qAbs(n)), n < 0 ? QTextBlockFormat::FixedHeight : QTextBlockFormat::MinimumHeight);
      }},
     {"slmult", [](Leitor &, Estado &e, int n) {
-         if (n && e.entrelinha) e.paragrafo.setLineHeight(e.entrelinha / 2.4, QTextBlockFormat::ProportionalHeight);
+         if (n && e.entrelinha > 0) e.paragrafo.setLineHeight(e.entrelinha / 2.4, QTextBlockFormat::ProportionalHeight);
      }},
-    {"tx", [](Leitor &, Estado &e, int n) { e.tabulacoes.insert(n); }},
+    {"tx", [](Leitor &, Estado &e, int n) { if (e.tabulacoes.size() < maximoDeTabulacoes) e.tabulacoes.insert(n); }},
 
     {"plain", [](Leitor &l, Estado &e, int) {
          e.letra = {};
@@ -391,7 +471,7 @@ const QHash<QByteArray, Leitor::Acao> Leitor::palavras = {
          else if (const QByteArray nome = l.m_fontes.value(n).nome.trimmed(); !nome.isEmpty())
              e.letra.setFontFamilies({de1252(nome)});
      }},
-    {"fs", [](Leitor &, Estado &e, int n) { e.letra.setFontPointSize(qMax(n, 4) / 2.0); }},
+    {"fs", [](Leitor &, Estado &e, int n) { e.letra.setFontPointSize(n / 2.0); }},
     {"b", [](Leitor &, Estado &e, int n) { e.letra.setFontWeight(n ? QFont::Bold : QFont::Normal); }},
     {"i", [](Leitor &, Estado &e, int n) { e.letra.setFontItalic(n); }},
     {"ul", [](Leitor &, Estado &e, int n) { e.letra.setFontUnderline(n); }},

@@ -9,7 +9,8 @@
 clsFtp::clsFtp(const QString &conta) : m_conta(conta), m_curl(curl_easy_init()) {}
 clsFtp::~clsFtp() { curl_easy_cleanup(m_curl); }
 
-void clsFtp::prepara(const QString &caminho) // two slashes after the server: from its root, not from the account's folder
+/// The address gets two slashes after the server, so that the path counts from its root and not from the account's folder.
+void clsFtp::prepara(const QString &caminho)
 {
     const auto ajuste = [this](const char *chave) { return Ajustes::le(m_conta + '/' + chave).toUtf8(); };
     curl_easy_reset(m_curl); // keeps the connection
@@ -44,7 +45,12 @@ int clsFtp::executa()
     const CURLcode fim = curl_easy_perform(m_curl);
     const bool recusado = fim == CURLE_UPLOAD_FAILED || fim == CURLE_REMOTE_ACCESS_DENIED || fim == CURLE_REMOTE_FILE_NOT_FOUND ||
                           fim == CURLE_FTP_COULDNT_RETR_FILE || fim == CURLE_QUOTE_ERROR;
-    m_falha = !fim ? Nenhuma : m_aberto ? Transferencia : recusado ? Arquivo : Conexao;
+    if (fim == CURLE_OK)
+        m_falha = Nenhuma;
+    else if (m_aberto)
+        m_falha = Transferencia;
+    else
+        m_falha = recusado ? Arquivo : Conexao;
     m_progresso = {};
     return fim;
 }
@@ -116,7 +122,10 @@ std::optional<QByteArray> clsFtp::recebe(const QString &origem, const Progresso 
 bool clsFtp::apaga(const QString &arquivo)
 {
     for (const QChar c : arquivo)
-        if (c < u' ') return m_falha = Arquivo, false; // a line break would begin a command of its own
+        if (c < u' ') { // a line break would begin a command of its own
+            m_falha = Arquivo;
+            return false;
+        }
     prepara("/");
     curl_easy_setopt(m_curl, CURLOPT_NOBODY, 1L);
     curl_slist *comandos = curl_slist_append(nullptr, ("DELE " + arquivo).toUtf8());

@@ -9,6 +9,11 @@
 #include <QRegularExpression>
 #include <stdexcept>
 
+// A text-only printer has twelve letters and six lines to the inch; in twips:
+static constexpr int colunaDeTexto = 120, linhaDeTexto = 240;
+// Courier New, in twips for each point of its size. The line is not the font's own: forms count on this one.
+static constexpr double larguraPorPonto = 12, linhaPorPonto = 22.66, basePorPonto = 16;
+
 QList<clsImpressora::Instalada> clsImpressora::instaladas()
 {
     if (papelNoTeste) return instaladasNoTeste;
@@ -76,20 +81,21 @@ void clsImpressora::comeca()
 void clsImpressora::imprime(const QString &linha)
 {
     comeca();
-    const bool corre = somenteTexto();                    // on continuous paper
-    const double altura = corre ? 240 : pontos() * 22.66; // not the font's own spacing: forms count on this one
+    const bool corre = somenteTexto(); // on continuous paper
+    const double altura = corre ? linhaDeTexto : pontos() * linhaPorPonto;
     static const QRegularExpression resto("\\s+$");
     for (const QString &l : QString(linha).remove('\r').split('\n')) {
         if (!corre && y == m_abaixo && y + altura > m_folha.height()) novaPagina();
         m_itens << Item{*this, m_pagina, x, y, QString(l).remove(resto), {}, {}};
         x = 0;
-        m_abaixo = y += altura;
+        y += altura;
+        m_abaixo = y;
     }
 }
 
 void clsImpressora::imprimeNaColuna(int coluna, const QString &linha)
 {
-    x = qMax(0, coluna - 1) * (somenteTexto() ? 120 : 12 * pontos());
+    x = qMax(0, coluna - 1) * (somenteTexto() ? colunaDeTexto : larguraPorPonto * pontos());
     imprime(linha);
 }
 
@@ -111,7 +117,9 @@ void clsImpressora::novaPagina()
 {
     if (m_itens.isEmpty()) return;
     ++m_pagina;
-    x = y = m_abaixo = 0;
+    x = 0;
+    y = 0;
+    m_abaixo = 0;
 }
 
 void clsImpressora::cancela()
@@ -119,7 +127,9 @@ void clsImpressora::cancela()
     m_itens.clear();
     m_pagina = 0;
     copias = 1;
-    x = y = m_abaixo = 0;
+    x = 0;
+    y = 0;
+    m_abaixo = 0;
 }
 
 static QFont fonte(const Letra &letra)
@@ -140,7 +150,7 @@ Papel clsImpressora::papel() const
     int pagina = 0;
     for (const Item &i : m_itens) {
         for (; pagina < i.pagina; ++pagina) p.textos << "\f";
-        if (i.imagem.isNull()) p.textos << QString(qRound(i.x / 12 / i.letra.pontos()), ' ') + i.texto;
+        if (i.imagem.isNull()) p.textos << QString(qRound(i.x / larguraPorPonto / i.letra.pontos()), ' ') + i.texto;
         if (encolhe) largura = qMax(largura, i.x + i.texto.size() * i.letra.celula());
     }
     p.pinta = [itens = m_itens, escala = m_folha.width() / largura](QPainter &pintor, int pagina) {
@@ -149,7 +159,7 @@ Papel clsImpressora::papel() const
             if (i.pagina != pagina) continue;
             pintor.setFont(fonte(i.letra));
             if (i.imagem.isNull())
-                pintor.drawText(QPointF(i.x, i.y + 16 * i.letra.pontos()), i.texto);
+                pintor.drawText(QPointF(i.x, i.y + basePorPonto * i.letra.pontos()), i.texto);
             else
                 pintor.drawImage(i.onde, i.imagem);
         }
@@ -190,9 +200,26 @@ QString letraSobreposta(QChar letra)
     return QString(partes[0]) + '\b' + marcas[partes[1]];
 }
 
-QString clsImpressora::textoBruto(QList<Item> itens)
+/// A text between the control codes that switch its kind of letter on and off.
+static QString comCodigos(const QString &original, const Letra &letra)
 {
     static const QString esc = "\x1b";
+    QString texto;
+    for (const QChar c : original) texto += letra.sobrepoe ? letraSobreposta(c) : QString(c);
+    if (letra.condensado) return esc + '\x0f' + texto + '\x12';
+    if (letra.expandido) return esc + "W1" + texto + esc + "W0";
+    return texto;
+}
+
+static int colunasOcupadas(int letras, const Letra &letra)
+{
+    if (letra.expandido) return 2 * letras;
+    if (letra.condensado) return qCeil(letras * 10 / 17.0); // 17 of them stand in the place of 10
+    return letras;
+}
+
+QString clsImpressora::textoBruto(QList<Item> itens)
+{
     std::stable_sort(itens.begin(), itens.end(),
                      [](const Item &a, const Item &b) { return std::tie(a.pagina, a.y, a.x) < std::tie(b.pagina, b.y, b.x); });
     QString r;
@@ -203,35 +230,24 @@ QString clsImpressora::textoBruto(QList<Item> itens)
         if (i.pagina > pagina) {
             r += "\r\n" + QString(i.pagina - pagina, '\f');
             pagina = i.pagina;
-            linha = coluna = 0;
+            linha = 0;
+            coluna = 0;
             y = 0;
         }
         if (i.y != y) {
-            const int desce = qMax(1, qRound(i.y / 240) - linha);
+            const int desce = qMax(1, qRound(i.y / linhaDeTexto) - linha);
             for (int n = 0; n < desce; ++n) r += "\r\n";
             linha += desce;
             coluna = 0;
             y = i.y;
         }
-        const int inicio = qRound(i.x / 120);
+        const int inicio = qRound(i.x / colunaDeTexto);
         if (inicio < coluna) { // printed over the first: bold
             r += '\r';
             coluna = 0;
         }
-        QString texto = i.texto;
-        if (i.letra.sobrepoe) {
-            texto.clear();
-            for (const QChar c : i.texto) texto += letraSobreposta(c);
-        }
-        r += QString(inicio - coluna, ' ');
-        if (i.letra.condensado)
-            r += esc + '\x0f' + texto + '\x12';
-        else if (i.letra.expandido)
-            r += esc + "W1" + texto + esc + "W0";
-        else
-            r += texto;
-        const int letras = int(i.texto.size());
-        coluna = inicio + (i.letra.expandido ? 2 * letras : i.letra.condensado ? (letras * 10 + 16) / 17 : letras);
+        r += QString(inicio - coluna, ' ') + comCodigos(i.texto, i.letra);
+        coluna = inicio + colunasOcupadas(int(i.texto.size()), i.letra);
     }
     return r + "\r\n\f";
 }

@@ -9,6 +9,8 @@
 #include <QPrinter>
 
 static constexpr int margem = 360; // a quarter inch: lists of 160 characters fit, and printers reach it
+static constexpr int entreColunas = 60;
+static constexpr QSizeF folhaA4(11906, 16838);
 
 static QFont fonteDe(const QString &nome, double tamanho, Estilo estilo)
 {
@@ -89,7 +91,7 @@ clsSecao &clsSecao::linha(const QList<std::pair<QString, QString>> &pares)
     int livre = largura, valores = 0;
     for (const auto &[titulo, nome] : pares) {
         livre -= espaco(titulo);
-        valores += !nome.isEmpty();
+        if (!nome.isEmpty()) ++valores;
     }
     const int topo = base();
     int esq = 0;
@@ -104,7 +106,7 @@ clsSecao &clsSecao::linha(const QList<std::pair<QString, QString>> &pares)
     return *this;
 }
 
-clsRelatorio::clsRelatorio(const QString &legenda, bool paisagem) : m_legenda(legenda), m_folha(11906, 16838)
+clsRelatorio::clsRelatorio(const QString &legenda, bool paisagem) : m_legenda(legenda), m_folha(folhaA4)
 {
     if (paisagem) m_folha.transpose();
     for (clsSecao *s : {&abertura, &cabecalho, &detalhe, &rodape, &fecho}) s->largura = int(m_folha.width()) - 2 * margem;
@@ -115,7 +117,8 @@ clsItem &clsRelatorio::operator[](const QString &nome)
     for (clsSecao *s : {&abertura, &cabecalho, &detalhe, &rodape, &fecho})
         for (clsItem &i : s->itens)
             if (!i.nome.compare(nome, Qt::CaseInsensitive)) return i;
-    return m_nenhum = {};
+    m_nenhum = {};
+    return m_nenhum;
 }
 
 void clsRelatorio::colunas(const QList<Coluna> &quais)
@@ -127,8 +130,8 @@ void clsRelatorio::colunas(const QList<Coluna> &quais)
             titulos = cabecalho.base();
             campos = detalhe.base();
         }
-        cabecalho.rotulo({}, c.titulo, esq, titulos, c.estilo ? c.larg - 60 : 0, 0, c.estilo);
-        detalhe.campo(c.coluna, esq, campos, c.larg - 60, 0, c.estilo);
+        cabecalho.rotulo({}, c.titulo, esq, titulos, c.estilo ? c.larg - entreColunas : 0, 0, c.estilo);
+        detalhe.campo(c.coluna, esq, campos, c.larg - entreColunas, 0, c.estilo);
         esq += c.larg;
     }
     cabecalho.regua();
@@ -184,10 +187,10 @@ struct Composicao {
 
     static int modo(const clsItem &i)
     {
-        return (i.larg ? Qt::TextWordWrap : 0) | Qt::TextDontClip |
-               (i.estilo & EstiloTexto::Centro    ? Qt::AlignHCenter
-                : i.estilo & EstiloTexto::Direita ? Qt::AlignRight
-                                                  : Qt::AlignLeft);
+        const int quebra = (i.larg ? Qt::TextWordWrap : 0) | Qt::TextDontClip;
+        if (i.estilo & EstiloTexto::Centro) return quebra | Qt::AlignHCenter;
+        if (i.estilo & EstiloTexto::Direita) return quebra | Qt::AlignRight;
+        return quebra | Qt::AlignLeft;
     }
 
     double alturaTexto(const Pronto &p, const QString &t) const
@@ -301,7 +304,10 @@ static void previa(const Papel &papel, const QString &legenda, bool modal)
         papel.imprime(*p);
     });
     janela->setWindowState(Qt::WindowMaximized);
-    modal ? void(janela->exec()) : janela->show();
+    if (modal)
+        janela->exec();
+    else
+        janela->show();
 }
 
 void clsRelatorio::mostraModal() const { previa(papel(), m_legenda, true); }

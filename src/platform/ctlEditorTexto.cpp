@@ -35,16 +35,17 @@ bool ctlEditorTexto::carrega(const QString &caminho)
     if (arquivo.open(QIODevice::ReadOnly) && mostraRtf(arquivo.readAll())) return true;
     clear();
     m_pagina = {};
-    const bool alcance = QFileInfo(arquivo).dir().exists(); // no empty text may replace one that is there
-    apresenta(arquivo.size() ? "O documento existe, mas não pôde ser lido."
-              : !alcance     ? "A pasta deste documento não está acessível."
-                             : "");
+    const bool alcance = QFileInfo(arquivo).dir().exists(); // else a document may be there, and an empty one would replace it
+    if (arquivo.size())
+        apresenta("O documento existe, mas não pôde ser lido.");
+    else
+        apresenta(alcance ? "" : "A pasta deste documento não está acessível.");
     return false;
 }
 
 bool ctlEditorTexto::mostraRtf(const QByteArray &rtf)
 {
-    bool perdas;
+    bool perdas = false;
     if (!Rtf::le(rtf, document(), &m_pagina, &perdas)) return false;
     apresenta(perdas
                   ? "Este documento tem figuras ou outras partes que se perderiam aqui: pode ser lido e impresso, não alterado."

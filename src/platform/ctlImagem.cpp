@@ -16,6 +16,7 @@
 #include <QTemporaryDir>
 
 static const int porcentos[] = {500, 400, 300, 200, 150, 100, 90, 80, 70, 60, 50, 40, 30, 20, 10};
+static constexpr int larguraInteira = int(std::size(porcentos)); ///< the item of zooms() behind the percentages
 
 namespace {
 /// The page at its size on the screen. Only a smaller one is kept as a picture: enlarged it would take gigabytes.
@@ -92,7 +93,9 @@ int ctlImagem::digitaliza()
     const QString programa = comando.takeFirst();
 
     const Ampulheta ampulheta;
-    const auto fim = Estacao::executa(programa, comando.replaceInStrings("%1", arquivo), 300);
+    constexpr int segundosDeEspera = 300;
+    comando.replaceInStrings("%1", arquivo);
+    const auto fim = Estacao::executa(programa, comando, segundosDeEspera);
     if (fim == 1 && !QFileInfo::exists(arquivo)) return SemScanner;
     const QImage nova = le(arquivo);
     if (fim != 0 || nova.isNull()) return Falhou;
@@ -105,7 +108,7 @@ bool ctlImagem::salva(const QString &caminho)
     QSaveFile arquivo(Caminhos::nativo(caminho));
     const QByteArray formato = QFileInfo(arquivo.fileName()).suffix().toLower().toLatin1();
     QImageWriter escritor(&arquivo, formato);
-    if (formato.startsWith("tif")) escritor.setCompression(1); // a card is mostly white: 0.2 MB in place of 12
+    if (formato.startsWith("tif")) escritor.setCompression(1); // a mostly white card then takes 0.2 MB, not 12
     if (!arquivo.open(QIODevice::WriteOnly) || !escritor.write(m_imagem) || !arquivo.commit()) return false;
     m_arquivo = caminho;
     return true;
@@ -128,8 +131,8 @@ void ctlImagem::aplicaZoom(int item)
 void ctlImagem::ajusta()
 {
     QSize area = maximumViewportSize(), tamanho = m_imagem.size();
-    if (m_zoom == 15) area = {area.width() - verticalScrollBar()->sizeHint().width(), QWIDGETSIZE_MAX};
-    if (m_zoom < 15)
+    if (m_zoom == larguraInteira) area = {area.width() - verticalScrollBar()->sizeHint().width(), QWIDGETSIZE_MAX};
+    if (m_zoom < larguraInteira)
         tamanho = tamanho * porcentos[m_zoom] / 100;
     else
         tamanho.scale(area, Qt::KeepAspectRatio);
@@ -139,5 +142,5 @@ void ctlImagem::ajusta()
 void ctlImagem::resizeEvent(QResizeEvent *evento)
 {
     QScrollArea::resizeEvent(evento);
-    if (m_zoom >= 15) ajusta();
+    if (m_zoom >= larguraInteira) ajusta();
 }

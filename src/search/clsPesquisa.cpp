@@ -204,6 +204,13 @@ QString clsPesquisa::em(const char *coluna, const QString &condicao) const
         .arg(livro.chave, livro.tabelas[coluna[0] - 'a'], QChar(coluna[0]), condicao);
 }
 
+/// The same for one of the searches of indiceNomes.h, with one value to be bound.
+QString clsPesquisa::peloIndice(const char *busca, const char *coluna) const
+{
+    return QString("a.%1 IN %2('%3', '%4', ?)")
+        .arg(livro.chave, busca, livro.tabelas[coluna[0] - 'a'], QString(coluna).section('.', 1));
+}
+
 void clsPesquisa::adiciona()
 {
     const auto falta = [](const char *texto, QWidget *campo) {
@@ -291,9 +298,9 @@ std::optional<clsPesquisa::Condicao> clsPesquisa::rapida()
     txtPesquisa->setText(texto);
     if (texto.isEmpty()) return recusa("Dados em branco para pesquisa", txtPesquisa);
     if (forma == Numero) return Condicao{em(coluna, c + " = ?"), {Functions::Valor(texto)}};
-    if (forma == Texto) return Condicao{em(coluna, c + " = ? COLLATE PT"), {texto}};
+    if (forma == Texto) return Condicao{peloIndice("nome_igual", coluna), {texto}};
     if (chkDetalhe->isChecked()) return Condicao{em(coluna, c + " LIKE ?"), {'%' + texto + '%'}};
-    return Condicao{em(coluna, QString("%1 >= ? COLLATE PT AND %1 <= ? COLLATE PT").arg(c)), {texto, texto + "ZZZ"}};
+    return Condicao{peloIndice("nome_comeca", coluna), {texto}};
 }
 
 void clsPesquisa::localiza()

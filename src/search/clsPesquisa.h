@@ -83,6 +83,7 @@ private:
     bool porData() const;
     QWidget *procurado() const; ///< the field in which a search begins
     QString em(const char *coluna, const QString &condicao) const;
+    QString peloIndice(const char *busca, const char *coluna) const;
 
     const Livro livro;
     QList<Opcao> opcoes;

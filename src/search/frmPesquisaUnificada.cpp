@@ -20,7 +20,7 @@ static const LivroPesquisado livros[] = {
      "SELECT n.ID AS chave, no_pessoa AS nome, coalesce(cd_registro, 0) AS termo, nu_livro, nu_folha, tela, texto, no_pai, "
      "no_mae, dt_registro, dt_nascimento "
      "FROM NASCIMENTO AS n LEFT JOIN NA_PAIS AS p ON p.ID = n.ID LEFT JOIN NA_ANOAVE AS a ON a.ID = n.ID "
-     "WHERE n.ID IN (SELECT ID FROM NASCIMENTO WHERE no_pessoa LIKE '%' || ?1)",
+     "WHERE n.ID IN nome_like('NASCIMENTO', 'no_pessoa', '%' || ?1)", // a birth is found by any part of its name
      [](const Linha &r) {
          return QVariantList{"Pai: " + r["no_pai"] + " Mãe:" + r["no_mae"],
                              "Dt.Registro:" + r["dt_registro"] + " Dt.Nascimento:" + r["dt_nascimento"]};
@@ -28,7 +28,7 @@ static const LivroPesquisado livros[] = {
     {&frmPesquisaUnificada::chkPesquisaOB, "Óbito", Banco::OB, "",
      "SELECT ID AS chave, no_pessoa AS nome, nu_registro AS termo, nu_livro, nu_folha, tela, obs AS texto, dt_falecimento, "
      "hora_falecimento, nu_guia, local_sepultamento "
-     "FROM OBITO WHERE ID IN (SELECT ID FROM OBITO WHERE no_pessoa LIKE ?1)",
+     "FROM OBITO WHERE ID IN nome_like('OBITO', 'no_pessoa', ?1)",
      [](const Linha &r) {
          return QVariantList{"Data do Falecimento:" + r["dt_falecimento"] +
                                  " - Hora do Falecimento:" + r["hora_falecimento"].section(':', 0, 0),
@@ -38,8 +38,8 @@ static const LivroPesquisado livros[] = {
      "SELECT nu_sequencia AS chave, trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome, "
      "nu_registro AS termo, nu_livro, nu_folha, tela, no_obs AS texto, dt_casamento, dt_nasc_noivo, dt_nasc_noiva, "
      "coalesce(cd_tipo_cas, -1) AS tipo, dt_inscr_religioso "
-     "FROM CASAMENTO WHERE nu_sequencia IN (SELECT nu_sequencia FROM CASAMENTO WHERE no_noivo LIKE ?1 "
-     "UNION SELECT nu_sequencia FROM CASAMENTO WHERE no_noiva LIKE ?1)",
+     "FROM CASAMENTO WHERE nu_sequencia IN nome_like('CASAMENTO', 'no_noivo', ?1) "
+     "OR nu_sequencia IN nome_like('CASAMENTO', 'no_noiva', ?1)",
      [](const Linha &r) {
          static const QStringList tipos = {
              " - Tipo do Casamento: Somente Civil ", " - Tipo do Casamento: Religioso com efeito Civil ",

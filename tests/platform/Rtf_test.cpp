@@ -1,5 +1,6 @@
 #include "escritorio.h"
 #include "platform/Rtf.h"
+#include "platform/ctlEditorTexto.h"
 #include <QTextDocument>
 
 TEST(Rtf, leEscreveELeDeNovo)
@@ -79,4 +80,28 @@ TEST(Rtf, valorEmModelo)
               R"({\uc1 “{\uc1 ”a}°}\lochão \u-10179?\u65?\\u1)");
     EXPECT_EQ(acertaAcentos("{\\rtf1\\ansi\\ansicpg860{\\f0\\fcharset1 Arial;}{\\f1\\fcharset161 Arial;}É"),
               "{\\rtf1\\ansi\\ansicpg1252{\\f0\\fcharset0 Arial;}{\\f1\\fcharset161 Arial;}\\u201?");
+}
+
+TEST(Rtf, numerosAbsurdosDaoPaginasComOTexto)
+{
+    QByteArray escada;
+    for (int i = 0; i < 300; ++i) escada += "\\trowd\\cellx" + QByteArray::number(500 + 31 * i) + " a\\cell\\row";
+    const QByteArray casos[] = {
+        "\\trowd\\cellx900\\cellx-2147483648 a\\cell b\\cell\\row",
+        "\\trowd\\cellx900\\intbl\\sl-21474836 a\\cell\\row",
+        "\\paperh900\\trowd\\cellx900\\intbl\\sl-2880\\sb9999\\fs9999 a\\par a\\cell\\row",
+        "\\paperh0 a",
+        "\\paperw-1\\margt-2147483648\\margb99999999999999999999 a",
+        "\\li2147483647\\fi-2147483648\\tx2147483647 a\\tab b",
+        "\\trowd" + QByteArray("\\cellx100 a\\cell").repeated(200) + "\\row",
+        escada,
+    };
+    for (const QByteArray &caso : casos) {
+        SCOPED_TRACE(caso.left(80).toStdString());
+        ctlEditorTexto editor;
+        ASSERT_TRUE(editor.mostraRtf("{\\rtf1" + caso + '}'));
+        EXPECT_EQ(editor.toPlainText().count('a'), caso.count(" a"));
+        EXPECT_GE(editor.paginas(), 1);
+        EXPECT_LT(editor.paginas(), 20);
+    }
 }
