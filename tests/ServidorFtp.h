@@ -32,7 +32,11 @@ servidor.serve_forever())",
         Ajustes::grava(conta + "/Usuario", "vessora");
         qputenv(qPrintable("VESSORA_" + conta.toUpper()), "segredo");
     }
-    ~ServidorFtp() { processo.kill(), processo.waitForFinished(); }
+    ~ServidorFtp()
+    {
+        processo.kill();
+        processo.waitForFinished();
+    }
     QTemporaryDir pasta; ///< its root
     QProcess processo;
 };

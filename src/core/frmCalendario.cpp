@@ -6,7 +6,10 @@ frmCalendario::frmCalendario() : clsJanela("frmCalendario", "Calendário")
     mthvCalendario->setVerticalHeaderFormat(QCalendarWidget::NoVerticalHeader);
     mthvCalendario->setSelectedDate(Estacao::hoje());
     monta(coluna({mthvCalendario, lblInformacacao}));
-    for (auto *parte : mthvCalendario->findChildren<QWidget *>()) parte->setMouseTracking(true), parte->installEventFilter(this);
+    for (auto *parte : mthvCalendario->findChildren<QWidget *>()) {
+        parte->setMouseTracking(true);
+        parte->installEventFilter(this);
+    }
     connect(mthvCalendario, &QCalendarWidget::clicked, this, &clsJanela::descarrega);
     connect(mthvCalendario, &QCalendarWidget::activated, this, &clsJanela::descarrega); // Enter
 }

@@ -26,7 +26,10 @@ frmCodCRC::frmCodCRC() : clsJanela("frmCodCRC", "Código Alterção")
     ao(Command2, [this] {
         for (const auto &[codigo, opcao] : Option1)
             if (opcao->isChecked()) cod_alteracao = codigo;
-        cod_alteracao ? descarrega() : mensagem("Selecione uma das Opções !!!", Icone::Nenhum);
+        if (cod_alteracao)
+            descarrega();
+        else
+            mensagem("Selecione uma das Opções !!!", Icone::Nenhum);
     });
 }
 

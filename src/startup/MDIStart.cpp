@@ -7,6 +7,7 @@
 #include "platform/Caminhos.h"
 #include "platform/clsJanela.h"
 #include "platform/estilo.h"
+#include "platform/porNome.h"
 #include "reference/frmConsultaTabela.h"
 #include "startup/frmInformativo.h"
 #include "startup/menu.h"
@@ -43,8 +44,8 @@ static void escolhido(const QString &texto, const char *nome)
         if (Config.AtivaIntranet) j->Tag = casamento ? "CA" : "OB";
         j->mostra(principal());
         if (!Config.AtivaIntranet) return;
-        j->findChild<QWidget *>("lsvResultado")->setVisible(casamento);
-        j->findChild<QWidget *>("lsvResultado1")->setVisible(!casamento);
+        controlePorNome(*j, "lsvResultado")->setVisible(casamento);
+        controlePorNome(*j, "lsvResultado1")->setVisible(!casamento);
     } else if (nome) {
         abreModal(nome);
     }
@@ -59,7 +60,14 @@ QAction *MDIStart::botao(QToolBar *barra, const char *chave, const QString &text
     a->setEnabled(fabricas.contains(nome));
     connect(a, &QAction::triggered, this, [=, this] {
         const bool modal = barra == tlbSistema || !qstrcmp(chave, "autenticacao");
-        rotina([&] { modal ? abreModal(nome) : janela(nome)->mostra(this); }, {"MDIStart", barra->objectName() + "_ButtonClick"});
+        rotina(
+            [&] {
+                if (modal)
+                    abreModal(nome);
+                else
+                    janela(nome)->mostra(this);
+            },
+            {"MDIStart", barra->objectName() + "_ButtonClick"});
     });
     return a;
 }
@@ -81,7 +89,7 @@ void MDIStart::montaBarraSistema()
 {
     tlbSistema = addToolBar("Sistema");
     tlbSistema->setObjectName("tlbSistema");
-    botao(tlbSistema, "configuracao", "Configurações do Sistema", "Configurações do Sistema", "frmSistema");
+    m_configuracao = botao(tlbSistema, "configuracao", "Configurações do Sistema", "Configurações do Sistema", "frmSistema");
     tlbSistema->addSeparator();
     QAction *pesquisa = botao(tlbSistema, "pesquisar", "Pesquisas", "Pesquisas", nullptr);
     lista(pesquisa, "search",
@@ -246,7 +254,7 @@ void MDIStart::abre()
     m_oficial->setText(Config.NoTitular);
     painel(Painel::Versao)->setText("v." + QApplication::applicationVersion());
     aplicaDireitos();
-    tlbSistema->findChild<QAction *>("configuracao")->setEnabled(itemMenu("paramCartorio")->isEnabled());
+    m_configuracao->setEnabled(itemMenu("paramCartorio")->isEnabled());
     showMaximized();
 }
 

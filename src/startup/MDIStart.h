@@ -31,7 +31,7 @@ private:
     QAction *botao(QToolBar *barra, const char *chave, const QString &texto, const QString &dica, const char *janela);
     void lista(QAction *botao, const char *pasta, const QList<std::pair<QString, const char *>> &itens);
 
-    QAction *m_intranet;
+    QAction *m_configuracao, *m_intranet;
     QWidget *m_web;
     QLabel *m_oficial;
     bool m_ativando = false;

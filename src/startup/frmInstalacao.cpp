@@ -32,7 +32,10 @@ frmInstalacao::frmInstalacao() : clsJanela("frmInstalacao", "Vessora - Primeiro 
     txtCidade->setCompleter(new Cidades(this));
     txtCns->setMaxLength(6);
     txtCns->soDigitos();
-    for (ctlTexto *senha : {txtSenha, txtSenha2}) senha->setMaxLength(10), senha->senha('*');
+    for (ctlTexto *senha : {txtSenha, txtSenha2}) {
+        senha->setMaxLength(10);
+        senha->senha('*');
+    }
     cmdRetorna->setText("&Sair");
     lblSituacao->setWordWrap(true);
 
@@ -65,7 +68,10 @@ void frmInstalacao::aoCarregar()
         if (!situacao(letra).cartorio.isEmpty()) escolhida = cmbUnidade->count() - 1;
     }
     cmbUnidade->setIndice(escolhida);
-    m_entra ? cmdConfirma->setFocus() : txtNome->setFocus();
+    if (m_entra)
+        cmdConfirma->setFocus();
+    else
+        txtNome->setFocus();
 }
 
 void frmInstalacao::mostraSituacao(const Situacao &situacao)

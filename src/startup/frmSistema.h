@@ -3,7 +3,11 @@
 #include "platform/clsJanela.h"
 
 struct Contador : ctlTexto { // digits only
-    explicit Contador(QWidget *dono) : ctlTexto(dono) { setMaxLength(7), soDigitos(); }
+    explicit Contador(QWidget *dono) : ctlTexto(dono)
+    {
+        setMaxLength(7);
+        soDigitos();
+    }
 };
 
 /// The office's data, its options and the counters of its books. What is stored here counts from the next login.

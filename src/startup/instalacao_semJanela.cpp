@@ -7,7 +7,10 @@ int Instalacao::semJanela(const QStringList &argumentos)
 {
     QTextStream console(stdout);
     // Nobody is there to press a button.
-    respondeSemTela = [&](const QString &texto) { return console << texto << Qt::endl, false; };
+    respondeSemTela = [&](const QString &texto) {
+        console << texto << Qt::endl;
+        return false;
+    };
 
     QCommandLineParser opcoes;
     opcoes.addOption({"instala", ""});

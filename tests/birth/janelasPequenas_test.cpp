@@ -98,8 +98,16 @@ TEST_F(Escritorio, tamanhoDaCertidao)
         return f->Tag;
     };
     EXPECT_EQ(resposta([](auto &f) { f.Command1->click(); }), "0");
-    EXPECT_EQ(resposta([](auto &f) { f.optPequena->click(), f.Command1->click(); }), "1");
-    EXPECT_EQ(resposta([](auto &f) { f.optGrande->click(), f.Command1->click(); }), "2");
+    EXPECT_EQ(resposta([](auto &f) {
+                  f.optPequena->click();
+                  f.Command1->click();
+              }),
+              "1");
+    EXPECT_EQ(resposta([](auto &f) {
+                  f.optGrande->click();
+                  f.Command1->click();
+              }),
+              "2");
     EXPECT_EQ(resposta([](auto &f) { f.close(); }), "0");
 }
 

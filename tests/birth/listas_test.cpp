@@ -22,8 +22,10 @@ protected:
     static bool emOrdem(const QString &texto, const QStringList &partes)
     {
         qsizetype onde = 0;
-        for (const QString &parte : partes)
-            if ((onde = texto.indexOf(parte, onde)) < 0) return false;
+        for (const QString &parte : partes) {
+            onde = texto.indexOf(parte, onde);
+            if (onde < 0) return false;
+        }
         return true;
     }
     const QDate inicio{2024, 1, 10}, hoje{2024, 3, 5};

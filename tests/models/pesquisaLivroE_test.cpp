@@ -62,7 +62,10 @@ TEST_F(PesquisaLivroE, TermFindsOneAbsenceAndCountsItsPages)
     atende<frmPesquisaAusencia>([this](auto &j) {
         j.optDtCadastro->setChecked(true);
         espera("Período inválido, erro na data final!");
-        for (const char *digitado : {"01032010", "31022010", ""}) digita(digitado), tecla(Qt::Key_Return);
+        for (const char *digitado : {"01032010", "31022010", ""}) {
+            digita(digitado);
+            tecla(Qt::Key_Return);
+        }
         j.txtDtFinal->setText("31/03/2010");
         j.cmdPesquisar->click();
         EXPECT_EQ(j.GridPesquisa->linhas(), 1);

@@ -25,8 +25,16 @@ static void conta()
 {
     if (faltam && !--faltam) raise(SIGKILL);
 }
-static ssize_t grava(int f, const void *b, size_t n, off_t o) { return conta(), pwrite(f, b, n, o); }
-static int apaga(const char *nome) { return conta(), unlink(nome); }
+static ssize_t grava(int f, const void *b, size_t n, off_t o)
+{
+    conta();
+    return pwrite(f, b, n, o);
+}
+static int apaga(const char *nome)
+{
+    conta();
+    return unlink(nome);
+}
 
 TEST_F(Estacoes, gravacaoCortadaEmQualquerPontoValeTodaOuNada)
 {

@@ -263,7 +263,10 @@ TEST_F(Pesquisa, altersOneRecordAfterAnotherWithoutGrowing)
     nascimento(7, "ANA REIS");
     le("UPDATE NA_SISTEMA SET cd_tela_simpli = 1");
     atendeNoTeste = [roteiro = atendeNoTeste](clsJanela *j) {
-        j->objectName() == "frmPesquisa" ? j->activateWindow() : roteiro(j);
+        if (j->objectName() == "frmPesquisa")
+            j->activateWindow();
+        else
+            roteiro(j);
     };
     const auto j = janela<frmPesquisa>();
     QList<qsizetype> controles;

@@ -17,7 +17,11 @@ protected:
         f = janela<frmSistema>();
         mostra(f.get());
     }
-    ~Sistema() override { Config = {}, Acesso = {}; }
+    ~Sistema() override
+    {
+        Config = {};
+        Acesso = {};
+    }
     std::shared_ptr<frmSistema> f;
 };
 
