@@ -4,7 +4,6 @@
 #include "core/mdFuncoes.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
-#include "search/frmPesquisa.h"
 
 frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nascimento", "Nascimento de: ", ",")
 {
@@ -35,11 +34,7 @@ frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nasciment
     faltaAinda(cmdCorretor, "annotations");
     if (!fabricas.contains("frmTipoDigitalizacao")) faltaAinda(cmdDigitalizar, "annotations");
     ao(cmdDigitalizar, [this] { janela("frmTipoDigitalizacao")->mostraModal(this); });
-    ao(Command1, [this] {
-        frmPesquisa::escolhe("NA", this); // a sibling's parents become this child's
-        focusNextChild();
-    });
-    aoF2(cmbGemeo, [this] { Command1->click(); });
+    ligaPesquisas();
     ligaCrianca();
     ligaPessoas();
     ao(cmdConfirma, [this] {

@@ -1,6 +1,8 @@
 #pragma once
 #include "birth/clsJanelaNascimento.h"
 
+struct CamposPessoa;
+
 /// A birth term: typed, stored, altered. Acao: 1 a new term, 2 a stored one, 4 one whose place in the book the clerk types.
 class frmNascimento : public clsJanelaNascimento {
 public:
@@ -90,6 +92,12 @@ private:
     QLayout *montaAdicionais();
     QLayout *montaTestemunhas();
     QLayout *montaAverbacoes();
+
+    void ligaPesquisas(); ///< parents are taken from the office's books
+    CamposPessoa camposDaMae() const;
+    CamposPessoa camposDoPai() const;
+    void pesquisaGenitor(const QString &quem, const CamposPessoa &campos);
+    void pesquisaPais(Banco livro); ///< both at once
 
     void ligaCrianca();
     void ligaPessoas(); ///< what the fields of parents, grandparents, declarant and witnesses do

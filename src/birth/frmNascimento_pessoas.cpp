@@ -5,7 +5,6 @@
 #include "core/sessao.h"
 #include "reference/frmCidade.h"
 #include "reference/frmProfissao.h"
-#include "search/frmQualPesquisaPais.h"
 #include <QApplication>
 #include <QRegularExpressionValidator>
 #include <QStackedWidget>
@@ -131,25 +130,6 @@ void frmNascimento::ligaPais()
         txtCidadeUFCasPais->clear();
     });
     cmbPaisCasados->setFocusPolicy(Serventia::paraEmPaisCasados() ? Qt::StrongFocus : Qt::ClickFocus);
-
-    for (QPushButton *pesquisa : {cmdPesquisaNaCaMae, cmdPesquisaNaCaPai, cmdPesquisaCasamentoPais})
-        pesquisa->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
-    const auto pesquisa = [this](QPushButton *botao, const char *quem, ctlTexto *nome) {
-        ao(botao, [=, this] {
-            nova<frmQualPesquisaPais>(quem)->mostraModal(this);
-            foca(nome);
-        });
-        aoF2(nome, [=] { botao->click(); });
-    };
-    pesquisa(cmdPesquisaNaCaMae, "MÃE", txtNoMae);
-    pesquisa(cmdPesquisaNaCaPai, "PAI", txtNoPai);
-    if (!fabricas.contains("frmPesquisaCasamento")) faltaAinda(cmdPesquisaCasamentoPais, "search");
-    ao(cmdPesquisaCasamentoPais, [this] {
-        const auto j = nova("frmPesquisaCasamento");
-        j->Tag = "NA";
-        j->mostraModal(this);
-        foca(txtNoMae);
-    });
 }
 
 void frmNascimento::ligaDeclarante()

@@ -4,6 +4,7 @@
 #include "core/serventia.h"
 #include "core/sessao.h"
 #include "fees_seals/listagem.h"
+#include "platform/porNome.h"
 
 namespace {
 struct rptEstoqueSelos : clsListagem {
@@ -101,7 +102,7 @@ void frmConsultaEstoque::resumeDAE()
     dae->Tag = "CONSULTAESTOQUE"; // it fills the table and prints nothing
     preenche(dae.get(), {{"mskDtInicial", mskDtInicial->texto()}, {"mskDtFinal", mskDtFinal->texto()}});
     for (const char *botao : {"cmdPesquisar", "cmdMarcaTodos", "cmdImprimeDae"})
-        dae->findChild<QAbstractButton *>(botao)->click();
+        controlePorNome<QAbstractButton>(*dae, botao)->click();
     libera("frmConsultaAcumulada");
     const clsRegistros atos =
         base.Executa("SELECT COD_ATO, sum(QTDE_ATO) AS quantos, sum(VALOR_ATO) AS valor FROM IMPRIME_DAE GROUP BY COD_ATO");

@@ -77,8 +77,8 @@ frmManutencaoSelos::frmManutencaoSelos()
     ao(cmdPesquisar, [this] { pesquisa(); });
     ao(cmdPesquisaSelo1, [this] {
         if (Tag == "TROCA") return achaSelo1();
-        const QString tipo = frmQualPesquisaReutilizaSelo::TipoDoAto(this);
-        if (!tipo.isEmpty()) aoReceber({}, {{"tipo", tipo}});
+        const auto destino = frmQualPesquisaReutilizaSelo::escolheDestino(this);
+        if (destino) reutilizaEm(destino->tipo, destino->assento);
     });
     ao(cmdPesquisaSelo2, [this] { achaSelo2(); });
     ao(cmdGerarEstampa, [this] { geraEstampa(); });
@@ -176,10 +176,11 @@ void frmManutencaoSelos::pesquisa()
     btnConfirmar->setEnabled(Tag != "REUTILIZA");
 }
 
-void frmManutencaoSelos::aoReceber(const QString &, const QVariantMap &valores)
+void frmManutencaoSelos::reutilizaEm(const QString &tipo, const Assento &assento)
 {
-    const QString tipo = valores["tipo"].toString();
-    for (ctlTexto *posicao : {txtNuTermo1, txtNuLivro1, txtNuFolha1}) posicao->clear(); // a record may have been chosen before
+    txtNuTermo1->setText(assento.termo.value_or(""));
+    txtNuLivro1->setText(assento.livro.value_or(""));
+    txtNuFolha1->setText(assento.folha.value_or(""));
     if (std::exchange(FLAG_TIPO_ATO, tipo) != tipo || !visivel(frRegistro1)) mostraCamposReutiliza(); // else the act stays
     btnConfirmar->setEnabled(true);
 }

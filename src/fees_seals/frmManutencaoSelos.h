@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Pessoa.h"
 #include "fees_seals/EscolhaAto.h"
 
 /// Corrects stamped seals.
@@ -21,7 +22,7 @@ public:
               btnRetornar, btnConfirmar)
 
     QString FLAG_TIPO_ATO; ///< what a reused seal goes to: "NA" birth, "CA" marriage, "OB" death, "TN" notary act
-    void aoReceber(const QString &codigo, const QVariantMap &valores) override; ///< the record that a reused seal goes to
+    void reutilizaEm(const QString &tipo, const Assento &assento);
 
 private:
     void mostraCamposReutiliza();

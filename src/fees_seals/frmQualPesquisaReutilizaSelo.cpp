@@ -1,10 +1,13 @@
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
 
-QString frmQualPesquisaReutilizaSelo::TipoDoAto(QWidget *dono)
+std::optional<frmQualPesquisaReutilizaSelo::Destino> frmQualPesquisaReutilizaSelo::escolheDestino(QWidget *dono)
 {
+    static const QMap<Banco, QString> tipos{{Banco::NA, "NA"}, {Banco::CA, "CA"}, {Banco::OB, "OB"}};
     const auto j = nova<frmQualPesquisaReutilizaSelo>();
-    j->mostraModal(dono);
-    return j->FLAG_TIPO_ATO;
+    const std::optional<Pessoa> pessoa = j->escolhe(dono);
+    if (pessoa) return Destino{tipos[pessoa->livro], pessoa->assento};
+    if (j->m_outros) return Destino{"TN", {}};
+    return {};
 }
 
 frmQualPesquisaReutilizaSelo::frmQualPesquisaReutilizaSelo()
@@ -13,14 +16,14 @@ frmQualPesquisaReutilizaSelo::frmQualPesquisaReutilizaSelo()
     cmdOutros->setText("&OUTROS");
     cmdRecFirma->setText("&REC. FIRMA");
     cmdAutenticacao->setText("&AUTENTICAÇÃO");
-    monta(linha({estica(quadro("REGISTRO CIVIL", opcoes({{cmdNascimento, "&NASCIMENTO", "frmPesquisa", "RUTSELO"},
-                                                         {cmdCasamento, "&CASAMENTO", "frmPesquisaCasamento", "RUTSELO"},
-                                                         {cmdObito, "Ó&BITO", "frmPesquisaObito", "RUTSELO"}}))),
+    monta(linha({estica(quadro("REGISTRO CIVIL", opcoes({{cmdNascimento, "&NASCIMENTO", Banco::NA, "RUTSELO"},
+                                                         {cmdCasamento, "&CASAMENTO", Banco::CA, "RUTSELO"},
+                                                         {cmdObito, "Ó&BITO", Banco::OB, "RUTSELO"}}))),
                  estica(quadro("NOTAS", coluna({cmdOutros, cmdRecFirma, cmdAutenticacao})))}));
     setMinimumWidth(480); // the title asks the question
     for (QPushButton *etiqueta : {cmdRecFirma, cmdAutenticacao}) faltaAinda(etiqueta, "signature_cards");
     ao(cmdOutros, [this] {
-        FLAG_TIPO_ATO = "TN";
+        m_outros = true;
         descarrega();
     });
 }

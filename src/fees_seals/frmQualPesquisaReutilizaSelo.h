@@ -1,14 +1,18 @@
 #pragma once
-#include "search/clsEscolha.h"
+#include "core/clsEscolha.h"
 
-/// Asks which kind of record a reused seal goes to. A birth, marriage or death is chosen in its search, which hands it over.
+/// Asks which kind of record a reused seal goes to. A birth, marriage or death is chosen in its search.
 class frmQualPesquisaReutilizaSelo : public clsEscolha {
 public:
-    static QString TipoDoAto(QWidget *dono); ///< "TN": another act of the notary; "": no more to do
+    struct Destino {
+        QString tipo;    ///< "NA" birth, "CA" marriage, "OB" death, "TN" another act of the notary
+        Assento assento; ///< empty for the last
+    };
+    static std::optional<Destino> escolheDestino(QWidget *dono);
 
     frmQualPesquisaReutilizaSelo();
     CONTROLES(QPushButton, cmdNascimento, cmdCasamento, cmdObito, cmdOutros, cmdRecFirma, cmdAutenticacao)
 
 private:
-    QString FLAG_TIPO_ATO;
+    bool m_outros = false;
 };

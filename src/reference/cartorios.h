@@ -1,11 +1,30 @@
 #pragma once
 #include "platform/clsRegistros.h"
 
+class QWidget;
+
 /// The address book of registry offices, whose codes stand in the acts: name, address, city, state and mailbox are its columns. A
 /// code that it lacks gives no row.
 clsRegistros cartorio(qint64 codigo);
 qint64 cartorioProprio(); ///< the code of the office with our own mailbox; 0: none
 
-/// Writes an office into the fields that a window has for it; the targets ("AUSENCIA", "OBITO1") stand in the .cpp file.
-void entregaCartorio(const QString &alvo, const clsRegistros &cartorio);
-void escolheCartorio(const QString &alvo); ///< the clerk looks for it; without a choice the fields stay
+/// How a window words an office.
+enum class FormaCartorio {
+    Casamento, ///< street and postal code
+    Obito,     ///< the whole address in three lines
+    LivroE,    ///< street, neighbourhood and postal code
+    Averbacao, ///< the city with its state
+    Intranet,  ///< the name with its code
+};
+
+/// Where a window shows an office. It lists the controls that it has.
+struct CamposCartorio {
+    FormaCartorio forma = FormaCartorio::Casamento;
+    QWidget *codigo{}, *nome{}, *endereco{}, *cidade{}, *uf{}, *caixaPostal{};
+
+    QList<QWidget *> controles() const;
+};
+
+void entregaCartorio(const CamposCartorio &campos, const clsRegistros &cartorio); ///< without a row the fields stay
+/// The clerk looks for the office, and the fields take it. Gives its code; 0: she chose none, and they stay.
+qint64 escolheCartorio(const CamposCartorio &campos, QWidget *dono);

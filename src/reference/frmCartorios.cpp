@@ -3,7 +3,7 @@
 #include "core/dados.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
-#include "reference/cartorios.h"
+#include "reference/chaves.h"
 
 static const QString titulo = "Cadastro de Cartórios";
 
@@ -182,9 +182,7 @@ void frmCartorios::Confirma()
 bool frmCartorios::grava(const QStringList &colunas, QVariantList valores)
 {
     clsTransacao t({Banco::RC});
-    qint64 codigo;
-    do codigo = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "cd_ult_cart");
-    while (cartorio(codigo).RecordCount()); // an imported office has it
+    const qint64 codigo = proximaChave(Banco::RC, "SISTEMA_CONFIG", "cd_ult_cart", "SISTEMA_CARTORIOS", "ID");
     valores << cmbAtribuicao->dado() << codigo;
     base.ExeCommand(QString("INSERT INTO SISTEMA_CARTORIOS (%1, cd_atribuicao, ID) VALUES (%2)")
                         .arg(colunas.join(", "), QStringList(valores.size(), "?").join(", ")),
@@ -205,14 +203,25 @@ bool frmCartorios::regrava(const QStringList &colunas, const QVariantList &valor
 void frmCartorios::mostraGravado()
 {
     const QString codigo = txtCodCart->texto();
-    txtPesquisa->texto().trimmed().isEmpty() ? AlimentaGrid("ID = ?", codigo) : Localiza();
+    if (txtPesquisa->texto().trimmed().isEmpty())
+        AlimentaGrid("ID = ?", codigo);
+    else
+        Localiza();
     for (const auto &cartorio : BrowseCart->registros())
         if (cartorio["ID"] == codigo) return BrowseCart->setLinha(cartorio.n); // Enter must not choose another one
 }
 
 void frmCartorios::MostraCartorio()
 {
-    if (Acao != 2) return;
-    descarrega(); // first: it closes even when the other window refuses a value
-    entregaCartorio(Tag, BrowseCart->registros());
+    if (!m_pedido) return;
+    m_escolhido = BrowseCart->registros().valor("ID").toLongLong();
+    descarrega();
+}
+
+qint64 frmCartorios::escolhe(QWidget *dono)
+{
+    const auto j = nova<frmCartorios>();
+    j->m_pedido = true;
+    j->mostraModal(dono);
+    return j->m_escolhido;
 }

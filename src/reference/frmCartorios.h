@@ -2,9 +2,11 @@
 #include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 
-/// The address book of registry offices. With Acao 2 it hands the chosen one to the window that Tag names.
+/// The address book of registry offices.
 class frmCartorios : public clsJanela {
 public:
+    static qint64 escolhe(QWidget *dono); ///< the code of the office that the clerk picks; 0: none
+
     frmCartorios();
     CONTROLES(QRadioButton, optCartorio, optCidade, optEstado)
     CONTROLES(QCheckBox, chkPosicao)
@@ -45,5 +47,7 @@ private:
                                    {"telefone_cartorio", txtNuTelefone},
                                    {"fax_cartorio", txtNuFax}};
     Modo m_modo = Consulta;
+    bool m_pedido = false; ///< by another window; opened from the menu, the book is only kept up
+    qint64 m_escolhido = 0;
     clsBaseRc base{Banco::RC};
 };

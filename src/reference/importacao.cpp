@@ -1,5 +1,6 @@
 #include "reference/importacao.h"
 #include "core/sessao.h"
+#include "reference/chaves.h"
 
 const EspecieRegistro especieNascimento = {
     .sigla = "NA",
@@ -134,7 +135,7 @@ void Importacao::copiaAverbacoes(qint64 antiga, qint64 nova)
     const clsRegistros linhas =
         m_averbacoes->Executa("SELECT * FROM AV_CADASTRO WHERE CD_DESTINO = ? AND id_destino = ?", {e.destino, antiga});
     for (int i = 0; i < linhas.RecordCount(); ++i)
-        copia("AV_CADASTRO", {proximoNumero(Banco::FI, "CONTADOR", "id_cadavb"), nova}, linhas, i);
+        copia("AV_CADASTRO", {proximaChave(Banco::FI, "CONTADOR", "id_cadavb", "AV_CADASTRO", "ID"), nova}, linhas, i);
     if (!linhas.RecordCount()) mensagens << e.averbacao + QString::number(nova) + " sem Averbação !";
 }
 
@@ -144,15 +145,21 @@ void Importacao::registro(qint64 linha)
     const clsRegistros r = m_origem.Executa(QString("SELECT * FROM %1 WHERE rowid = ?").arg(e.tabela), {linha});
     QVariantList iguais;
     for (const QString &coluna : e.iguais) iguais << r.valor(qPrintable(coluna));
-    if (iguais[0].isNull() || iguais[1].isNull()) return void(mensagens << "Registro vazio ! ");
+    if (iguais[0].isNull() || iguais[1].isNull()) {
+        mensagens << "Registro vazio ! ";
+        return;
+    }
 
     QStringList nomes;
     for (const QString &coluna : e.nomes) nomes << r[qPrintable(coluna)];
     const qint64 termo = r.valor(e.termo).toLongLong();
-    if (existe(iguais)) return void(mensagens << QString("Já existe:%1 %2").arg(termo).arg(nomes[0]));
+    if (existe(iguais)) {
+        mensagens << QString("Já existe:%1 %2").arg(termo).arg(nomes[0]);
+        return;
+    }
 
     const qint64 antiga = r.valor(e.chave).toLongLong(),
-                 nova = proximoNumero(e.banco, qPrintable(sigla + "_SISTEMA"), e.contador);
+                 nova = proximaChave(e.banco, qPrintable(sigla + "_SISTEMA"), e.contador, e.tabela, e.chave);
     if (m_averbacoes) copiaAverbacoes(antiga, nova);
     copia(e.tabela, {nova}, r);
     for (const QString &tabela : e.satelites) {

@@ -4,6 +4,7 @@
 #include "core/clsRotinas.h"
 #include "core/frmCalendario.h"
 #include "core/painel.h"
+#include "search/entregasPendentes.h"
 #include "search/frmMostraAvb.h"
 #include <QApplication>
 
@@ -15,7 +16,8 @@ static constexpr struct {
                  {"<>(diferente de)", "<>"},
                  {"Qualquer parte", " LIKE "}};
 
-clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &livro) : clsJanela(nome, legenda), livro(livro)
+clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &livro)
+    : clsFontePessoas(nome, legenda), livro(livro)
 {
     chkDetalhe->setText("Qualquer posição");
     chkDetalhe->setToolTip("Pesquisa a palavra em qualquer posição no nome");
@@ -133,9 +135,25 @@ QWidget *clsPesquisa::procurado() const
 
 qint64 clsPesquisa::chave() const { return Browse->registros().valor(livro.chave).toLongLong(); }
 
+std::optional<Pessoa> clsPesquisa::escolhe(const QString &codigo, QWidget *dono)
+{
+    Tag = entregaDe(livro.banco, codigo).codigo; // a wrong code is reported before the clerk has searched
+    mostraModal(dono);
+    if (entregue) entregaPendente(codigo, *entregue);
+    return entregue;
+}
+
 void clsPesquisa::entregaEscolhida()
 {
-    if (!Tag.isEmpty() && Browse->linha() >= 0 && entrega(chave())) descarrega();
+    if (Tag.isEmpty() || Browse->linha() < 0) return;
+    const Entrega &entrega = entregaDe(livro.banco, Tag);
+    if (!entrega.confirmada()) {
+        if (entrega.aposNao == Entrega::AposNao::Fecha) descarrega();
+        return;
+    }
+    entregue = pessoa(chave(), entrega);
+    if (!entregue) return mensagem("Registro não encontrado!!", Icone::Critico);
+    descarrega();
 }
 
 bool clsPesquisa::aoTeclar(QKeyEvent *tecla)

@@ -1,14 +1,16 @@
 #pragma once
 #include "platform/clsBaseRc.h"
-#include "platform/clsJanela.h"
+#include "search/entregas.h"
 #include <QButtonGroup>
 #include <optional>
 
 /// Finds the records of a book: by one criterion, or by conditions that the clerk puts together. Enter on a row opens the record,
 /// and its window comes back to this row. While another window asks for a person, Tag holds the code of what it wants, and a
 /// double click or F2 hands the record over.
-class clsPesquisa : public clsJanela {
+class clsPesquisa : public clsFontePessoas {
 public:
+    std::optional<Pessoa> escolhe(const QString &codigo, QWidget *dono) override;
+
     CONTROLES(QTabWidget, SSTab1)
     CONTROLES(QGroupBox, Frame1, fraDatas, Frame3, fraDetalhes)
     CONTROLES(ctlTexto, txtPesquisa, txtValor, txtEncontrado, txtNuLivro, txtNuFolha)
@@ -56,7 +58,7 @@ protected:
     virtual Colunas colunas() const = 0; ///< those that the chosen search shows
     virtual void Exibe();                ///< fills the lists of fraDetalhes, which are empty, for the current row
     virtual void abre(qint64 chave) = 0;
-    virtual bool entrega(qint64 chave) = 0; ///< to the window that the code names; false: the clerk chooses another
+    virtual std::optional<Pessoa> pessoa(qint64 chave, const Entrega &entrega) = 0; ///< nothing: the record is gone
 
     /// The clerk works in the window of a record, which no other workstation opens meanwhile. `numero` is a query for the one
     /// value that its mark carries; `carrega` gives the window, or nothing when the record is gone. The search that opened it
@@ -86,6 +88,7 @@ private:
     QString peloIndice(const char *busca, const char *coluna) const;
 
     const Livro livro;
+    std::optional<Pessoa> entregue;
     QList<Opcao> opcoes;
     QList<Campo> campos;
     QString leitura;    ///< the statement of the rows in the grid, up to its condition

@@ -1,23 +1,24 @@
 #pragma once
-#include <QList>
-#include <QString>
+#include "core/Pessoa.h"
 
-/// Hands a birth to the open window that the code names: "NAPAI", "ANAS" ... False: the search stays open for another choice.
-bool entregaNascimento(const QString &codigo, qint64 id);
-
-/// What a code fills: a row for each window.
+/// What a code asks of a book's search.
 struct Entrega {
-    enum Papel {
+    enum class Papel {
         Registrado, ///< the person as registered
         Homem,      ///< as a father or groom
         Mulher,     ///< as a mother or bride
-        Irmao       ///< the person's parents become those of another child
+        Pais        ///< the record's couple become the parents of a new child
     };
+    enum class AposNao { EscolheOutro, Fecha };
+
     QString codigo;
-    QString pergunta; ///< ends the question that is asked first; none without it
-    QString janela;   ///< must be open; that of a code's further rows is loaded hidden
     Papel papel;
-    QString campos;        ///< value=control, in the order of writing. The first one tells whose data the window shows
-    QString cartorio = {}; ///< target for our own office, which holds the record
+    QString pergunta = {}; ///< ends the question that is asked first; none without it
+    AposNao aposNao = AposNao::EscolheOutro;
+
+    bool confirmada() const; ///< asks the clerk
 };
-QList<Entrega> entregasDeNascimento();
+
+const Entrega &entregaDe(Banco livro, const QString &codigo); ///< an unknown code ends the procedure with an error report
+
+std::optional<Pessoa> pessoaDoNascimento(qint64 id, Entrega::Papel papel); ///< nothing: there is no such birth

@@ -1,14 +1,6 @@
 #include "search/frmPesquisa.h"
 #include "birth/frmNascimento.h"
 #include "birth/frmSegundaViaNA.h"
-#include "search/entregas.h"
-
-void frmPesquisa::escolhe(const QString &codigo, QWidget *dono)
-{
-    const auto j = nova<frmPesquisa>(); // the default one may wait hidden under the record that asks
-    j->Tag = codigo;
-    j->mostraModal(dono);
-}
 
 frmPesquisa::frmPesquisa()
     : clsPesquisa("frmPesquisa", "Pesquisar Nascimentos", {Banco::NA, "ID", {"NASCIMENTO", "NA_PAIS", "NA_AVOS"}})
@@ -104,4 +96,4 @@ void frmPesquisa::Abre(qint64 id, Tela tela, QWidget *dono, clsPesquisa *pesquis
         pesquisa, dono);
 }
 
-bool frmPesquisa::entrega(qint64 id) { return entregaNascimento(Tag, id); }
+std::optional<Pessoa> frmPesquisa::pessoa(qint64 id, const Entrega &entrega) { return pessoaDoNascimento(id, entrega.papel); }

@@ -8,8 +8,6 @@ public:
     /// Opens a birth that the caller knows by its key, in the full or the simplified window. The search that found it
     /// hides meanwhile.
     static void Abre(qint64 id, Tela tela, QWidget *dono, clsPesquisa *pesquisa = nullptr);
-    /// The clerk picks a birth; its data go to the open window that the code names: "NAPAI", "ANAS" ...
-    static void escolhe(const QString &codigo, QWidget *dono);
 
     frmPesquisa();
     CONTROLES(QRadioButton, optPessoa, optMae, optPai, optPaiPai, optMaePai, optPaiMae, optMaeMae, optRegistro, optDN,
@@ -24,5 +22,5 @@ private:
     Colunas colunas() const override;
     void Exibe() override;
     void abre(qint64 id) override;
-    bool entrega(qint64 id) override;
+    std::optional<Pessoa> pessoa(qint64 id, const Entrega &entrega) override;
 };

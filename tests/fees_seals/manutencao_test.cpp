@@ -178,7 +178,7 @@ TEST_F(Selos, reutilizaUmSelo)
     f->txtNumSelo1->setText("ABC00002");
     espera("Selecione o registro para ativar o selo !");
     f->cmdPesquisar->click();
-    f->aoReceber("RUTSELO", {{"tipo", "NA"}}); // the birth search hands its record over
+    f->reutilizaEm("NA", {}); // the birth search hands its record over
     f->txtNuTermo1->setText("12");
     f->txtNuLivro1->setText("012 A");
     f->txtNuFolha1->setText("034");

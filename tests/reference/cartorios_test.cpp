@@ -105,54 +105,35 @@ TEST_F(Cartorios, oProprioFica)
     EXPECT_EQ(cartorioProprio(), 1);
 }
 
-/// Stands in for a window that asks for an office. It has the fields that the test names.
-struct Destino : clsJanela {
-    Destino() : clsJanela("Destino", "")
-    {
-        for (const QString &campo : campos) cria<ctlTextoLongo>(qPrintable(campo));
-    }
-    QString textos() const
-    {
-        QStringList r;
-        for (const QString &campo : campos) r << findChild<ctlTextoLongo *>(campo)->texto();
-        return r.join('|');
-    }
-    static inline QStringList campos;
-};
-
 TEST_F(Cartorios, entrega)
 {
-    static const struct {
-        const char *alvo, *janela, *campos;
+    using enum FormaCartorio;
+    ctlTextoLongo codigo, nome, endereco, cidade, uf, caixa;
+    const struct {
+        CamposCartorio campos;
         QString completo, pobre;
     } casos[] = {
-        {"NOIVA1", "frmComunicNoiva",
-         "txtCdCartNoiva1 txtCartNoiva(1) txtEndCartNoiva(1) txtCidadeCartNoiva(1) txtUfCartNoiva(1) txtCaixaPostal1",
-         "7|ABC |Rua A  CEP: 29160 |Serra |ES |cart7", "8|Ábaco||Betim|MG|"},
-        {"OBITO2", "frmObito", "txtCodCartorioCA txtCartorioCA txtEnderCartorioCA",
-         "7|ABC |Rua A, Centro\nSerra - ES\nCEP: 29160", "8|Ábaco|Betim - MG"},
-        {"HABNOIVO", "frmCasamento", "txtCartHabilitNoivo txtNomeCartHabilitNoivo", "7|ABC ", "8|Ábaco"},
-        {"CARTREGISTRO", "frmAverbacoes", "txtCdCartRegistro txtNoCartRegistro txtCidadeCartRegistro", "7|ABC |Serra -ES ",
-         "8|Ábaco|Betim-MG"},
-        {"EMANCIPACAONOTAS", "frmLivroE_Emancipacao",
-         "txtCodCartorioNotas txtNomeCartNotas txtEnderCartorioNotas txtCidadeCartorioNotas txtUFCartorioNotas "
-         "txtCaixaPostalNotas",
-         "7|ABC |Rua A , Centro  CEP:29160 |Serra |ES |cart7 ", "8|Ábaco||Betim|MG|"},
-        {"IntranetCasamentoCivil", "frmIntranet", "Destinatario1 Remetente1", "ABC -7|6001", "Ábaco-8|6001"},
+        {{Casamento, &codigo, &nome, &endereco, &cidade, &uf, &caixa},
+         "7|ABC |Rua A  CEP: 29160 |Serra |ES |cart7",
+         "8|Ábaco||Betim|MG|"},
+        {{Obito, &codigo, &nome, &endereco}, "7|ABC |Rua A, Centro\nSerra - ES\nCEP: 29160", "8|Ábaco|Betim - MG"},
+        {{.forma = Averbacao, .codigo = &codigo, .nome = &nome, .cidade = &cidade}, "7|ABC |Serra -ES ", "8|Ábaco|Betim-MG"},
+        {{LivroE, &codigo, &nome, &endereco, &cidade, &uf, &caixa},
+         "7|ABC |Rua A , Centro  CEP:29160 |Serra |ES |cart7 ",
+         "8|Ábaco||Betim|MG|"},
+        {{.forma = Intranet, .nome = &nome}, "ABC -7", "Ábaco-8"},
     };
-    const auto todas = fabricas;
+    const auto textos = [](const CamposCartorio &campos) {
+        QStringList todos;
+        for (const QWidget *controle : campos.controles()) todos << textoDe(controle);
+        return todos.join('|');
+    };
     for (const auto &c : casos) {
-        Destino::campos = QString(c.campos).split(' ');
-        libera<Destino>();
-        fabricas[c.janela] = [] { return std::static_pointer_cast<clsJanela>(janela<Destino>()); };
-        for (const auto &[codigo, texto] : {std::pair(7, c.completo), std::pair(8, c.pobre)}) {
-            entregaCartorio(c.alvo, cartorio(codigo));
-            EXPECT_EQ(janela<Destino>()->textos(), texto) << c.alvo;
-        }
-        for (const auto &nenhum : {cartorio(99), clsRegistros()}) entregaCartorio(c.alvo, nenhum);
-        EXPECT_EQ(janela<Destino>()->textos(), c.pobre) << c.alvo;
+        entregaCartorio(c.campos, cartorio(7));
+        EXPECT_EQ(textos(c.campos), c.completo);
+        for (const auto &outro : {cartorio(8), cartorio(99), clsRegistros()}) entregaCartorio(c.campos, outro);
+        EXPECT_EQ(textos(c.campos), c.pobre);
     }
-    EXPECT_EQ(janela("frmIntranet")->property("DestinoIntranet"), "8");
 
     f->descarrega();
     atende<frmCartorios>([](auto &lista) {
@@ -160,7 +141,6 @@ TEST_F(Cartorios, entrega)
         digita("serra");
         for (int i = 0; i < 3; ++i) tecla(Qt::Key_Return); // to the button, search, choose
     });
-    escolheCartorio("IntranetCasamentoCivil");
-    EXPECT_EQ(janela<Destino>()->textos(), casos[5].completo);
-    fabricas = todas;
+    EXPECT_EQ(escolheCartorio(casos[0].campos, nullptr), 7);
+    EXPECT_EQ(textos(casos[0].campos), casos[0].completo);
 }

@@ -1,10 +1,11 @@
 #include "birth/frmNascimento.h"
+#include "core/clsEscolha.h"
 #include "core/janelas.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/frmManutencaoSelos.h"
-#include "search/clsEscolha.h"
-#include "search/entregas.h"
+#include "platform/porNome.h"
+#include "search/entregasPendentes.h"
 #include "search/frmPesquisa.h"
 
 /// Stand in for the windows that a birth is handed to, with the controls that the codes fill.
@@ -23,11 +24,15 @@ template <size_t i>
 struct Destino : clsJanela {
     Destino() : clsJanela(destinos[i], "")
     {
-        for (const Entrega &e : entregasDeNascimento())
-            for (const QString &campo : e.janela == destinos[i] ? e.campos.split(' ') : QStringList()) {
-                const QString nome = campo.section('=', 1);
-                if (!findChild<QWidget *>(nome)) controle(nome);
-            }
+        const auto criado = [this](const QString &nome) {
+            if (!findChild<QWidget *>(nome)) controle(nome);
+            return findChild<QWidget *>(nome);
+        };
+        for (const EntregaPendente &e : entregasPendentes()) {
+            if (e.janela != destinos[i]) continue;
+            e.campos(criado);
+            if (!e.dataDoEvento.isEmpty()) criado(e.dataDoEvento);
+        }
     }
     void controle(const QString &nome)
     {
@@ -81,6 +86,27 @@ protected:
     {
         ::escreve(::janela(janela)->findChild<QWidget *>(campo), texto);
     }
+    /// The clerk finds that birth in the search that opens next, and presses F2. False: the search stayed open.
+    bool entrega(qint64 id, const std::function<void()> &abrePesquisa, const std::function<void()> &entretanto = {})
+    {
+        bool fechou = false;
+        atende<frmPesquisa>([&](frmPesquisa &j) {
+            j.optIndiceRegistro->setChecked(true);
+            j.txtPesquisa->setText(QString::number(id));
+            j.cmdLocalizar->click();
+            if (entretanto) entretanto();
+            tecla(Qt::Key_F2);
+            fechou = !j.isVisible();
+            j.descarrega();
+        });
+        abrePesquisa();
+        return fechou;
+    }
+    bool entregaNascimento(const QString &codigo, qint64 id, const std::function<void()> &entretanto = {})
+    {
+        return entrega(
+            id, [&] { pesquisaPessoa(Banco::NA, codigo, nullptr); }, entretanto);
+    }
     /// By keys alone: "NASCIMENTO" in the chooser that opens next, then the first birth of that name.
     void escolheNascimento(const QString &nome)
     {
@@ -96,18 +122,11 @@ protected:
     const decltype(fabricas) antes = fabricas;
 };
 
-TEST_F(Entregas, everyControlExistsInItsWindow)
+TEST_F(Entregas, aWrongCodeOrControlIsReported)
 {
-    registraJanelas();
-    QSet<QString> codigos;
-    for (const Entrega &e : entregasDeNascimento()) {
-        codigos << e.codigo;
-        const auto destino = janela(e.janela);
-        if (!destino) continue;
-        for (const QString &campo : e.campos.split(' '))
-            EXPECT_TRUE(destino->findChild<QWidget *>(campo.section('=', 1))) << qPrintable(e.codigo + ": " + campo);
-    }
-    EXPECT_EQ(codigos.size(), 29);
+    for (const EntregaPendente &e : entregasPendentes()) EXPECT_NO_THROW(entregaDe(Banco::NA, e.codigo));
+    EXPECT_THROW(pesquisaPessoa(Banco::NA, "NAMAE", nullptr), std::logic_error);
+    EXPECT_THROW(controlePorNome(*janela<frmNascimento>(), "txtNoMãe"), std::logic_error);
 }
 
 TEST_F(Entregas, eachWindowGetsItsPeople)
@@ -132,7 +151,6 @@ TEST_F(Entregas, eachWindowGetsItsPeople)
          "txtIdadePessoa=23|cmbTipoIdade=Ano(s)|txtEnderMae=Rua A"},
     };
     for (const auto &c : casos) {
-        EXPECT_TRUE(entregaNascimento(c.codigo, 7)); // nobody asks: its window is not open
         janela(c.janela);
         if (*c.pergunta) espera(QString("Confirma estas informações para %1?").arg(c.pergunta));
         EXPECT_TRUE(entregaNascimento(c.codigo, 7));
@@ -205,9 +223,8 @@ TEST_F(Entregas, aBirthIsAnnotatedByTheOfficeThatHoldsIt)
     EXPECT_EQ(texto("frmComunicNoivo", "txtCdCartNoivo1") + texto("frmComunicNoivo", "txtCartNoivo(0)"), "");
 
     espera("Confirma estas informações para o Noivo?");
-    clsBaseRc(Banco::NA).ExeCommand("DELETE FROM NASCIMENTO WHERE ID = 8");
     espera("Registro não encontrado!!");
-    EXPECT_FALSE(entregaNascimento("NOIVO", 8));
+    EXPECT_FALSE(entregaNascimento("NOIVO", 8, [this] { le("DELETE FROM NASCIMENTO WHERE ID = 8"); }));
 }
 
 TEST_F(Entregas, aBirthTakesParentsFromTheirOwnAndFromASiblings)
@@ -219,23 +236,17 @@ TEST_F(Entregas, aBirthTakesParentsFromTheirOwnAndFromASiblings)
     f->txtNoPai->setText("JOAO");
     f->chkFalePai->setChecked(true);
     f->txtIdenPai->setText("123");
-    atende<frmPesquisa>([](auto &j) {
-        mostra(&j);
-        j.txtPesquisa->setText("ANA");
-        j.cmdLocalizar->click();
-        tecla(Qt::Key_F2); // like two clicks
-        EXPECT_FALSE(j.isVisible());
-    });
-    frmPesquisa::escolhe("NAMÃE", nullptr);
+    escolheNascimento("ANA");
+    f->cmdPesquisaNaCaMae->click();
     EXPECT_EQ(f->txtNoMae->texto() + f->cmbEstCivilMae->texto() + f->txtNuIdadeMae->texto(),
               "ANA REISsolteira18"); // at the birth
     EXPECT_EQ(f->txtNoPaiMae->texto() + f->txtNacMae->texto() + f->txtNoPai->texto(), "JOSE REISBrasileiraJOAO");
     EXPECT_FALSE(f->chkFaPaiMae->isChecked());
 
     espera("Confirma estas informações para Nascimento?", false);
-    EXPECT_FALSE(entregaNascimento("NA", 7));
+    EXPECT_FALSE(entrega(7, [&] { f->Command1->click(); }));
     espera("Confirma estas informações para Nascimento?");
-    EXPECT_TRUE(entregaNascimento("NA", 7));
+    EXPECT_TRUE(entrega(7, [&] { f->Command1->click(); }));
     EXPECT_EQ(f->txtNoMae->texto() + f->txtNuIdadeMae->texto() + f->txtEnderMae->texto(), "EVA REISRua A");
     EXPECT_EQ(f->txtNoPai->texto() + f->txtNuIdadePai->texto() + f->txtNoProfissPai->texto() + f->txtIdenPai->texto(),
               "JOSE REIS47pedreiro");
@@ -249,7 +260,7 @@ TEST_F(Entregas, aBirthTakesParentsFromTheirOwnAndFromASiblings)
     le("UPDATE NA_AVOS SET no_pai_pai = ' ' WHERE ID = 7");
     f->txtIdenMae->setText("456");
     espera("Confirma estas informações para Nascimento?");
-    entregaNascimento("NA", 7);
+    entrega(7, [&] { f->Command1->click(); });
     EXPECT_EQ(f->txtNoMae->texto() + f->txtIdenMae->texto() + f->txtIdenPai->texto() + f->txtNoPaiPai->texto(), "LIA123");
 }
 
@@ -294,6 +305,7 @@ TEST_F(Entregas, aReusedSealGoesToTheChosenBirth)
     fotografa(f.get(), "frmManutencaoSelos-nascimento");
 
     le("UPDATE NASCIMENTO SET cd_registro = 12, nu_livro = '003 A', nu_folha = NULL WHERE ID = 8");
-    entregaNascimento("RUTSELO", 8); // she cannot type there: nothing of the first choice may stay
+    escolheNascimento("rui");
+    f->cmdPesquisaSelo1->click(); // she cannot type there: nothing of the first choice may stay
     EXPECT_EQ(lugar(), "12|003 A|");
 }

@@ -6,9 +6,14 @@
 #include "search/frmQualPesquisa.h"
 #include "search/frmQualPesquisaPais.h"
 
-struct Casamentos : clsJanela {
-    Casamentos() : clsJanela("frmPesquisaCasamento", "") { optNomeNoivo->setChecked(true); }
-    CONTROLES(QRadioButton, optNomeNoivo, optNomeNoiva)
+struct Casamentos : clsFontePessoas {
+    Casamentos() : clsFontePessoas("frmPesquisaCasamento", "") {}
+    std::optional<Pessoa> escolhe(const QString &codigo, QWidget *dono) override
+    {
+        Tag = codigo;
+        mostraModal(dono);
+        return {};
+    }
 };
 
 class Escolhas : public Escritorio {
@@ -36,12 +41,12 @@ TEST_F(Escolhas, EachButtonOpensASearchOfItsOwnForTheCaller)
         {nova<frmQualPesquisa>("HO"), "Command2", "frmPesquisa NOIVO"},
         {nova<frmQualPesquisa>("MU"), "Command2", "frmPesquisa NOIVA"},
         {nova<frmQualPesquisa>("HO"), "Command1", "frmPesquisaCasamento CHO"},
-        {nova<frmQualPesquisa>("MU"), "Command1", "frmPesquisaCasamento CMU, noiva"},
+        {nova<frmQualPesquisa>("MU"), "Command1", "frmPesquisaCasamento CMU"},
         {nova<frmQualPesquisa>("TCHO"), "Command2", "frmPesquisa TCHO"},
         {nova<frmQualPesquisa>(), "Command1", "frmPesquisaCasamento NA"},
         {nova<frmQualPesquisaLivroE>("TON"), "cmdNascimento", "frmPesquisa TONNAS"},
         {nova<frmQualPesquisaLivroE>("A"), "cmdCasamentoHomem", "frmPesquisaCasamento AHO"},
-        {nova<frmQualPesquisaLivroE>("A"), "cmdCasamentoMulher", "frmPesquisaCasamento AMU, noiva"},
+        {nova<frmQualPesquisaLivroE>("A"), "cmdCasamentoMulher", "frmPesquisaCasamento AMU"},
         {nova<frmQualPesquisaLivroE>("E"), "cmdCasamentoMulher", ""},
         {nova<frmQualPesquisaReutilizaSelo>(), "cmdNascimento", "frmPesquisa RUTSELO"},
         {nova<frmQualPesquisaReutilizaSelo>(), "cmdObito", ""}, // there is no such search yet
@@ -52,8 +57,7 @@ TEST_F(Escolhas, EachButtonOpensASearchOfItsOwnForTheCaller)
             auto *botao = escolha.findChild<QPushButton *>(c.botao);
             if (botao->isEnabled())
                 atende<clsJanela>([&](clsJanela &pesquisa) {
-                    const auto *noiva = pesquisa.findChild<QRadioButton *>("optNomeNoiva");
-                    aberta = pesquisa.objectName() + ' ' + pesquisa.Tag + (noiva && noiva->isChecked() ? ", noiva" : "");
+                    aberta = pesquisa.objectName() + ' ' + pesquisa.Tag;
                     pesquisa.descarrega();
                 });
             botao->click();

@@ -1,0 +1,61 @@
+#pragma once
+#include "platform/clsJanela.h"
+#include "platform/clsTransacao.h"
+#include <optional>
+
+/// A father, mother or spouse, who is described like the person herself; or nobody.
+template <class T>
+class Parente {
+public:
+    Parente() = default;
+    Parente(T alguem) : m_alguem(std::make_shared<const T>(std::move(alguem))) {}
+    explicit operator bool() const { return bool(m_alguem); }
+    const T &operator*() const { return *m_alguem; }
+    const T *operator->() const { return m_alguem.get(); }
+
+private:
+    std::shared_ptr<const T> m_alguem;
+};
+
+/// What a record says, as a control shows it. Nothing: it does not say. "": it says that there is none.
+using Informado = std::optional<QString>;
+
+/// A record's place in its book.
+struct Assento {
+    qint64 id = 0; ///< 0: it is no record of ours
+    Informado termo, livro, folha, data;
+    qint64 cartorio = 0; ///< who holds it, in the address book of offices; 0: unknown
+};
+
+/// Somebody whom a search has found, whichever book she comes from.
+struct Pessoa {
+    Banco livro = Banco::NA; ///< in which she was found
+    Assento assento;         ///< the record that the clerk chose there
+    std::optional<Assento> assentoNascimento, assentoCasamento;
+
+    Informado nome, nomeAdotado;
+    Informado sexo;        ///< "Masculino" or "Feminino"
+    Informado estadoCivil; ///< "casada", "solteiro" ...
+    Informado falecido;    ///< as a tick takes it
+    Informado situacao;    ///< "Vivo", "Falecida", "Desaparecido"
+    Informado nascimento, hora, local;
+    Informado natural, ufNatural, distrito, paisNatal;
+    Informado nacionalidade, profissao, grau, cor;
+    Informado endereco, bairro, cidade, uf, cep, telefone;
+    Informado documento, documento2, trabalho, telefoneTrabalho;
+    Informado casados;                 ///< of a mother: "Sim" when she is married to the father
+    Informado declarante, testemunhas; ///< of her birth
+    Parente<Pessoa> pai, mae, conjuge;
+};
+
+/// A search from which other windows take a person.
+class clsFontePessoas : public clsJanela {
+public:
+    using clsJanela::clsJanela;
+    virtual std::optional<Pessoa> escolhe(const QString &codigo, QWidget *dono) = 0;
+};
+
+bool temPesquisa(Banco livro); ///< false while the book's search is still to come
+/// The clerk looks for a record in a book and confirms it. The code says who is wanted and what she is asked: "NAPAI", "ANAS"
+/// and the others of search/entregas.cpp. Nothing: she chose nobody.
+std::optional<Pessoa> pesquisaPessoa(Banco livro, const QString &codigo, QWidget *dono);

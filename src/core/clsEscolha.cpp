@@ -1,0 +1,23 @@
+#include "core/clsEscolha.h"
+
+std::optional<Pessoa> clsEscolha::escolhe(QWidget *dono)
+{
+    mostraModal(dono);
+    return m_pessoa;
+}
+
+QLayout *clsEscolha::opcoes(const QList<Opcao> &todas)
+{
+    setMinimumWidth(320); // for the title
+    QList<Item> botoes;
+    for (const Opcao &o : todas) {
+        botoes << o.botao;
+        o.botao->setText(o.legenda);
+        if (!temPesquisa(o.livro)) faltaAinda(o.botao, "search");
+        ao(o.botao, [=, this] {
+            m_pessoa = pesquisaPessoa(o.livro, o.codigo, this);
+            descarrega();
+        });
+    }
+    return coluna(botoes);
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include "core/Pessoa.h"
+
+/// Asks in which book somebody is to be looked for. Each button opens a search with the code that tells it whom it is for, and
+/// the window closes with it.
+class clsEscolha : public clsJanela {
+public:
+    std::optional<Pessoa> escolhe(QWidget *dono);
+
+protected:
+    using clsJanela::clsJanela;
+    struct Opcao {
+        QPushButton *botao;
+        const char *legenda;
+        Banco livro; ///< the button is switched off until it has a search
+        QString codigo;
+    };
+    QLayout *opcoes(const QList<Opcao> &todas);
+
+private:
+    std::optional<Pessoa> m_pessoa;
+};
+
+/// The clerk chooses the book, then the record: escolhePessoa<frmQualPesquisaPais>("AUSMAE", this)
+template <class Escolha>
+std::optional<Pessoa> escolhePessoa(const QString &quem, QWidget *dono)
+{
+    return nova<Escolha>(quem)->escolhe(dono);
+}

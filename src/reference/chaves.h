@@ -1,0 +1,6 @@
+#pragma once
+#include "platform/clsBaseRc.h"
+
+/// The counter's next number that no row of the table has as its key: imported rows may stand beyond the counter. Inside a
+/// bracket that names the bank.
+qint64 proximaChave(Banco banco, const char *contadores, const char *contador, const char *tabela, const char *chave);

@@ -1,0 +1,385 @@
+#include "search/entregasPendentes.h"
+#include "platform/porNome.h"
+
+using PorNome = EntregaPendente::PorNome;
+
+// Marriages, and who is told of them
+
+static CamposPessoa genitorDoNoivo(const PorNome &c, const QString &quem, const QString &nascimento)
+{
+    return {.nome = c("txt" + quem),
+            .situacao = c("cmbSituacao" + quem),
+            .estadoCivil = c("cmbEstCivil" + quem),
+            .nascimento = c(nascimento),
+            .idade = c("txtIdade" + quem),
+            .natural = c("txtNatural" + quem),
+            .ufNatural = c("txtEst" + quem),
+            .nacionalidade = c("txtNacional" + quem),
+            .profissao = c("txtNoProfiss" + quem),
+            .endereco = c("txtEnder" + quem),
+            .cidade = c("txtCidadeRes" + quem),
+            .uf = c("txtUfCidadeRes" + quem),
+            .outros = {c("txtTempo" + quem), c("txtOnde" + quem), c("txtOndeUF" + quem)}};
+}
+
+static CamposPessoa noivo(const PorNome &c, const QString &quem)
+{
+    const bool ele = quem == "Noivo";
+    CamposPessoa campos{.nome = c("txtNo" + quem),
+                        .nomeAdotado = c(ele ? "txtNomeAdotadoNoivo" : "txtNomeAdotado"),
+                        .estadoCivil = c("cmbEstCivil" + quem),
+                        .nascimento = c("txtDtNas" + quem),
+                        .idade = c("txtIdade" + quem),
+                        .natural = c("txtNatural" + quem),
+                        .ufNatural = c("txtUfNatural" + quem),
+                        .nacionalidade = c("txtNac" + quem),
+                        .profissao = c("txtProfiss" + quem),
+                        .endereco = c("txtEnder" + quem),
+                        .bairro = c("txtBairro" + quem),
+                        .cidade = c("txtCidadeRes" + quem),
+                        .uf = c("txtEstadoRes" + quem),
+                        .telefone = c("txtTel" + quem),
+                        .documento = c("txtDoc" + quem),
+                        .documento2 = c("txtDoc" + quem + "2"),
+                        .pai = genitorDoNoivo(c, "Pai" + quem, ele ? "mskDtNasciPais(1)" : "mskDtNasciPais(3)"),
+                        .mae = genitorDoNoivo(c, "Mae" + quem, ele ? "mskDtNasciPais(2)" : "mskDtNasciPais(4)"),
+                        .outros = {c("txtDistritoNatural" + quem), c("txtPaisNaturalidade" + quem), c("txtDistrito" + quem),
+                                   c("txtCep" + quem), c("txtNoFilhos" + quem), c("txtNoTutor" + quem), c("txtDocTutor" + quem),
+                                   c("txtProcurador" + quem), c("txtLocalCerimonia" + quem), c("txtJuizCerimonia" + quem),
+                                   c("mskDtNeutra" + quem)}};
+    campos.outros << c(ele ? "txtNoExNoiva" : "txtNoExNoivo");
+    return campos;
+}
+
+static CamposPessoa comunicaNoivo(const PorNome &c)
+{
+    return {.nome = c("txtNoNoivo"),
+            .assentoNascimento = {.termo = c("RegNasciNoivo(0)"),
+                                  .livro = c("LivroNasciNoivo(0)"),
+                                  .folha = c("FolhaNasciNoivo(0)"),
+                                  .data = c("dtRegNasci(0)"),
+                                  .cartorio = {.forma = FormaCartorio::LivroE,
+                                               .codigo = c("txtCdCartNoivo1"),
+                                               .nome = c("txtCartNoivo(0)"),
+                                               .endereco = c("txtEndCartNoivo(0)"),
+                                               .cidade = c("txtCidadeCartNoivo(0)"),
+                                               .uf = c("txtUfCartNoivo(0)"),
+                                               .caixaPostal = c("txtCaixaPostal1")},
+                                  .doCartorio = {c("cmbCartNoivo1_Intranet"), c("CmbEF_CartNA_CRC")}},
+            .assentoCasamento = {.termo = c("txtTermoNoivo2"),
+                                 .livro = c("txtLivroNoivo2"),
+                                 .folha = c("txtFolhaNoivo2"),
+                                 .data = c("mskDtRegisNoivo2"),
+                                 .cartorio = {.forma = FormaCartorio::LivroE,
+                                              .codigo = c("txtCdCartNoivo2"),
+                                              .nome = c("txtCartNoivo(1)"),
+                                              .endereco = c("txtEndCartNoivo(1)"),
+                                              .cidade = c("txtCidadeCartNoivo(1)"),
+                                              .uf = c("txtUfCartNoivo(1)"),
+                                              .caixaPostal = c("txtCaixaPostal2")},
+                                 .doCartorio = {c("cmbCartNoivo2_Intranet"), c("CmbEF_CartCA_CRC")}}};
+}
+
+static CamposPessoa comunicaNoiva(const PorNome &c)
+{
+    return {.nome = c("txtNoNoiva"),
+            .assentoNascimento = {.termo = c("NuRegNoiva(0)"),
+                                  .livro = c("LivroNasciNoiva(0)"),
+                                  .folha = c("NuFolhaNasciNoiva(0)"),
+                                  .data = c("dtRegNasci(1)"),
+                                  .cartorio = {.forma = FormaCartorio::LivroE,
+                                               .codigo = c("txtCdCartNoiva1"),
+                                               .nome = c("txtCartNoiva(1)"),
+                                               .endereco = c("txtEndCartNoiva(1)"),
+                                               .cidade = c("txtCidadeCartNoiva(1)"),
+                                               .uf = c("txtUfCartNoiva(1)"),
+                                               .caixaPostal = c("txtCaixaPostal1")},
+                                  .doCartorio = {c("cmbCartNoiva1_Intranet"), c("CmbEF_CartNA_CRC")}},
+            .assentoCasamento = {.termo = c("txtTermoNoiva2"),
+                                 .livro = c("txtLivroNoiva2"),
+                                 .folha = c("txtFolhaNoiva2"),
+                                 .data = c("mskDtRegisNoiva2"),
+                                 .cartorio = {.forma = FormaCartorio::LivroE,
+                                              .codigo = c("txtCdCartNoiva2"),
+                                              .nome = c("txtCartNoiva(2)"),
+                                              .endereco = c("txtEndCartNoiva(2)"),
+                                              .cidade = c("txtCidadeCartNoiva(2)"),
+                                              .uf = c("txtUfCartNoiva(2)"),
+                                              .caixaPostal = c("txtCaixaPostal2")},
+                                 .doCartorio = {c("cmbCartNoiva2_Intranet"), c("CmbEF_CartCA_CRC")}}};
+}
+
+// Deaths
+
+static CamposPessoa genitorDoFalecido(const PorNome &c, const QString &quem)
+{
+    return {.nome = c("txt" + quem),
+            .falecido = c("chkFa" + quem),
+            .estadoCivil = c("cmbEstCivil" + quem),
+            .nascimento = c("mskDtNasci" + quem),
+            .idade = c("txtIdade" + quem),
+            .natural = c("txtNatural" + quem),
+            .ufNatural = c("txtEstNatural" + quem),
+            .profissao = c("txtNoProfiss" + quem),
+            .endereco = c("txtEnder" + quem),
+            .cidade = c("txtCidadeEnder" + quem),
+            .uf = c("txtEstadoEnder" + quem)};
+}
+
+static CamposPessoa falecido(const PorNome &c)
+{
+    return {.nome = c("txtNoPessoa"),
+            .sexo = c("cmbSexo"),
+            .estadoCivil = c("cmbEstCivilPessoa"),
+            .nascimento = c("txtDtNascimento"),
+            .idade = c("txtIdadePessoa"),
+            .tipoIdade = c("cmbTipoIdade"),
+            .natural = c("txtNoCidade"),
+            .ufNatural = c("txtNoEstado"),
+            .profissao = c("txtProfissPessoa"),
+            .endereco = c("txtEnderPessoa"),
+            .cidade = c("txtCidadeResPessoa"),
+            .uf = c("txtEstadoResPessoa"),
+            .assentoNascimento = {.termo = c("txtNuRegNA"),
+                                  .livro = c("txtNuLivroNA"),
+                                  .folha = c("txtNuPagNA"),
+                                  .data = c("mskDtRegNa"),
+                                  .cartorio = {.forma = FormaCartorio::Obito,
+                                               .codigo = c("txtCodCartorioNA"),
+                                               .nome = c("txtCartorioNA"),
+                                               .endereco = c("txtEnderCartorioNA"),
+                                               .caixaPostal = c("txtCaixaPostal1")}},
+            .assentoCasamento = {.termo = c("txtNuRegCa"),
+                                 .livro = c("txtNuLivroCa"),
+                                 .folha = c("txtNuPagCA"),
+                                 .data = c("mskDtRegCa"),
+                                 .cartorio = {.forma = FormaCartorio::Obito,
+                                              .codigo = c("txtCodCartorioCA"),
+                                              .nome = c("txtCartorioCA"),
+                                              .endereco = c("txtEnderCartorioCA"),
+                                              .caixaPostal = c("txtCaixaPostal2")}},
+            .pai = genitorDoFalecido(c, "Pai"),
+            .mae = genitorDoFalecido(c, "Mae"),
+            .conjuge = CamposPessoa{.nome = c("txtNoConjuge")},
+            .outros = {c("txtDistritoEnderPessoa"), c("txtNuIdentidade")}};
+}
+
+// Annotations
+
+static CamposPessoa nascimentoDoNoivo(const PorNome &c, const QString &quem)
+{
+    return {.assento = {.id = c("txtIdNa" + quem),
+                        .termo = c("txtTermoNa" + quem),
+                        .livro = c("txtLivroNa" + quem),
+                        .folha = c("txtFolhaNa" + quem)}};
+}
+
+static CamposPessoa averbado(const PorNome &c)
+{
+    return {.nome = c("txtNoPessoaNa"),
+            .artigo = c("txtSexoOA"),
+            .assento = {.id = c("txtIdNa"), .termo = c("txtTermoNa"), .livro = c("txtLivroNa"), .folha = c("txtFolhaNa")}};
+}
+
+// Orders
+
+static CamposPessoa pedido(const PorNome &c)
+{
+    return {.nome = c("txtNome"),
+            .assento = {.id = c("txtIdTipo"), .termo = c("txtNuTermo"), .livro = c("txtNuLivro"), .folha = c("txtNuFolha")},
+            .conjuge = CamposPessoa{.nome = c("txtConjuge")}};
+}
+
+// Book E: absence, emancipation, interdiction
+
+static CamposPessoa genitorDoAto(const PorNome &c, const QString &quem)
+{
+    return {.nome = c("txt" + quem),
+            .nacionalidade = c("txtNacional" + quem),
+            .peloPais = PeloPais::BrasileiroOuVazio,
+            .profissao = c("txtNoProfiss" + quem),
+            .enderecoComBairro = c("txtEnder" + quem),
+            .cidade = c("txtCidadeRes" + quem),
+            .uf = c("txtUfCidadeRes" + quem),
+            .outros = {c("txtNumCPF" + quem)}};
+}
+
+static CamposPessoa pessoaDoAto(const PorNome &c, const QString &nacionalidade)
+{
+    return {.nome = c("txtNoPessoa"),
+            .sexo = c("cmbSexo"),
+            .nascimento = c("mskDtNascimento"),
+            .idade = c("txtIdadePessoa"),
+            .natural = c("txtNaturalPessoa"),
+            .ufNatural = c("txtEstadoPessoa"),
+            .nacionalidade = nacionalidade.isEmpty() ? nullptr : c(nacionalidade),
+            .peloPais = PeloPais::Brasileiro,
+            .profissao = c("txtProfissPessoa"),
+            .endereco = c("txtEnderPessoa"),
+            .bairro = c("txtBairroPessoa"),
+            .cidade = c("txtCidadeResPessoa"),
+            .uf = c("txtEstadoResPessoa"),
+            .pai = genitorDoAto(c, "Pai"),
+            .mae = genitorDoAto(c, "Mae"),
+            .outros = {c("cmbEstCivilPessoa"), c("txtNumCPF")}};
+}
+
+// Book E: transcriptions
+
+static CamposPessoa genitorTN(const PorNome &c, const QString &quem)
+{
+    const bool pai = quem == "Pai";
+    return {.nome = c("txt" + quem),
+            .natural = c("txtNatural" + quem),
+            .ufNatural = c("txtUfNat" + quem),
+            .nacionalidade = c("txtNacional" + quem),
+            .peloPais = PeloPais::BrasileiroOuPais,
+            .profissao = c("txtNoProfiss" + quem),
+            .endereco = c("txtEnder" + quem),
+            .cidade = c("txtCidadeRes" + quem),
+            .uf = c("txtUfCidadeRes" + quem),
+            .pai = CamposPessoa{.nome = c(pai ? "txtPaidoPai" : "txtpaidamae")},
+            .mae = CamposPessoa{.nome = c(pai ? "txtmaedopai" : "txtmaedamae")},
+            .outros = {c("txtNumCPF" + quem)}};
+}
+
+static CamposPessoa registradoTN(const PorNome &c)
+{
+    return {.nome = c("txtNoPessoa"),
+            .sexo = c("cmbSexo"),
+            .nascimento = c("mskDtNascimento"),
+            .hora = c("dtpHoNascimento"),
+            .local = c("txtHospital"),
+            .idade = c("txtIdadePessoa"),
+            .natural = c("txtMunicipio"),
+            .ufNatural = c("txtEstadoPessoa"),
+            .distrito = c("txtDistrito"),
+            .nacionalidade = c("txtNacionalidade"),
+            .peloPais = PeloPais::Brasileiro,
+            .declarante = c("txtDeclarante"),
+            .testemunhas = c("txtCompareceu"),
+            .pai = genitorTN(c, "Pai"),
+            .mae = genitorTN(c, "Mae"),
+            .outros = {c("cmbEstCivilPessoa"), c("txtNaturalPessoa"), c("txtProfissPessoa"), c("txtCidadeResPessoa"),
+                       c("txtEstadoResPessoa"), c("txtNumCPF")}};
+}
+
+static CamposPessoa noivoTC(const PorNome &c, const QString &quem)
+{
+    return {.nome = c("txtNo" + quem),
+            .copiaDoNome = c("txtNomeAdotado" + quem),
+            .nascimento = c("txtDtNas" + quem),
+            .local = c("txtLocalNasc" + quem),
+            .natural = c("txtNatural" + quem),
+            .ufNatural = c("txtUfNatural" + quem),
+            .nacionalidade = c("txtNacionalidade" + quem),
+            .peloPais = PeloPais::BrasileiroOuVazio,
+            .profissao = c("txtProfiss" + quem),
+            .enderecoComBairro = c("txtEnder" + quem),
+            .cidade = c("txtCidadeRes" + quem),
+            .uf = c("txtEstadoRes" + quem),
+            .assentoCasamento = {.termo = c("txtTermo" + quem + "2"),
+                                 .livro = c("txtLivro" + quem + "2"),
+                                 .folha = c("txtFolha" + quem + "2"),
+                                 .data = c("mskDtRegis" + quem + "2"),
+                                 .cartorio = {.forma = FormaCartorio::LivroE,
+                                              .codigo = c("txtCdCart" + quem + "2"),
+                                              .nome = c("txtCart" + quem),
+                                              .endereco = c("txtEndCart" + quem),
+                                              .cidade = c("txtCidadeCart" + quem),
+                                              .uf = c("txtUfCart" + quem),
+                                              .caixaPostal = c("txtCaixaPostal" + quem)}},
+            .pai = CamposPessoa{.nome = c("txtPai" + quem)},
+            .mae = CamposPessoa{.nome = c("txtMae" + quem)},
+            .outros = {c("txtPaisRes" + quem), c(quem == "Noivo" ? "txtNumCPF1" : "txtNumCPF2")}};
+}
+
+static CamposPessoa genitorTO(const PorNome &c, const QString &quem)
+{
+    return {.nome = c("txt" + quem),
+            .nacionalidade = c("txtNacional" + quem),
+            .peloPais = PeloPais::BrasileiroOuPais,
+            .profissao = c("txtNoProfiss" + quem),
+            .endereco = c("txtEnder" + quem),
+            .cidade = c("txtCidadeRes" + quem),
+            .uf = c("txtUfCidadeRes" + quem)};
+}
+
+static CamposPessoa falecidoTO(const PorNome &c)
+{
+    return {.nome = c("txtNoPessoa"),
+            .sexo = c("cmbSexo"),
+            .nascimento = c("txtDtNascimento"),
+            .idade = c("txtIdadePessoa"),
+            .tipoIdade = c("cmbTipoIdade"),
+            .anos = "Ano(s)",
+            .natural = c("txtNoCidade"),
+            .ufNatural = c("txtNoEstado"),
+            .profissao = c("txtProfissPessoa"),
+            .endereco = c("txtEnderPessoa"),
+            .cidade = c("txtCidadeResPessoa"),
+            .uf = c("txtEstadoResPessoa"),
+            .pai = genitorTO(c, "Pai"),
+            .mae = genitorTO(c, "Mae"),
+            .conjuge = CamposPessoa{.nome = c("txtNoConjuge")},
+            .outros = {c("cmbEstCivilPessoa")}};
+}
+
+static CamposPessoa optante(const PorNome &c)
+{
+    return {.nome = c("txtNoOptante"),
+            .pai = CamposPessoa{.nome = c("txtPaiOptante")},
+            .mae = CamposPessoa{.nome = c("txtMaeOptante")},
+            .conjuge = CamposPessoa{.nome = c("txtNoConjuge")}};
+}
+
+QList<EntregaPendente> entregasPendentes()
+{
+    return {
+        {"NOIVO", "frmCasamento", [](const PorNome &c) { return noivo(c, "Noivo"); }, "txtDtProcesso"},
+        {"NOIVO", "frmComunicNoivo", comunicaNoivo},
+        {"NOIVA", "frmCasamento", [](const PorNome &c) { return noivo(c, "Noiva"); }, "txtDtProcesso"},
+        {"NOIVA", "frmComunicNoiva", comunicaNoiva},
+
+        {"OBI", "frmObito", falecido, "txtDtFalecimento"},
+
+        {"AVBNO", "frmAverbacoes", [](const PorNome &c) { return nascimentoDoNoivo(c, "Noivo"); }},
+        {"AVBNA", "frmAverbacoes", [](const PorNome &c) { return nascimentoDoNoivo(c, "Noiva"); }},
+        {"AVBNAS", "frmAverbacoes", averbado},
+
+        {"Pedido", "frmPedidos", pedido},
+
+        {"ANAS", "frmLivroE_Ausencia", [](const PorNome &c) { return pessoaDoAto(c, "txtNacAusente"); }},
+        {"AUSPAI", "frmLivroE_Ausencia", [](const PorNome &c) { return genitorDoAto(c, "Pai"); }},
+        {"AUSMAE", "frmLivroE_Ausencia", [](const PorNome &c) { return genitorDoAto(c, "Mae"); }},
+        {"ENAS", "frmLivroE_Emancipacao", [](const PorNome &c) { return pessoaDoAto(c, ""); }},
+        {"EMAPAI", "frmLivroE_Emancipacao", [](const PorNome &c) { return genitorDoAto(c, "Pai"); }},
+        {"EMAMAE", "frmLivroE_Emancipacao", [](const PorNome &c) { return genitorDoAto(c, "Mae"); }},
+        {"INAS", "frmLivroE_Interdicao", [](const PorNome &c) { return pessoaDoAto(c, "txtNacInterdicao"); }},
+        {"INTPAI", "frmLivroE_Interdicao", [](const PorNome &c) { return genitorDoAto(c, "Pai"); }},
+        {"INTMAE", "frmLivroE_Interdicao", [](const PorNome &c) { return genitorDoAto(c, "Mae"); }},
+
+        {"TCHO", "frmLivroE_TranscricaoCasamento", [](const PorNome &c) { return noivoTC(c, "Noivo"); }},
+        {"TCMU", "frmLivroE_TranscricaoCasamento", [](const PorNome &c) { return noivoTC(c, "Noiva"); }},
+        {"TN", "frmLivroE_Transcricao_Nascimento", registradoTN},
+        {"TNPAI", "frmLivroE_Transcricao_Nascimento", [](const PorNome &c) { return genitorTN(c, "Pai"); }},
+        {"TNMAE", "frmLivroE_Transcricao_Nascimento", [](const PorNome &c) { return genitorTN(c, "Mae"); }},
+        {"TONAS", "frmLivroE_TranscricaoObito", falecidoTO, "txtDtFalecimento"},
+        {"TOPAI", "frmLivroE_TranscricaoObito", [](const PorNome &c) { return genitorTO(c, "Pai"); }},
+        {"TOMAE", "frmLivroE_TranscricaoObito", [](const PorNome &c) { return genitorTO(c, "Mae"); }},
+        {"TONNAS", "frmLivroE_TranscricaoOpcoesNacionalidade", optante},
+    };
+}
+
+void entregaPendente(const QString &codigo, const Pessoa &pessoa)
+{
+    QList<EntregaPendente> entregas = entregasPendentes();
+    entregas.removeIf([&](const EntregaPendente &e) { return e.codigo != codigo; });
+    if (entregas.isEmpty() || !carregada(entregas.first().janela)) return;
+    for (const EntregaPendente &e : entregas) {
+        const auto destino = janela(e.janela);
+        if (!destino) continue;
+        const ctlMascara *data = e.dataDoEvento.isEmpty() ? nullptr : controlePorNome<ctlMascara>(*destino, e.dataDoEvento);
+        preenchePessoa(e.campos([&](const QString &nome) { return controlePorNome(*destino, nome); }), pessoa, data);
+    }
+}
