@@ -30,8 +30,8 @@ static Informado nacionalidade(const Pessoa &p, PeloPais regra)
 
 static Informado enderecoComBairro(const Pessoa &p)
 {
-    if (p.endereco && p.bairro) return *p.endereco + ", " + *p.bairro;
-    return p.endereco ? p.endereco : p.bairro;
+    if (p.endereco && p.bairro) return *p.endereco + ' ' + *p.bairro;
+    return p.endereco;
 }
 
 static Campos daIdade(const CamposPessoa &c, const Pessoa &p, QDate dia)
