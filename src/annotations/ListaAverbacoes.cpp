@@ -3,6 +3,7 @@
 #include "core/Functions.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
+#include "platform/porNome.h"
 #include <QShortcut>
 
 enum { Gravado = Qt::UserRole + 1, Nome }; ///< the annotation's text and title in the bank
@@ -98,19 +99,15 @@ void ListaAverbacoes::altera()
     const clsRegistros a =
         base.Executa("SELECT NOME_AVB, DT_AVB, CAIXA_AVB, TERMO_AVB FROM AV_CADASTRO WHERE ID = ?", {lstTipoAvb->dado()});
     if (!a.RecordCount()) return;
-    const auto j = nova<frmAlteraTituloAvb>();
-    j->txtTitulo->setText(a["NOME_AVB"]);
-    j->mskData->setData(a.valor("DT_AVB").toDate());
-    j->txtCaixa->setText(a.valor("CAIXA_AVB").toString());
-    j->txtPosicao->setText(a.valor("TERMO_AVB").toString().trimmed());
-    j->mostraModal();
-    if (!j->BOTAO) return;
-    const QString nome = j->txtTitulo->texto().replace('\'', '`'), posicao = j->txtPosicao->texto().trimmed();
+    const auto novo = frmAlteraTituloAvb::corrige(
+        {a["NOME_AVB"], a.valor("DT_AVB").toDate(), a.valor("CAIXA_AVB").toString(), a.valor("TERMO_AVB").toString().trimmed()});
+    if (!novo) return;
+    const QString nome = QString(novo->nome).replace('\'', '`');
+    const QString posicao = novo->posicao.isEmpty() ? "0" : novo->posicao;
     base.ExeCommand("UPDATE AV_CADASTRO SET DT_AVB = ?, NOME_AVB = ?, CAIXA_AVB = ?, TERMO_AVB = ? WHERE ID = ?",
-                    {j->mskData->data(), nome, Functions::Valor(j->txtCaixa->texto()), posicao.isEmpty() ? "0" : posicao,
-                     lstTipoAvb->dado()});
+                    {novo->data, nome, Functions::Valor(novo->caixa), posicao, lstTipoAvb->dado()});
     if (!base.DadosOK()) return;
-    lstTipoAvb->currentItem()->setText(titulo(j->txtTitulo->texto(), j->mskData->texto(), "", j->txtCaixa->texto().trimmed()));
+    lstTipoAvb->currentItem()->setText(titulo(novo->nome, textoData(novo->data), "", novo->caixa));
     lstTipoAvb->currentItem()->setData(Nome, nome.trimmed());
     lstTipoAvb->marca(lstTipoAvb->indice(), false);
 }
@@ -127,8 +124,8 @@ void ListaAverbacoes::cria()
                        {QString("txtTermo") + bloco, r.termo},
                        {QString("txtLivro") + bloco, r.livro},
                        {QString("txtFolha") + bloco, r.folha}});
-    j->findChild<QAbstractButton *>(pesquisa)->click();
-    j->setProperty("frmAbertoPorFormulario", 1);
+    controlePorNome<QAbstractButton>(*j, pesquisa)->click();
+    j->Tag = "frmAbertoPorFormulario";
     j->mostraModal();
     lista(r.id, true);
 }

@@ -17,7 +17,7 @@ bool ClassNas::le()
     Posicao = numero("cd_posicao");
     RegsFolha = numero("nu_registros_folha");
     Folhas = numero("nu_folhas_livro");
-    TipoImpressNA = numero("modo_impre");
+    soFrente = numero("modo_impre") != 0;
     return true;
 }
 
@@ -27,29 +27,6 @@ bool ClassNas::grava() const
     return base.ExeCommand("UPDATE NA_SISTEMA SET CD_ID = ?, nu_registro = ?, nu_livro = ?, nu_folha = ?, cd_frenteverso = ?, "
                            "cd_posicao = ?",
                            {ID, Registro, Livro, Folha, FrenteVerso, Posicao}) == 1;
-}
-
-void ClassNas::avanca(bool reserva)
-{
-    const QList<int> lugares = RegsFolha == 4   ? QList{1, 2, 3, 4}
-                               : RegsFolha != 2 ? QList{1}
-                               : TipoImpressNA  ? QList{1, 2}
-                                                : QList{1, 3};
-    const auto passa = [&] {
-        const int usado = std::max(Posicao, FrenteVerso == "Verso" ? 3 : 1); // the settings may hold a side without its position
-        const auto proximo = std::upper_bound(lugares.begin(), lugares.end(), usado);
-        const bool mesmaFolha = proximo != lugares.end();
-        ++Registro;
-        Posicao = mesmaFolha ? *proximo : 1;
-        FrenteVerso = Posicao > 2 ? "Verso" : "Frente";
-        if (mesmaFolha) return;
-        Livro += Folha == Folhas;
-        Folha = Folha == Folhas ? 1 : Folha + 1;
-    };
-    passa();
-    const bool ultimo = Folha == Folhas && Posicao == lugares.last();
-    if (ultimo && reserva && RegsFolha != 2) passa(), passa(); // books of two terms a page keep no places free
-    ++ID;
 }
 
 void ClassNas::GravaLog(qint64 termo, const QString &movimento)

@@ -4,7 +4,6 @@
 #include "core/Functions.h"
 #include "core/sessao.h"
 #include "models/frmIndicaTermos.h"
-#include <QRegularExpression>
 
 clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legenda, const QString &ato, const QString &juntaSelos)
     : clsJanelaRegistro(nome, legenda),
@@ -14,13 +13,23 @@ clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legend
 {
     fraDadosRegistro->setTitle("Dados do Registro");
     txtID->setText("0");
-    mede({txtCdRegistro, txtNuFolha}, 7, 8);
+    txtCdRegistro->largura(7);
+    mede({txtNuFolha}, 7, 8);
     mede({txtNuLivro}, 7, 10);
     mede({txtNumeroMatricula}, 36, 50);
     txtNumeroMatricula->setText(semMatricula);
-    txtNumeroMatricula->setReadOnly(true); // it follows from the others
-    txtNumeroMatricula->setFocusPolicy(Qt::ClickFocus);
-    aoEntrar(txtNumeroMatricula, [this] { QTimer::singleShot(0, txtNumeroMatricula, &QLineEdit::selectAll); }); // to be copied
+    mede({txtDigito1, txtDigito2}, 1, 1);
+    for (ctlTexto *campo : {txtNumeroMatricula, txtDigito1, txtDigito2}) {
+        campo->setReadOnly(true); // they follow from the place and the date
+        campo->setFocusPolicy(Qt::ClickFocus);
+        aoEntrar(campo, [=] { QTimer::singleShot(0, campo, &QLineEdit::selectAll); }); // to be copied
+    }
+    ao(txtNumeroMatricula, [this] {
+        const QString numero = txtNumeroMatricula->texto();
+        const QString digitos = numero == semMatricula ? QString() : numero.right(2);
+        txtDigito1->setText(digitos.left(1));
+        txtDigito2->setText(digitos.mid(1));
+    });
     lblRegistroCancelado->setText("*Registro Cancelado*");
     lblRegistroCancelado->setStyleSheet("color: #b3261e; font-weight: bold");
     lblRegistroCancelado->hide();
@@ -29,22 +38,19 @@ clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legend
     dtpHoNascimento->setMascara("AA:AA");
     cmbFrenteVerso->acrescenta({"Frente", "Verso"});
     cmbMantemDados->acrescenta({"Não", "Sim"});
-    cmbMantemDados->setIndice(0);
+    cmbMantemDados->setIndice(listaNao);
     cmbSexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
     cmbGemeo->acrescenta({"Não", "Dois", "Três", "Quatro", "Cinco"});
     cmdGemeos->setText("...");
     cmdGemeos->setMaximumWidth(30);
     cmdCriaNovaAVB->setText("Criar nova averbação");
 
-    txtCdRegistro->soDigitos();
-    const auto limpa = [](ctlTexto *campo, const char *sinais) {
-        campo->setText(campo->texto().trimmed().remove(QRegularExpression(sinais)));
-    };
-    aoSair(txtCdRegistro, [=, this] { limpa(txtCdRegistro, "[,. ]"); });
-    aoSair(txtNuFolha, [=, this] { limpa(txtNuFolha, "[,.]"); });
+    soTermo(txtCdRegistro);
+    const auto limpa = [](ctlTexto *campo) { campo->setText(campo->texto().trimmed().remove(',').remove('.')); };
+    aoSair(txtNuFolha, [=, this] { limpa(txtNuFolha); });
     aoSair(txtNuLivro, [=, this] {
-        limpa(txtNuLivro, "[,.]");
-        if (Acao != 2) txtNuLivro->setText(comLetra(txtNuLivro->texto()));
+        limpa(txtNuLivro);
+        if (Acao != AcaoRegistro::Alteracao) txtNuLivro->setText(comLetra(txtNuLivro->texto(), "A"));
     });
 }
 
@@ -71,7 +77,7 @@ Nascimento clsJanelaNascimento::abre(qint64 id, const QString &semObservacoes)
     if (const QTime hora = QTime::fromString(na["ho_nascimento"].toString().trimmed().section(':', 0, 1), "H:mm"); hora.isValid())
         na["ho_nascimento"] = hora.toString("HH:mm");
     if (na["nu_matriculaCNJ"].isNull()) na["nu_matriculaCNJ"] = semMatricula;
-    lblRegistroCancelado->setVisible(na["cd_situacao"].toInt());
+    lblRegistroCancelado->setVisible(na["cd_situacao"].toInt() != registroEmVigor);
     return n;
 }
 
@@ -122,14 +128,7 @@ QStringList clsJanelaNascimento::errosDoNascimento() const
 {
     QStringList erros;
     if (mskDtNascimento->errada()) erros << "Erro na data de Nascimento!";
-    const QString hora = dtpHoNascimento->texto();
-    if (dtpHoNascimento->vazio() || hora.contains("IG")) return erros;
-    const bool inteira = !hora.contains('_');
-    if (!inteira || !QTime::fromString(hora.left(2), "HH").isValid())
-        erros << "Erro no horário. A hora deverá ser entre 00 até 23";
-    if (inteira && !QTime::fromString(hora.right(2), "mm").isValid())
-        erros << "Erro no horário. Os minutos deverão ser entre 00 até 59";
-    return erros;
+    return erros + errosDaHora(dtpHoNascimento->texto());
 }
 
 void clsJanelaNascimento::proximoFilho(bool gemeo)
@@ -138,6 +137,7 @@ void clsJanelaNascimento::proximoFilho(bool gemeo)
                                      "nu_dn",       "no_pessoa",     "nu_cpf",         "cd_sexo",        "nu_peso",
                                      "nu_ord_fili", "ho_nascimento", "nu_matriculaCNJ"};
     antes.clear();
+    liberaRegistro();
     for (const Ligacao &c : tabelas[0].campos)
         if (doFilho.contains(c.coluna) || (!gemeo && c.controle == mskDtNascimento)) c.esvazia(); // twins share their birth date
     txtID->setText("0");
@@ -149,19 +149,13 @@ void clsJanelaNascimento::proximoFilho(bool gemeo)
 void clsJanelaNascimento::imprime(bool segundaVia)
 {
     if (Acesso.NaImpriCertidao != "S") return clsPermissao::MsgDeNaoPermitido();
-    const QString matricula = txtNumeroMatricula->texto();
-    if (matricula.isEmpty() || matricula == semMatricula)
-        return mensagem("ATENÇÃO: A presente certidão envolve todos os elementos contidos no PROVIMENTO Nº 3 do CNJ, para que o "
-                        "sistema gere o número de matrícula\nprimeiro você deve clicar em CONFIRMAR.",
-                        Icone::Critico);
-    if (!segundaVia && janela<frmGemeosCad>()->lstListaGemeos->count())
+    if (!temMatricula(txtNumeroMatricula->texto())) return;
+    if (!segundaVia && !janela<frmGemeosCad>()->nomes().isEmpty())
         mensagem(
             "ATENÇÃO: Pelo comprimento do PROVIMENTO Nº 3, para que o sistema grave o número de matrícula dos Gêmeos\n é "
             "preciso que toda vez que for imprimir os modelos, primeiro você deve clicar em CONFIRMAR\nCaso já tenha clicado "
             "em CONFIRMAR, basta prosseguir.");
-    mensagem("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
-             "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
-             "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.");
+    avisaSobreMatricula();
     const qint64 termo = txtCdRegistro->texto().toLongLong();
     if (!termo || !id()) return mensagem("O registro não foi salvo, número de termo = 0");
     if (fabricas.contains("frmConsumoPapel") && pergunta("Deseja informar o Número do papel de Segurança?"))

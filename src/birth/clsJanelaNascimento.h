@@ -9,7 +9,8 @@
 class clsJanelaNascimento : public clsJanelaRegistro {
 public:
     CONTROLES(QGroupBox, fraDadosRegistro)
-    CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtID, txtNuSelo, txtNumeroMatricula, txtNoPessoa)
+    CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtID, txtNuSelo, txtNumeroMatricula, txtDigito1, txtDigito2,
+              txtNoPessoa)
     CONTROLES(ctlData, mskDtRegistro, mskDtNascimento)
     CONTROLES(ctlMascara, dtpHoNascimento)
     CONTROLES(ctlCombo, cmbFrenteVerso, cmbMantemDados, cmbSexo, cmbGemeo)
@@ -18,9 +19,12 @@ public:
     CONTROLES(ctlTextoLongo, txtTextoAvb)
     CONTROLES(QPushButton, cmdGemeos, cmdCriaNovaAVB, cmdRegistraAto)
 
-    TabelasNascimento antes; ///< the tables as they were loaded or stored; empty while the term is new
+    TabelasRegistro antes; ///< the tables as they were loaded or stored; empty while the term is new
 
 protected:
+    enum { listaNao, listaSim }; ///< places in the lists of "Não" and "Sim"
+    enum { semGemeos };          ///< the place in cmbGemeo is the number of co-twins
+
     /// `ato` stands before the child's name where an act is charged, `juntaSelos` between the seals to be printed.
     clsJanelaNascimento(const char *nome, const QString &legenda, const QString &ato, const QString &juntaSelos);
     void aoAtivar() override;

@@ -1,6 +1,7 @@
 #include "birth/clsJanelaReduzida.h"
 #include "birth/nascimento.h"
 #include "core/Functions.h"
+#include "core/clsJanelaRegistro.h"
 #include "core/ligacao.h"
 #include "platform/clsBaseRc.h"
 
@@ -12,7 +13,7 @@ clsJanelaReduzida::clsJanelaReduzida(const char *nome, const QString &legenda) :
 
 QLayout *clsJanelaReduzida::lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlData *data)
 {
-    termo->soDigitos();
+    soTermo(termo);
     for (ctlTexto *campo : {termo, livro, folha}) campo->largura(8);
     return linha({"TERMO", termo, "LIVRO", livro, "FOLHA", folha, rotulo, data, mola()});
 }
@@ -20,7 +21,7 @@ QLayout *clsJanelaReduzida::lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *fo
 void clsJanelaReduzida::liga(const Campos &c)
 {
     c.nascimento->aceitaIgnorada();
-    aoSair(c.livro, [=] { c.livro->setText(comLetra(c.livro->texto())); });
+    aoSair(c.livro, [=] { c.livro->setText(comLetra(c.livro->texto(), "A")); });
     aoSair(c.nome, [=, this] {
         if (vaiPara(cmdRetornar)) return;
         if (const QString achados = mesmoNome(c.nome->texto(), c.nascimento->texto()); !achados.isEmpty())
@@ -32,7 +33,8 @@ bool clsJanelaReduzida::inclui(const Campos &c, int tela, const QString &observa
 {
     if (c.nascimento->errada()) {
         mensagem("Erro na data de Nascimento!", Icone::Critico, "Inconsistências");
-        return foca(c.nascimento), false;
+        foca(c.nascimento);
+        return false;
     }
     Nascimento n = nascimentoEmBranco();
     n.tabelas["NASCIMENTO"].insert(valores(Ligacoes{{"cd_registro", c.termo, Forma::Numero},

@@ -1,5 +1,7 @@
 #include "birth/frmCadNaVintaro.h"
+#include "core/clsJanelaRegistro.h"
 #include "core/mdFuncoes.h"
+#include "core/sessao.h"
 #include <QApplication>
 #include <QKeyEvent>
 
@@ -9,6 +11,7 @@ frmCadNaVintaro::frmCadNaVintaro() : clsJanelaReduzida("frmCadNaVintaro", "Cadas
     const Campos campos{txtCdRegistro, txtNuLivro, txtNuFolha, mskDtNascimento, txtNoPessoa, txtNoPai, txtNoMae};
     liga(campos);
     ao(cmdConfirmar, [=, this] {
+        if (!podeIncluir(Acesso.NaIncluiNovo)) return;
         if (!pergunta("Confirma Inclusão?") || !inclui(campos, 0, {}, "INCLUSÃO TELA SUPER-REDUZIDA")) return;
         for (QLineEdit *campo : findChildren<QLineEdit *>()) campo->clear();
         foca(txtCdRegistro);

@@ -8,7 +8,7 @@
 #include <QApplication>
 
 static const QString selosEmUso =
-    " WHERE NU_TERMO = ? AND NU_LIVRO = ? COLLATE PT AND NU_FOLHA = ? COLLATE PT AND CD_SITUACAO = 1";
+    QString(" WHERE NU_TERMO = ? AND NU_LIVRO = ? COLLATE PT AND NU_FOLHA = ? COLLATE PT AND CD_SITUACAO = %1").arg(seloUsado);
 
 frmCancelaNas::frmCancelaNas() : clsJanela("frmCancelaNas", "Excluir/Omitir/Cancelar de Registro de Nascimento")
 {
@@ -33,23 +33,9 @@ frmCancelaNas::frmCancelaNas() : clsJanela("frmCancelaNas", "Excluir/Omitir/Canc
         });
     }
     ao(cmdLocalizar, [this] { localiza(); });
-    ao(cmdCancela, [this] {
-        if (GridRegistros->registros().valor("CD_SITUACAO").toInt()) {
-            QApplication::beep();
-            return mensagem("Registro já cancelado!!");
-        }
-        if (pergunta("Cancela registro?") && confirmaSelos()) baixa("cancelado", "cancelou", 1);
-    });
-    ao(cmdExcluir, [this] {
-        for (const char *texto : {"Exclui definitivamente o registro do Banco de Dados?", "Tem certeza?"}) {
-            QApplication::beep();
-            if (!pergunta(texto)) return;
-        }
-        if (confirmaSelos()) baixa("excluído", "excluiu", 0);
-    });
-    ao(cmdOmitir, [this] {
-        if (pergunta("Omite registro?")) baixa("omitido", nullptr, 2);
-    });
+    ao(cmdCancela, [this] { comMarca(&frmCancelaNas::Cancela); });
+    ao(cmdExcluir, [this] { comMarca(&frmCancelaNas::Exclui); });
+    ao(cmdOmitir, [this] { comMarca(&frmCancelaNas::Omite); });
     ao(cmdRetornar, [this] { descarrega(); });
 }
 
@@ -89,26 +75,68 @@ bool frmCancelaNas::confirmaSelos()
     return lista.isEmpty() || pergunta("O(s) selo(s) abaixo, também será(rão) cancelado(s): \n" + lista + "\nConfirma?");
 }
 
-void frmCancelaNas::baixa(const QString &feito, const char *fez, int situacao)
+qint64 frmCancelaNas::id() const { return GridRegistros->registros().valor("ID").toLongLong(); }
+
+void frmCancelaNas::comMarca(void (frmCancelaNas::*acao)())
 {
-    const qint64 id = GridRegistros->registros().valor("ID").toLongLong();
-    const QString movimento = "NASC." + feito.toUpper();
+    const Functions::MarcaRegistro marca(Banco::NA, QString::number(Functions::Valor(txtCdRegistro->texto())));
+    if (!marca) return mensagem("Registro aberto em outro computador!!", Icone::Critico);
+    (this->*acao)();
+}
+
+void frmCancelaNas::Cancela()
+{
+    if (GridRegistros->registros().valor("CD_SITUACAO").toInt() != registroEmVigor) {
+        QApplication::beep();
+        return mensagem("Registro já cancelado!!");
+    }
+    if (!pergunta("Cancela registro?") || !confirmaSelos()) return;
+    baixa("cancelado", [this](const QString &movimento) {
+        cancelaSelos("cancelou");
+        return mudaSituacao(registroCancelado, movimento);
+    });
+}
+
+void frmCancelaNas::Exclui()
+{
+    for (const char *texto : {"Exclui definitivamente o registro do Banco de Dados?", "Tem certeza?"}) {
+        QApplication::beep();
+        if (!pergunta(texto)) return;
+    }
+    if (!confirmaSelos()) return;
+    baixa("excluído", [this](const QString &movimento) {
+        cancelaSelos("excluiu");
+        return excluiNascimento(id(), movimento);
+    });
+}
+
+void frmCancelaNas::Omite()
+{
+    if (!pergunta("Omite registro?")) return;
+    baixa("omitido", [this](const QString &movimento) { return mudaSituacao(registroOmitido, movimento); });
+}
+
+void frmCancelaNas::cancelaSelos(const char *fez)
+{
+    const QString motivo = QString("Usuário: %1 Micro:%2 %3 o registro").arg(Config.Usuario, Config.Micro, fez);
+    clsBaseRc(Banco::FI).ExeCommand("UPDATE SE_SELOS SET CD_SITUACAO = ?, DT_CANCEL = ?, no_motivo = ?" + selosEmUso,
+                                    QVariantList{seloCancelado, Estacao::hoje(), motivo} + lugar());
+}
+
+bool frmCancelaNas::mudaSituacao(SituacaoRegistro situacao, const QString &movimento)
+{
+    if (clsBaseRc(Banco::NA).ExeCommand("UPDATE NASCIMENTO SET cd_situacao = ? WHERE ID = ?", {situacao, id()}) != 1)
+        return false;
+    ClassNas::GravaLog(Functions::Valor(txtCdRegistro->texto()), movimento);
+    return true;
+}
+
+void frmCancelaNas::baixa(const QString &feito, const std::function<bool(const QString &)> &grava)
+{
     bool gravou = false;
     {
         clsTransacao t({Banco::NA, Banco::FI});
-        clsBaseRc base(Banco::NA);
-        if (fez)
-            base.ExeCommand("UPDATE SE_SELOS SET CD_SITUACAO = 2, DT_CANCEL = ?, no_motivo = ?" + selosEmUso,
-                            QVariantList{Estacao::hoje(),
-                                         QString("Usuário: %1 Micro:%2 %3 o registro").arg(Config.Usuario, Config.Micro, fez)} +
-                                lugar());
-        if (!situacao)
-            gravou = excluiNascimento(id, movimento);
-        else if (base.ExeCommand("UPDATE NASCIMENTO SET cd_situacao = ? WHERE ID = ?", {situacao, id}) == 1) {
-            ClassNas::GravaLog(lugar()[0].toLongLong(), movimento);
-            gravou = true;
-        }
-        gravou = gravou && t.grava();
+        gravou = t.aberta() && grava("NASC." + feito.toUpper()) && t.grava();
     }
     if (!gravou) return localiza(); // deleted meanwhile, perhaps
     QApplication::beep();

@@ -1,5 +1,4 @@
 #include "birth/frmGemeosCad.h"
-#include "birth/frmNascimento.h"
 
 frmGemeosCad::frmGemeosCad() : clsJanela("frmGemeosCad", "Gêmeo(s)/Gêmea(s)")
 {
@@ -32,11 +31,16 @@ frmGemeosCad::frmGemeosCad() : clsJanela("frmGemeosCad", "Gêmeo(s)/Gêmea(s)")
     ao(cmdRetorna, [this] { esconde(); });
 }
 
-void frmGemeosCad::aoAtivar() // as many as the birth window says; a second copy takes all
+void frmGemeosCad::edita(int limite, QWidget *dono)
 {
-    const int limite = carregada<frmNascimento>() ? janela<frmNascimento>()->cmbGemeo->indice() : -1;
-    cmdIncluir->setEnabled(limite < 0 || lstListaGemeos->count() < limite);
-    (cmdIncluir->isEnabled() ? cmdIncluir : cmdRetorna)->setFocus();
+    m_limite = limite;
+    mostraModal(dono);
+}
+
+void frmGemeosCad::aoAtivar()
+{
+    cmdIncluir->setEnabled(m_limite == semLimite || lstListaGemeos->count() < m_limite);
+    foca(cmdIncluir->isEnabled() ? cmdIncluir : cmdRetorna);
 }
 
 void frmGemeosCad::aoDescarregar(bool &cancela) // by its frame: the names are still to be stored

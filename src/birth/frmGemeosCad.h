@@ -10,10 +10,14 @@ public:
     CONTROLES(QLabel, lblAviso)
     CONTROLES(QTimer, Timer1)
 
+    static constexpr int semLimite = -1;
+    void edita(int limite, QWidget *dono); ///< the clerk lists up to that many names
     QStringList nomes() const;
     void setNomes(const QStringList &nomes);
 
 private:
     void aoAtivar() override;
     void aoDescarregar(bool &cancela) override;
+
+    int m_limite = semLimite;
 };

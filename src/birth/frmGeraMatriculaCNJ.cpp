@@ -79,7 +79,7 @@ void frmGeraMatriculaCNJ::Gera()
                                  .livro = txtNuLivro->texto(),
                                  .folha = txtNuFolha->texto(),
                                  .termo = txtCdRegistro->texto()};
-    txtDigito1->setText(m.digito1());
-    txtDigito2->setText(m.digito2());
+    txtDigito1->setText(mdFuncoes::CalculaDigito1Matricula(m));
+    txtDigito2->setText(mdFuncoes::CalculaDigito2Matricula(m));
     txtNumeroMatricula->setText(m.texto(" "));
 }

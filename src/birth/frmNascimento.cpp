@@ -1,5 +1,6 @@
 #include "birth/frmNascimento.h"
 #include "birth/frmGemeosCad.h"
+#include "birth/inclusao.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/serventia.h"
@@ -23,7 +24,7 @@ frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nasciment
                                                                    {cmdCorretor, "&Corretor Ortográfico"},
                                                                    {cmdDigitalizar, "&Digitalizar"},
                                                                    {cmdRetorna, "&Retorna"}};
-    QList<Item> fileira{"Mantém dados?", cmbMantemDados, mola()};
+    QList<Item> fileira{"Mantém dados?", cmbMantemDados, lblRegistroCancelado, mola()};
     for (const auto &[botao, texto] : botoesDaBase) {
         botao->setText(texto);
         fileira << botao;
@@ -42,6 +43,7 @@ frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nasciment
     });
     ao(cmdRetorna, [this] { Retorna(); });
     monta(coluna({fraDadosRegistro, fraRegistrando, estica(ssAbas), linha(fileira)}));
+    ordenaAvos();
     resize(1330, 680); // fits the offices' smallest screen
 }
 
@@ -57,7 +59,25 @@ void frmNascimento::aoCarregar()
     if (Serventia::pedeAdocao()) return;
     Label42->hide();
     cmbAdocao->hide();
-    cmbAdocao->setIndice(0);
+    cmbAdocao->setIndice(listaNao);
+}
+
+void frmNascimento::prepara(AcaoRegistro acao)
+{
+    clsJanelaNascimento::prepara(acao);
+    cmbGemeo->setIndice(semGemeos);
+    cmbTipoDeclara->setIndice(int(Declaracao::SemRestricao));
+    cmbAdocao->setIndice(listaNao);
+    cmbTipoLocal->setIndice(int(TipoLocal::Hospital));
+    for (ctlTexto *cidade : {txtCidadeResPai, txtCidadeResMae, txtCidadeResiDeclara}) cidade->setText(Config.NoCidade);
+    for (ctlTexto *estado : {txtUFResPai, txtUFResMae, txtUfResiDeclara}) estado->setText(Config.NoEstado);
+    if (acao == AcaoRegistro::Especial || Serventia::sugereCidadeDoParto()) {
+        txtNoCidade->setText(Config.NoCidade);
+        txtNoEstado->setText(Config.NoEstado);
+    }
+    if (acao != AcaoRegistro::Novo) return;
+    mskDtRegistro->setData(Estacao::hoje());
+    if (const QString ultimo = ultimoNascimento(); !ultimo.isEmpty()) setWindowTitle(ultimo);
 }
 
 void frmNascimento::abreLugar(bool comLado)
@@ -67,15 +87,17 @@ void frmNascimento::abreLugar(bool comLado)
     lblLado->setVisible(comLado);
     lblFrenteVerso->hide();
     cmbFrenteVerso->setVisible(comLado);
-    cmbFrenteVerso->setEnabled(Acao == 4 || !Serventia::mostraLadoDaFolha());
+    cmbFrenteVerso->setEnabled(Acao == AcaoRegistro::Especial || !Serventia::mostraLadoDaFolha());
 }
 
 void frmNascimento::ajustaBotoes()
 {
-    if (Acao == 4) abreLugar(true);
-    const bool cancelado = visivel(lblRegistroCancelado), altera = Acao != 2 || Acesso.NaAlteraRegistros == "S";
-    QList<QWidget *> blocos{fraDadosRegistro, fraRegistrando, Frame1, Frame2, SSTab1->widget(0), SSTab1->widget(1)};
-    for (const int pagina : {0, 2, 3}) blocos << ssAbas->widget(pagina);
+    if (Acao == AcaoRegistro::Especial) abreLugar(true);
+    const bool cancelado = visivel(lblRegistroCancelado),
+               altera = Acao != AcaoRegistro::Alteracao || Acesso.NaAlteraRegistros == "S";
+    QList<QWidget *> blocos{
+        fraDadosRegistro, fraRegistrando, Frame1, Frame2, SSTab1->widget(abaDeclarante), SSTab1->widget(abaSegundaPessoa)};
+    for (const int pagina : {abaPais, abaTestemunhas, abaAverbacoes}) blocos << ssAbas->widget(pagina);
     for (QWidget *bloco : blocos) bloco->setEnabled(altera); // the tabs themselves stay open: she may look
     cmdConfirma->setEnabled(altera && !cancelado);
     cmdImprimeLivro->setEnabled(Acesso.NaImpriLivro == "S" && !cancelado);
@@ -83,18 +105,18 @@ void frmNascimento::ajustaBotoes()
     cmdImprimeModelos->setEnabled(Acesso.NaImpriCertidao == "S" && !cancelado);
     for (QPushButton *botao : {cmdCriaNovaAVB, cmdRegistraAto, cmdCorretor, cmdPesquisaNaCaMae, cmdPesquisaNaCaPai})
         botao->setEnabled(!cancelado);
-    for (QPushButton *dosPais : {cmdPesquisaCasamentoPais, Command1}) dosPais->setEnabled(Acao != 2);
+    for (QPushButton *dosPais : {cmdPesquisaCasamentoPais, Command1}) dosPais->setEnabled(Acao != AcaoRegistro::Alteracao);
 }
 
 bool frmNascimento::carrega(qint64 id)
 {
     const Nascimento n = abre(id, "//");
     if (!n.id) return false;
-    Acao = 2;
+    Acao = AcaoRegistro::Alteracao;
     abreLugar(Config.RegFolhaNa > 1 || Serventia::mostraLadoDaFolha());
     chkDNVInexistente->setChecked(n.tabelas["NASCIMENTO"]["nu_dn"].toString().trimmed().isEmpty());
     janela<frmGemeosCad>()->setNomes(n.gemeos);
-    lblGemeos->setText("4"); // no next twin: the others have terms of their own
+    m_carregado = true;
     abreTestemunhas();
     gravado(n);
     const std::pair<QLabel *, ctlTexto *> documentos[] = {{lblDocMae, txtDocMae}, {lblDocEmancipa, txtDocEmancipacao}};
@@ -110,35 +132,41 @@ bool frmNascimento::carrega(qint64 id)
 void frmNascimento::Retorna()
 {
     const bool gemeo =
-        id() && cmbGemeo->indice() > 0 && lblGemeos->text().toInt() < janela<frmGemeosCad>()->lstListaGemeos->count();
-    const bool outra = gemeo || cmbMantemDados->indice() == 1;
+        id() && !m_carregado && cmbGemeo->indice() > semGemeos && m_gemeosAnteriores < janela<frmGemeosCad>()->nomes().size();
+    const bool outra = gemeo || cmbMantemDados->indice() == listaSim;
     const bool porGravar = outra ? id() && digitado() != antes : Functions::Valor(txtCdRegistro->texto()) > 0;
     if (porGravar && cmdConfirma->isEnabled() && confirmado() && !(Valida() && grava())) return; // what she typed stays
-    outra ? ProximaCrianca(gemeo) : descarrega();
+    if (outra)
+        ProximaCrianca(gemeo);
+    else
+        descarrega();
 }
 
 void frmNascimento::ProximaCrianca(bool gemeo)
 {
-    if (Acesso.NaIncluiNovo == "N") return clsPermissao::MsgDeNaoPermitido();
+    if (!podeIncluir(Acesso.NaIncluiNovo)) return;
     const QString nome = gemeo ? VerGemeos() : QString();
-    Acao = habilitado(txtCdRegistro) ? 4 : 1;
-    cmdConfirma->setText(Acao == 4 ? "Confirma Especial?" : "Confirma Inclusão?");
+    Acao = habilitado(txtCdRegistro) ? AcaoRegistro::Especial : AcaoRegistro::Novo;
+    cmdConfirma->setText(Acao == AcaoRegistro::Especial ? "Confirma Especial?" : "Confirma Inclusão?");
+    cmdConfirma->setShortcut(Qt::ALT | Qt::Key_C); // these texts name no letter
+    m_carregado = false;
     proximoFilho(gemeo);
     txtNoPessoa->setText(nome);
-    if (cmbPessoa->indice() == 0) txtNomeDeclara->clear(); // who declares the own birth
+    if (declarante() == Declarante::Registrando) txtNomeDeclara->clear(); // who declares the own birth
     chkDNVInexistente->setChecked(false);
     cmdDigitalizar->setText(mdFuncoes::LegendaDigitalizacao(0));
     const QDate dia = mskDtRegistro->data(), hoje = Estacao::hoje();
-    if (Acao == 1)
+    if (Acao == AcaoRegistro::Novo)
         mskDtRegistro->setData(hoje); // that of the child before may be yesterday's
     else if (!gemeo && (dia.year() != hoje.year() || dia.month() != hoje.month()))
         mskDtRegistro->clear();
     cmbMantemDados->setEnabled(!gemeo);
     if (!gemeo) {
-        cmbMantemDados->setIndice(0);
-        lblGemeos->setText("0");
+        cmbMantemDados->setIndice(listaNao);
+        m_gemeosAnteriores = 0;
         janela<frmGemeosCad>()->setNomes({});
     }
+    mostraContaDeGemeos();
     ajustaBotoes();
     foca(txtDN);
 }
@@ -147,9 +175,18 @@ void frmNascimento::ProximaCrianca(bool gemeo)
 QString frmNascimento::VerGemeos()
 {
     const auto lista = janela<frmGemeosCad>();
-    const int n = lblGemeos->text().toInt();
-    const QString proximo = lista->lstListaGemeos->texto(n);
-    lista->lstListaGemeos->item(n)->setText(txtNoPessoa->texto().trimmed());
-    lblGemeos->setText(QString::number(n + 1));
+    QStringList nomes = lista->nomes();
+    QString proximo = std::exchange(nomes[m_gemeosAnteriores], txtNoPessoa->texto().trimmed());
+    lista->setNomes(nomes);
+    ++m_gemeosAnteriores;
     return proximo;
+}
+
+/// "3/1": three children were announced, and one has its term.
+void frmNascimento::mostraContaDeGemeos()
+{
+    if (cmbGemeo->indice() <= semGemeos) return lblNuGemeos->setText("0/0");
+    const int anunciados = cmbGemeo->indice() + 1;
+    const int gravados = m_carregado ? anunciados : m_gemeosAnteriores + (id() ? 1 : 0);
+    lblNuGemeos->setText(QString("%1/%2").arg(anunciados).arg(gravados));
 }

@@ -3,14 +3,14 @@
 
 struct CamposPessoa;
 
-/// A birth term: typed, stored, altered. Acao: 1 a new term, 2 a stored one, 4 one whose place in the book the clerk types.
+/// A birth term: typed, stored, altered.
 class frmNascimento : public clsJanelaNascimento {
 public:
     frmNascimento();
 
     // The term's place in the book
     CONTROLES(ctlTexto, txtPosicao)
-    CONTROLES(QLabel, lblLado, lblFrenteVerso, lblGemeos)
+    CONTROLES(QLabel, lblLado, lblFrenteVerso, lblGemeos, lblNuGemeos)
 
     // The child
     CONTROLES(QGroupBox, fraRegistrando)
@@ -63,11 +63,50 @@ public:
 
     CONTROLES(QPushButton, cmdConfirma, cmdCertidao, cmdImprimeLivro, cmdRetorna, cmdImprimeModelos, cmdCorretor, cmdDigitalizar)
 
+    void prepara(AcaoRegistro acao) override;
     using clsJanela::carrega;
     bool carrega(qint64 id);                ///< a stored birth, to be altered; false: there is none
     bool mudou(const QWidget *campo) const; ///< since it was loaded: nothing follows from what the clerk left alone
 
 private:
+    // Places in the tab strips and lists. The lists' places are what the bank keeps; preencheListas() has their texts.
+    enum { abaPais, abaAdicionais, abaTestemunhas, abaAverbacoes };
+    enum { abaDeclarante, abaSegundaPessoa };
+    enum class TipoLocal { Outros, Hospital, OutroDeSaude, Domicilio, ViaPublica, Ignorado };
+    enum class Declarante {
+        Nenhum = -1,
+        Registrando,
+        Pai,
+        Mae,
+        AvoPaterno,
+        AvoPaterna,
+        AvoMaterno,
+        AvoMaterna,
+        TioPaterno,
+        TiaPaterna,
+        TioMaterno,
+        TiaMaterna,
+        OutrasPessoas,
+        OsPais
+    };
+    enum class Declaracao {
+        Nenhuma = -1,
+        SemRestricao,
+        AssistidaPeloPai,
+        AssistidaPelaMae,
+        AssistidaPeloTutor,
+        AutorizadaPeloJuiz,
+        PorProcuracao,
+        Emancipado,
+        MaePresente,
+        MaeAusente,
+        MaeAusenteComDocumento,
+        Mandado,
+        Analfabeto
+    };
+    Declarante declarante() const { return Declarante(cmbPessoa->indice()); }
+    Declaracao declaracao() const { return Declaracao(cmbTipoDeclara->indice()); }
+
     void aoCarregar() override;
 
     void abreLugar(bool comLado); ///< the clerk types it for a special term, and may correct a stored one
@@ -76,12 +115,13 @@ private:
     void Retorna();
     void ProximaCrianca(bool gemeo); ///< of the same parents
     QString VerGemeos();             ///< the next twin's name
+    void mostraContaDeGemeos();
 
     bool Valida();     ///< false after the clerk has read all that is missing
     bool confirmado(); ///< she wants it stored
     bool grava();
     void gravado(const Nascimento &n); ///< what it shows stands in the bank now
-    TabelasNascimento digitado() const;
+    TabelasRegistro digitado() const;
     void ofereceImpressao();
 
     Tabelas campos();
@@ -92,6 +132,7 @@ private:
     QLayout *montaAdicionais();
     QLayout *montaTestemunhas();
     QLayout *montaAverbacoes();
+    void ordenaAvos();
 
     void ligaPesquisas(); ///< parents are taken from the office's books
     CamposPessoa camposDaMae() const;
@@ -106,11 +147,16 @@ private:
     void ligaDeclarante();
     void calculaIdade(ctlData *data, ctlTexto *idade, bool soVazia = false); ///< today's, when the date is left
     void CopiaDeclarante();                                                  ///< from the fields of the chosen person
+    QList<QWidget *> camposDoDeclarante() const; ///< where the chosen person's data stand, the name first; or none
+    bool declaranteFalecido() const;
+    void completaDeclarante(); ///< before the store: the clerk may never have entered the name's field
     void ConfereDeclaracao();
     void segueEm(QWidget *campo); ///< on leaving: wherever the clerk was going, unless she presses a button
     /// From the last field of a page to the next page; the annotations are opened by choice.
     bool focusNextPrevChild(bool adiante) override;
 
-    bool PerguntaNaturalidade = true; ///< until the clerk picks the father's birthplace from the list
-    int m_declarante = -1;            ///< whose data the declarant's fields have taken
+    bool PerguntaNaturalidade = true;             ///< until the clerk picks the father's birthplace from the list
+    Declarante m_declarante = Declarante::Nenhum; ///< whose data the declarant's fields have taken
+    int m_gemeosAnteriores = 0;                   ///< stored in this window before the child on the screen
+    bool m_carregado = false;                     ///< the child came from the bank: its co-twins have their terms already
 };

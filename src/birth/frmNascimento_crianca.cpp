@@ -28,7 +28,7 @@ void frmNascimento::ligaCrianca()
         if (!mskDtRegistro->data().isValid()) recusa(mskDtRegistro, "Erro na data de registro!");
     });
     ligaNascimento([=, this] {
-        if (Acao == 1 && mskDtNascimento->data() > Estacao::hoje())
+        if (Acao == AcaoRegistro::Novo && mskDtNascimento->data() > Estacao::hoje())
             recusa(mskDtNascimento, "Data de nascimento maior que a data de hoje!");
     });
     aoSair(txtNumCPF, [=, this] {
@@ -43,15 +43,18 @@ void frmNascimento::ligaCrianca()
     ao(cmbTipoLocal, [this] { abreTestemunhas(); });
 
     cmdGemeos->setEnabled(false);
-    ao(cmbGemeo, [this] { cmdGemeos->setEnabled(cmbGemeo->indice() > 0); });
+    ao(cmbGemeo, [this] {
+        cmdGemeos->setEnabled(cmbGemeo->indice() > semGemeos);
+        mostraContaDeGemeos();
+    });
     ao(cmdGemeos, [this] {
-        janela<frmGemeosCad>()->mostraModal(this);
+        janela<frmGemeosCad>()->edita(cmbGemeo->indice(), this);
         foca(txtNoCidade);
     });
-    ao(cmbMantemDados, [this] { // the next child of the same parents is no twin
-        if (Acao == 2) return;  // but the stored one may be
-        const bool mantem = cmbMantemDados->indice() == 1;
-        cmbGemeo->setIndice(mantem ? -1 : 0);
+    ao(cmbMantemDados, [this] {                      // the next child of the same parents is no twin
+        if (Acao == AcaoRegistro::Alteracao) return; // but the stored one may be
+        const bool mantem = cmbMantemDados->indice() == listaSim;
+        cmbGemeo->setIndice(mantem ? -1 : semGemeos);
         cmbGemeo->setEnabled(!mantem);
     });
 }

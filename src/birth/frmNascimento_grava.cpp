@@ -1,13 +1,13 @@
 #include "birth/frmGemeosCad.h"
 #include "birth/frmNascimento.h"
+#include "birth/inclusao.h"
 #include "core/Functions.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
-#include "startup/entradas.h"
 
 bool frmNascimento::Valida()
 {
-    if (Acao == 1) mskDtRegistro->setData(Estacao::hoje()); // it may have stood open overnight
+    if (Acao == AcaoRegistro::Novo) mskDtRegistro->setData(Estacao::hoje()); // it may have stood open overnight
     QStringList erros;
     const auto exige = [&](bool certo, const char *texto) {
         if (!certo) erros << texto;
@@ -21,7 +21,8 @@ bool frmNascimento::Valida()
     exige(preenchido(txtNoMae), "O nome da mãe está em branco !!!");
     exige(registro.isValid(), "Digite a data do Registro!!");
     exige(!registro.isValid() || mskDtNascimento->data() <= registro, "A data de nascimento está MAIOR que a data de registro !");
-    exige(cmbTipoDeclara->indice() != 11 || preenchido(txtNome2), "Digite o nome da pessoa que irá assinar pelo(a) declarante!");
+    exige(declaracao() != Declaracao::Analfabeto || preenchido(txtNome2),
+          "Digite o nome da pessoa que irá assinar pelo(a) declarante!");
     if (erros.isEmpty()) return true;
     mensagem(erros.join('\n'), Icone::Critico, "Inconsistências");
     if (cmbParto->indice() < 0) foca(cmbParto);
@@ -30,13 +31,14 @@ bool frmNascimento::Valida()
 
 bool frmNascimento::confirmado()
 {
-    if (Acao == 2) return pergunta("Confirma Alteração???", "Manutenção de Nascimento", false);
-    return pergunta(QString("Confirma Inclusão de Nascimento %1?").arg(Acao == 4 ? "Especial" : "Novo"), {}, false);
+    if (Acao == AcaoRegistro::Alteracao) return pergunta("Confirma Alteração???", "Manutenção de Nascimento", false);
+    return pergunta(QString("Confirma Inclusão de Nascimento %1?").arg(Acao == AcaoRegistro::Especial ? "Especial" : "Novo"), {},
+                    false);
 }
 
-TabelasNascimento frmNascimento::digitado() const
+TabelasRegistro frmNascimento::digitado() const
 {
-    TabelasNascimento t = valores(tabelas);
+    TabelasRegistro t = valores(tabelas);
     if (chkDNVInexistente->isChecked()) t["NASCIMENTO"]["nu_dn"] = {};
     if (!habilitado(fraPrimeira)) semTestemunha(t, 1);
     if (!habilitado(fraSegunda)) semTestemunha(t, 2);
@@ -45,29 +47,33 @@ TabelasNascimento frmNascimento::digitado() const
 
 bool frmNascimento::grava()
 {
+    completaDeclarante();
     Nascimento n{id(), digitado(), janela<frmGemeosCad>()->nomes()};
-    if (Acao == 2) {
+    if (Acao == AcaoRegistro::Alteracao) {
         if (!alteraNascimento(n, antes, "ALTERAÇÃO.REG.NASC.", [this] { averbacoes.grava(); })) return false;
         gravado(n);
+        marcaRegistro(Banco::NA, txtCdRegistro->texto()); // its term may be another now
         return true;
     }
-    const bool especial = Acao == 4;
+    const bool especial = Acao == AcaoRegistro::Especial;
     if (!incluiNascimento(n, especial ? Lugar::Digitado : Lugar::Proximo,
                           especial ? "INCLUSÃO.REG.NASC.Especial" : "INCLUSÃO.REG.NASC.Novo"))
         return false;
     gravado(n);
+    marcaRegistro(Banco::NA, txtCdRegistro->texto());
     if (!especial) ofereceImpressao();
     return true;
 }
 
 void frmNascimento::gravado(const Nascimento &n)
 {
-    Acao = 2;
+    Acao = AcaoRegistro::Alteracao;
     ::carrega(tabelas, n.tabelas);
     txtID->setText(QString::number(n.id));
     antes = digitado();
     averbacoes.gravadas();
-    m_declarante = cmbPessoa->indice();
+    m_declarante = declarante();
+    mostraContaDeGemeos();
     cmdConfirma->setText("&Confirma Alteração");
     ajustaBotoes();
 }

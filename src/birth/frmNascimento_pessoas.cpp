@@ -115,17 +115,18 @@ void frmNascimento::ligaPais()
         aoSair(falecido, [=, this] {
             if (!falecido->isChecked() || !mudou(falecido)) return;
             cmbPaisCasados->setEnabled(false);
-            cmbPaisCasados->setIndice(1);
+            cmbPaisCasados->setIndice(listaSim);
             if (falecido == chkFalePai) cmbEstCivilPai->setIndice(-1);
         });
     }
     const auto abreSuposto = [this] {
-        for (ctlTexto *campo : {txtSupostoPai, txtDocCasa, txtCidadeUFCasPais}) campo->setEnabled(cmbPaisCasados->indice() == 1);
+        for (ctlTexto *campo : {txtSupostoPai, txtDocCasa, txtCidadeUFCasPais})
+            campo->setEnabled(cmbPaisCasados->indice() == listaSim);
     };
     abreSuposto();
     ao(cmbPaisCasados, abreSuposto);
     connect(cmbPaisCasados, &QComboBox::activated, this, [this](int escolha) { // by the clerk, not by a term that is loaded
-        if (escolha == 1) return;
+        if (escolha == listaSim) return;
         txtDocCasa->clear();
         txtCidadeUFCasPais->clear();
     });
@@ -135,26 +136,28 @@ void frmNascimento::ligaPais()
 void frmNascimento::ligaDeclarante()
 {
     aoSair(cmbPessoa, [this] {
-        const QCheckBox *falecidos[] = {chkFalePai, chkFaleMae, chkFaPaiPai, chkFaMaePai, chkFaPaiMae, chkFaMaeMae};
-        const int pessoa = cmbPessoa->indice();
-        const bool falecido = pessoa >= 1 && pessoa <= 6 && falecidos[pessoa - 1]->isChecked();
-        if (vaiPara(cmdRetorna) || (pessoa >= 0 && !falecido)) return;
+        const bool falecido = declaranteFalecido();
+        if (vaiPara(cmdRetorna) || (declarante() != Declarante::Nenhum && !falecido)) return;
         mensagem(falecido ? "Declarante inválido, por ser falecido(a)!" : "Selecione o declarante!", Icone::Critico, titulo);
         voltaFoco(cmbPessoa);
     });
     ao(cmbTipoDeclara, [this] {
-        const int tipo = cmbTipoDeclara->indice();
-        SSTab1->setTabText(1, tipo == 11 ? "&6 - Assina a rogo pelo declarante" : "&6 - Juiz/Tutor/Procurador");
-        frameAutorizador->setEnabled((tipo >= 1 && tipo <= 5) || tipo >= 10);
+        using enum Declaracao;
+        SSTab1->setTabText(abaSegundaPessoa,
+                           declaracao() == Analfabeto ? "&6 - Assina a rogo pelo declarante" : "&6 - Juiz/Tutor/Procurador");
+        const QList comSegundaPessoa{AssistidaPeloPai, AssistidaPelaMae, AssistidaPeloTutor, AutorizadaPeloJuiz,
+                                     PorProcuracao,    Mandado,          Analfabeto};
+        frameAutorizador->setEnabled(comSegundaPessoa.contains(declaracao()));
     });
     aoSair(cmbTipoDeclara, [this] {
-        if (Acao == 1 && !vaiPara(cmdRetorna)) ConfereDeclaracao();
+        if (Acao == AcaoRegistro::Novo && !vaiPara(cmdRetorna)) ConfereDeclaracao();
     });
 
     const auto mostraDocumentos = [this] {
-        const int tipo = cmbTipoDeclara->indice();
-        for (QWidget *campo : std::initializer_list<QWidget *>{lblDocMae, txtDocMae}) campo->setVisible(tipo == 7 || tipo == 9);
-        for (QWidget *campo : std::initializer_list<QWidget *>{lblDocEmancipa, txtDocEmancipacao}) campo->setVisible(tipo == 6);
+        const bool daMae = declaracao() == Declaracao::MaePresente || declaracao() == Declaracao::MaeAusenteComDocumento;
+        const bool emancipado = declaracao() == Declaracao::Emancipado;
+        for (QWidget *campo : std::initializer_list<QWidget *>{lblDocMae, txtDocMae}) campo->setVisible(daMae);
+        for (QWidget *campo : std::initializer_list<QWidget *>{lblDocEmancipa, txtDocEmancipacao}) campo->setVisible(emancipado);
     };
     mostraDocumentos();
     aoEntrar(cmbAdocao, mostraDocumentos);
@@ -165,13 +168,16 @@ void frmNascimento::ligaDeclarante()
     });
 
     aoEntrar(txtNomeDeclara, [this] {
-        const bool novo = std::exchange(m_declarante, cmbPessoa->indice()) != cmbPessoa->indice();
-        if ((Acao == 1 || Acao == 4) && (novo || txtNomeDeclara->texto().trimmed().isEmpty())) CopiaDeclarante();
+        const bool novo = m_declarante != declarante();
+        m_declarante = declarante();
+        if ((Acao == AcaoRegistro::Novo || Acao == AcaoRegistro::Especial) &&
+            (novo || txtNomeDeclara->texto().trimmed().isEmpty()))
+            CopiaDeclarante();
     });
     aoSair(mskDtNasciDeclara, [this] { calculaIdade(mskDtNasciDeclara, txtIdadeDeclara, true); });
     aoSair(txtIdadeDeclara, [this] {
         const qint64 idade = Functions::Valor(txtIdadeDeclara->texto());
-        if (Acao != 1 || vaiPara(cmdRetorna) || (idade >= 9 && idade <= 120)) return;
+        if (Acao != AcaoRegistro::Novo || vaiPara(cmdRetorna) || (idade >= 9 && idade <= 120)) return;
         if (!idade) mensagem("Idade do declarante não pode ser zero!", Icone::Critico);
         mensagem("Idade do declarante inválida!", Icone::Critico);
         voltaFoco(txtIdadeDeclara);
@@ -179,22 +185,47 @@ void frmNascimento::ligaDeclarante()
     aoSair(txtUfResiDeclara, [this] { segueEm(txtNome2); });
 }
 
+bool frmNascimento::declaranteFalecido() const
+{
+    using enum Declarante;
+    const QMap<Declarante, const QCheckBox *> caixas{{Pai, chkFalePai},         {Mae, chkFaleMae},
+                                                     {AvoPaterno, chkFaPaiPai}, {AvoPaterna, chkFaMaePai},
+                                                     {AvoMaterno, chkFaPaiMae}, {AvoMaterna, chkFaMaeMae}};
+    const QCheckBox *falecido = caixas.value(declarante());
+    return falecido && falecido->isChecked();
+}
+
+QList<QWidget *> frmNascimento::camposDoDeclarante() const
+{
+    using enum Declarante;
+    switch (declarante()) {
+    case Registrando: return {txtNoPessoa, mskDtNascimento};
+    case Pai:
+        return {txtNoPai, mskDtNasciPai, txtNuIdadePai, txtNoProfissPai, txtEnderPai, txtCidadeResPai, txtUFResPai, txtIdenPai};
+    case Mae:
+        return {txtNoMae, mskDtNasciMae, txtNuIdadeMae, txtNoProfissMae, txtEnderMae, txtCidadeResMae, txtUFResMae, txtIdenMae};
+    case AvoPaterno: return {txtNoPaiPai};
+    case AvoPaterna: return {txtNoMaePai};
+    case AvoMaterno: return {txtNoPaiMae};
+    case AvoMaterna: return {txtNoMaeMae};
+    default: return {};
+    }
+}
+
+void frmNascimento::completaDeclarante()
+{
+    const QList<QWidget *> pessoa = camposDoDeclarante();
+    if (pessoa.isEmpty() || !mudou(cmbPessoa) || !txtNomeDeclara->texto().trimmed().isEmpty()) return;
+    txtNomeDeclara->setText(textoDe(pessoa.first()).trimmed());
+}
+
 void frmNascimento::CopiaDeclarante()
 {
-    const QList<QWidget *> declarante{txtNomeDeclara,  mskDtNasciDeclara,    txtIdadeDeclara,  txtProfissDeclara,
-                                      txtResidDeclara, txtCidadeResiDeclara, txtUfResiDeclara, txtDocDeclara};
-    const QMap<int, QList<QWidget *>> pessoas{
-        {0, {txtNoPessoa, mskDtNascimento}},
-        {1, {txtNoPai, mskDtNasciPai, txtNuIdadePai, txtNoProfissPai, txtEnderPai, txtCidadeResPai, txtUFResPai, txtIdenPai}},
-        {2, {txtNoMae, mskDtNasciMae, txtNuIdadeMae, txtNoProfissMae, txtEnderMae, txtCidadeResMae, txtUFResMae, txtIdenMae}},
-        {3, {txtNoPaiPai}},
-        {4, {txtNoMaePai}},
-        {5, {txtNoPaiMae}},
-        {6, {txtNoMaeMae}}};
-    const QList<QWidget *> pessoa = pessoas.value(cmbPessoa->indice());
-    for (int i = 0; i < declarante.size(); ++i)
-        escreve(declarante[i], i < pessoa.size() ? textoDe(pessoa[i]).trimmed() : QString());
-    if (cmbPessoa->indice() != 0) return;
+    const QList<QWidget *> destinos{txtNomeDeclara,  mskDtNasciDeclara,    txtIdadeDeclara,  txtProfissDeclara,
+                                    txtResidDeclara, txtCidadeResiDeclara, txtUfResiDeclara, txtDocDeclara};
+    const QList<QWidget *> pessoa = camposDoDeclarante();
+    for (int i = 0; i < destinos.size(); ++i) escreve(destinos[i], i < pessoa.size() ? textoDe(pessoa[i]).trimmed() : QString());
+    if (declarante() != Declarante::Registrando) return;
     if (mskDtNascimento->data().isValid())
         calculaIdade(mskDtNasciDeclara, txtIdadeDeclara);
     else
@@ -203,11 +234,11 @@ void frmNascimento::CopiaDeclarante()
 
 void frmNascimento::ConfereDeclaracao()
 {
-    if (cmbPessoa->indice() < 0) {
+    if (declarante() == Declarante::Nenhum) {
         mensagem("Selecione o declarante!", Icone::Critico, titulo);
         return voltaFoco(cmbPessoa);
     }
-    if (cmbPessoa->indice() != 2 || cmbEstCivilMae->texto() != "solteira" ||
+    if (declarante() != Declarante::Mae || cmbEstCivilMae->texto() != "solteira" ||
         pergunta("Declarante mãe solteira. O pai está presente?"))
         return;
     mensagem("Os dados do pai serão ignorados!");
@@ -237,7 +268,7 @@ bool frmNascimento::focusNextPrevChild(bool adiante)
 {
     QWidget *campo = focusWidget(), *proximo = campo;
     if (campo && !campo->isVisibleTo(this)) return true; // its page is being left: the new one chooses
-    const QWidget *averbacoes = ssAbas->widget(3);
+    const QWidget *averbacoes = ssAbas->widget(abaAverbacoes);
     if (adiante && ssAbas->currentWidget()->isAncestorOf(campo)) {
         do {
             proximo = proximo->nextInFocusChain();

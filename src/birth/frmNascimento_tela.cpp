@@ -13,10 +13,11 @@ void frmNascimento::montaRegistro()
     for (QWidget *campo : std::initializer_list<QWidget *>{txtCdRegistro, txtNuLivro, txtNuFolha, mskDtRegistro})
         campo->setEnabled(false); // the counters and the calendar give them to a new term
     for (QWidget *lado : std::initializer_list<QWidget *>{lblLado, lblFrenteVerso, cmbFrenteVerso}) lado->hide();
-    lblGemeos->setText("0");
-    quadro(fraDadosRegistro,
-           linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, lblLado, lblFrenteVerso, cmbFrenteVerso,
-                  "Dt.Registro", mskDtRegistro, "Número de Matrícula:", txtNumeroMatricula, lblRegistroCancelado, mola()}));
+    lblGemeos->setText("Gêmeos:");
+    lblNuGemeos->setText("0/0");
+    quadro(fraDadosRegistro, linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, lblLado, lblFrenteVerso,
+                                    cmbFrenteVerso, "Dt.Registro", mskDtRegistro, "Número de Matrícula:", txtNumeroMatricula,
+                                    txtDigito1, txtDigito2, mola(), lblGemeos, lblNuGemeos}));
 }
 
 void frmNascimento::montaRegistrando()
@@ -82,29 +83,29 @@ QLayout *frmNascimento::montaPais()
     const auto mae = quadro(Frame3, ficha({{"Mãe", estica(linha({estica(txtNoMae), chkFaleMae, cmdPesquisaNaCaMae})), 2},
                                            {"Data de Nascimento", linha({mskDtNasciMae, "Idade", txtNuIdadeMae})},
                                            {"Profissão (F2)", estica(txtNoProfissMae)},
-                                           {"Natural de (F2)", estica(linha({estica(txtNoNaturalMae), "UF", txtEstMae}))},
                                            {"Nacionalidade", estica(txtNacMae)},
-                                           {"Distrito Naturalidade", estica(txtDistritoNatMae)},
                                            {"Telefone", estica(txtTelefoneMae)},
-                                           {"Endereço", estica(linha({estica(txtEnderMae), "CEP", txtCep})), 2},
+                                           {"Natural de (F2)", estica(linha({estica(txtNoNaturalMae), "UF", txtEstMae}))},
+                                           {"CEP", estica(txtCep)},
+                                           {"Distrito Naturalidade", estica(txtDistritoNatMae), 2},
+                                           {"Endereço", estica(txtEnderMae), 2},
                                            {"Cidade(F2)", estica(linha({estica(txtCidadeResMae), "UF", txtUFResMae}))},
-                                           {"Distrito", estica(txtDistritoEnderMae)},
-                                           {"Documento da Mãe", estica(txtIdenMae), 2},
-                                           {"", estica(linha({"Tipo de Documento Civil Mãe", estica(cmbTipoDocMae)})), 2}},
+                                           {"Distrito", estica(txtDistritoEnderMae)}},
                                           2));
     const auto pai = quadro(fraPais, ficha({{"Pai", estica(linha({estica(txtNoPai), chkFalePai, cmdPesquisaNaCaPai})), 2},
                                             {"Data de Nascimento", linha({mskDtNasciPai, "Idade", txtNuIdadePai})},
                                             {"Profissão (F2)", estica(txtNoProfissPai)},
-                                            {"Natural de (F2)", estica(linha({estica(txtNoNaturalPai), "UF", txtEstPai}))},
-                                            {"Nacionalidade", estica(txtNacPai)},
+                                            {"Nacionalidade", estica(txtNacPai), 2},
+                                            {"Natural de (F2)", estica(linha({estica(txtNoNaturalPai), "UF", txtEstPai})), 2},
                                             {"Distrito Naturalidade", estica(txtDistritoNatPai), 2},
                                             {"Endereço", estica(txtEnderPai), 2},
                                             {"Cidade(F2)", estica(linha({estica(txtCidadeResPai), "UF", txtUFResPai}))},
-                                            {"Distrito", estica(txtDistritoEnderPai)},
-                                            {"Documento do Pai", estica(txtIdenPai), 2},
-                                            {"", estica(linha({"Tipo de Documento Civil Pai", estica(cmbTipoDocPai)})), 2}},
+                                            {"Distrito", estica(txtDistritoEnderPai)}},
                                            2));
-    return coluna({linha({estica(mae), estica(pai)}),
+    const auto documentos = linha(
+        {estica(ficha({{"Documento da Mãe", estica(txtIdenMae)}, {"Tipo de Documento Civil Mãe", estica(cmbTipoDocMae)}})),
+         estica(ficha({{"Documento do Pai", estica(txtIdenPai)}, {"Tipo de Documento Civil Pai", estica(cmbTipoDocPai)}}))});
+    return coluna({linha({estica(mae), estica(pai)}), documentos,
                    linha({"Informar Suposto Pai ?", cmbPaisCasados, "Nome Suposto", estica(txtSupostoPai), "Endereço Suposto Pai",
                           estica(txtDocCasa), "Cidade/UF", estica(txtCidadeUFCasPais), cmdPesquisaCasamentoPais}),
                    mola()});
@@ -159,6 +160,14 @@ QLayout *frmNascimento::montaAdicionais()
                                             3)},
                   {"&6 - Juiz/Tutor/Procurador", coluna({frameAutorizador, mola()})}});
     return coluna({Frame1, Frame2, SSTab1, mola()});
+}
+
+/// The paternal grandparents stand in the left column and come first, although one reads across.
+void frmNascimento::ordenaAvos()
+{
+    const QList<QWidget *> ordem{txtNoPaiPai, txtNoMaePai, chkFaPaiPai, txtNoPaiMae,
+                                 chkFaPaiMae, chkFaMaePai, txtNoMaeMae, chkFaMaeMae};
+    for (int i = 1; i < ordem.size(); ++i) setTabOrder(ordem[i - 1], ordem[i]);
 }
 
 QLayout *frmNascimento::montaTestemunhas()

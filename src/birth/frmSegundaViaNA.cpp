@@ -50,9 +50,17 @@ frmSegundaViaNA::frmSegundaViaNA()
     ao(cmdExcluir, [this] { Exclui(); });
     ao(cmdRetornar, [this] { Retorna(); });
     ao(cmdImprimeCertidao, [this] {
-        if (lugarCompleto(valores(tabelas[0].campos))) imprime(true);
+        if (lugarCompleto(livroNascimentos(), valores(tabelas[0].campos))) imprime(true);
     });
     ajustaBotoes();
+}
+
+void frmSegundaViaNA::prepara(AcaoRegistro acao)
+{
+    clsJanelaNascimento::prepara(acao);
+    txtNoCidade->setText(Config.NoCidade);
+    txtNoEstado->setText(Config.NoEstado);
+    txtNoGemeos->setEnabled(true);
 }
 
 void frmSegundaViaNA::monta()
@@ -66,7 +74,7 @@ void frmSegundaViaNA::monta()
     mede({txtNoGemeos}, 44, 1000);
     cmbCor->acrescenta({"Branca", "Negra", "Morena", "Amarela", " ", "        "});
     cmbCor->setEnabled(Serventia::pedeCorNaSegundaVia());
-    cmbGemeo->setIndice(0);
+    cmbGemeo->setIndice(semGemeos);
     txtNomeEstado->setReadOnly(true); // it follows from the state's code
     txtNomeEstado->setFocusPolicy(Qt::ClickFocus);
     txtNoGemeos->setEnabled(false);
@@ -83,8 +91,9 @@ void frmSegundaViaNA::monta()
     cmdConfirmar->setText("&Confirmar");
     cmdRetornar->setText("&Retornar");
 
-    quadro(fraDadosRegistro, linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, "Lado", cmbFrenteVerso,
-                                    "Número de Matricula:", txtNumeroMatricula, lblRegistroCancelado, mola()}));
+    quadro(fraDadosRegistro,
+           linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, "Lado", cmbFrenteVerso,
+                  "Número de Matricula:", txtNumeroMatricula, txtDigito1, txtDigito2, lblRegistroCancelado, mola()}));
     quadro(Frame1, linha({estica(ficha({{"Nome", estica(txtNoPessoa), 2},
                                         {"Sexo", cmbSexo},
                                         {"Data de Nascimento", linha({mskDtNascimento, "às", dtpHoNascimento})},
@@ -97,11 +106,8 @@ void frmSegundaViaNA::monta()
                                        3)),
                           acima("Selo", lstSelo)}));
     quadro(Frame2, ficha({{"Pai", estica(txtNoPai)}, {"Mãe", estica(txtNoMae)}}, 2));
-    quadro(Frame3, ficha({{"Avô Paterno", estica(txtNoPaiPai)},
-                          {"Avô Materno", estica(txtNoPaiMae)},
-                          {"Avó Paterna", estica(txtNoMaePai)},
-                          {"Avó Materna", estica(txtNoMaeMae)}},
-                         2));
+    quadro(Frame3, linha({estica(ficha({{"Avô Paterno", estica(txtNoPaiPai)}, {"Avó Paterna", estica(txtNoMaePai)}})),
+                          estica(ficha({{"Avô Materno", estica(txtNoPaiMae)}, {"Avó Materna", estica(txtNoMaeMae)}}))}));
     abas(SSTab1, {{"Anotações/Averbações Texto Livre", coluna({txtNoObservacao})},
                   {"Anotações/Averbações pelo Sistema", linha({coluna({lstTipoAvb, cmdCriaNovaAVB}), estica(txtTextoAvb)})}});
     SSTab1->setFocusPolicy(Qt::ClickFocus);
@@ -127,7 +133,8 @@ QStringList frmSegundaViaNA::gemeos() const
 void frmSegundaViaNA::mostraGemeos(const QStringList &nomes)
 {
     txtNoGemeos->setText(nomes.isEmpty() ? QString() : nomes.join(", ") + ", ");
-    if (!nomes.isEmpty() && cmbGemeo->indice() < 1) cmbGemeo->setIndice(std::min<int>(nomes.size(), cmbGemeo->count() - 1));
+    if (!nomes.isEmpty() && cmbGemeo->indice() <= semGemeos)
+        cmbGemeo->setIndice(std::min<int>(nomes.size(), cmbGemeo->count() - 1));
 }
 
 void frmSegundaViaNA::ajustaBotoes()
@@ -144,8 +151,8 @@ void frmSegundaViaNA::ajustaBotoes()
 
 void frmSegundaViaNA::AvisaJaCadastrado()
 {
-    const bool novo = Acao != 2 && Functions::Valor(txtCdRegistro->texto()) > 0;
-    const QString aviso = novo ? jaCadastrado(valores(tabelas[0].campos)) : QString();
+    const bool novo = Acao != AcaoRegistro::Alteracao && Functions::Valor(txtCdRegistro->texto()) > 0;
+    const QString aviso = novo ? jaCadastrado(livroNascimentos(), valores(tabelas[0].campos)) : QString();
     if (std::exchange(m_avisado, aviso) == aviso || aviso.isEmpty()) return;
     mensagem(aviso, Icone::Critico);
     voltaFoco(txtCdRegistro);
@@ -155,7 +162,7 @@ void frmSegundaViaNA::ListaGemeos()
 {
     const auto f = janela<frmGemeosCad>();
     f->setNomes(gemeos());
-    f->mostraModal(this);
+    f->edita(frmGemeosCad::semLimite, this);
     mostraGemeos(f->nomes());
 }
 
@@ -180,7 +187,7 @@ bool frmSegundaViaNA::carrega(qint64 id)
 
 void frmSegundaViaNA::gravado(const Nascimento &n)
 {
-    Acao = 2;
+    Acao = AcaoRegistro::Alteracao;
     ::carrega(tabelas, n.tabelas);
     mostraGemeos(n.gemeos);
     txtID->setText(QString::number(n.id));
@@ -193,19 +200,21 @@ void frmSegundaViaNA::Confirma()
 {
     Nascimento n = id() ? Nascimento() : nascimentoEmBranco();
     n.id = id();
-    const TabelasNascimento digitado = valores(tabelas);
+    const TabelasRegistro digitado = valores(tabelas);
     for (const QString &tabela : digitado.keys()) n.tabelas[tabela].insert(digitado[tabela]);
-    if (cmbGemeo->indice() > 0) n.gemeos = gemeos();
-    if (!lugarCompleto(n.tabelas["NASCIMENTO"])) return;
+    if (cmbGemeo->indice() > semGemeos) n.gemeos = gemeos();
+    if (!lugarCompleto(livroNascimentos(), n.tabelas["NASCIMENTO"])) return;
     QStringList erros = errosDoNascimento();
     if (n.tabelas["NASCIMENTO"]["dt_registro"].isNull())
         erros.prepend("Digite a data do Registro!!"); // its year is in the number
     if (!erros.isEmpty()) return mensagem("Erro na inclusão\n" + erros.join('\n'), Icone::Critico);
 
     if (!pergunta(n.id ? "Confirma Alteração?" : "Confirma inclusão de 2ªVia?")) return;
-    if (n.id ? alteraNascimento(n, antes, "ALTERAÇÃO TELA SIMPLIFICADA", [this] { averbacoes.grava(); })
-             : incluiNascimento(n, Lugar::Digitado, "INCLUSÃO TELA SIMPLIFICADA"))
-        gravado(n);
+    const bool gravou = n.id ? alteraNascimento(n, antes, "ALTERAÇÃO TELA SIMPLIFICADA", [this] { averbacoes.grava(); })
+                             : incluiNascimento(n, Lugar::Digitado, "INCLUSÃO TELA SIMPLIFICADA");
+    if (!gravou) return;
+    gravado(n);
+    marcaRegistro(Banco::NA, txtCdRegistro->texto());
 }
 
 void frmSegundaViaNA::Exclui()
@@ -215,15 +224,15 @@ void frmSegundaViaNA::Exclui()
 
 void frmSegundaViaNA::Retorna()
 {
-    if (cmbMantemDados->indice() < 1 || Acesso.NaIncluiNovo == "N") return descarrega();
+    if (cmbMantemDados->indice() != listaSim || Acesso.NaIncluiNovo == "N") return descarrega();
     proximoFilho(false);
     mskDtRegistro->clear();
-    cmbGemeo->setIndice(0);
+    cmbGemeo->setIndice(semGemeos);
     mostraGemeos({});
     txtNumeroMatricula->setText(semMatricula);
     setWindowTitle("Inclusão Simplificada de Segunda Via");
     cmdConfirmar->setText("&Confirmar");
-    Acao = 1;
+    Acao = AcaoRegistro::Novo;
     ajustaBotoes();
     foca(txtCdRegistro);
 }

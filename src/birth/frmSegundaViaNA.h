@@ -1,7 +1,7 @@
 #pragma once
 #include "birth/clsJanelaNascimento.h"
 
-/// An old birth, with the few data that the second copy of its certificate needs. Acao: 1 a new record, 2 a stored one.
+/// An old birth, with the few data that the second copy of its certificate needs.
 class frmSegundaViaNA : public clsJanelaNascimento {
 public:
     frmSegundaViaNA();
@@ -13,6 +13,7 @@ public:
     CONTROLES(QTabWidget, SSTab1)
     CONTROLES(QPushButton, cmdExcluir, cmdImprimeCertidao, cmdConfirmar, cmdRetornar)
 
+    void prepara(AcaoRegistro acao) override;
     using clsJanela::carrega;
     bool carrega(qint64 id); ///< false: there is no such birth
 

@@ -1,11 +1,14 @@
 #include "birth/frmSuperReduzida.h"
-#include "birth/nascimento.h"
 #include "core/Functions.h"
+#include "core/clsJanelaRegistro.h"
 #include "core/ligacao.h"
+#include "core/registro.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 
 using enum Forma;
+
+static const QList<Banco> livrosDasAbas{Banco::NA, Banco::CA, Banco::OB};
 
 frmSuperReduzida::frmSuperReduzida() : clsJanelaReduzida("frmSuperReduzida", "Tela Super Reduzida")
 {
@@ -13,8 +16,7 @@ frmSuperReduzida::frmSuperReduzida() : clsJanelaReduzida("frmSuperReduzida", "Te
     cmbTipoCasamento->acrescenta({"Somente Civil", "Religioso com Efeito Civil", "Conversão de União Estável"});
     mskDtCasamento->semRegraDeSaida();
     for (ctlData *data : {txtDtNascimentoOB, txtDtFalecimento}) data->aceitaIgnorada();
-    const Campos nascimento{txtTermoNA, txtNuLivroNA, txtNuFolhaNA, mskDtNascimento, txtNoNA, txtNoNAPai, txtNoNAMae};
-    liga(nascimento);
+    liga(camposDoNascimento());
 
     const auto registro = [](QGroupBox *moldura, QLayout *lugar) {
         moldura->setTitle("Dados do Registro");
@@ -39,21 +41,43 @@ frmSuperReduzida::frmSuperReduzida() : clsJanelaReduzida("frmSuperReduzida", "Te
                                     {"Mãe", estica(txtNoMaeOB)},
                                     {"Anotações", estica(txtObservacaoOB)}})})}});
 
-    ao(cmdContinuar, [=, this] {
-        const int aba = ssAbasSR->currentIndex();
-        const bool incluiu =
-            aba == 1   ? incluiCasamento()
-            : aba == 2 ? incluiObito()
-                       : pergunta("Confirma Inclusão Nascimento ?") &&
-                             inclui(nascimento, 1, txtObservacaoNA->texto(), "INCLUSÃO DE NASCIMENTO TELA SUPER-REDUZIDA");
-        if (!incluiu) return;
-        const QWidget *pagina = ssAbasSR->currentWidget();
-        for (QLineEdit *campo : pagina->findChildren<QLineEdit *>()) campo->clear();
-        for (ctlTextoLongo *campo : pagina->findChildren<ctlTextoLongo *>()) campo->clear();
-        for (ctlCombo *campo : pagina->findChildren<ctlCombo *>()) campo->setIndice(-1);
-        foca(std::array{txtTermoNA, txtTermoCA, txtTermoOB}[aba]);
-    });
+    for (int aba = 0; aba < livrosDasAbas.size(); ++aba) ssAbasSR->setTabEnabled(aba, direito(livrosDasAbas[aba]) != "N");
+    ao(cmdContinuar, [this] { Confirma(); });
     monta(coluna({ssAbasSR, botoes({cmdContinuar, cmdRetornar})}));
+}
+
+QString frmSuperReduzida::direito(Banco livro)
+{
+    if (livro == Banco::CA) return Acesso.CaIncluiNovo;
+    if (livro == Banco::OB) return Acesso.ObIncluiNovo;
+    return Acesso.NaIncluiNovo;
+}
+
+void frmSuperReduzida::prepara(Banco livro) { ssAbasSR->setCurrentIndex(int(livrosDasAbas.indexOf(livro))); }
+
+frmSuperReduzida::Campos frmSuperReduzida::camposDoNascimento() const
+{
+    return {txtTermoNA, txtNuLivroNA, txtNuFolhaNA, mskDtNascimento, txtNoNA, txtNoNAPai, txtNoNAMae};
+}
+
+bool frmSuperReduzida::incluiNo(Banco livro)
+{
+    if (!podeIncluir(direito(livro))) return false;
+    if (livro == Banco::CA) return incluiCasamento();
+    if (livro == Banco::OB) return incluiObito();
+    return pergunta("Confirma Inclusão Nascimento ?") &&
+           inclui(camposDoNascimento(), 1, txtObservacaoNA->texto(), "INCLUSÃO DE NASCIMENTO TELA SUPER-REDUZIDA");
+}
+
+void frmSuperReduzida::Confirma()
+{
+    const int aba = ssAbasSR->currentIndex();
+    if (!incluiNo(livrosDasAbas[aba])) return;
+    const QWidget *pagina = ssAbasSR->currentWidget();
+    for (QLineEdit *campo : pagina->findChildren<QLineEdit *>()) campo->clear();
+    for (ctlTextoLongo *campo : pagina->findChildren<ctlTextoLongo *>()) campo->clear();
+    for (ctlCombo *campo : pagina->findChildren<ctlCombo *>()) campo->setIndice(-1);
+    foca(std::array{txtTermoNA, txtTermoCA, txtTermoOB}[aba]);
 }
 
 struct Livro {
@@ -76,18 +100,15 @@ static bool incluiAto(const Livro &livro, const QList<std::pair<const char *, QV
     return t.grava();
 }
 
-static bool lugarCompleto(qint64 termo, const ctlTexto *livro, const ctlTexto *folha)
-{
-    return lugarCompleto({{"cd_registro", termo}, {"nu_livro", livro->texto()}, {"nu_folha", folha->texto()}});
-}
-
 bool frmSuperReduzida::incluiCasamento()
 {
     const qint64 termo = Functions::Valor(txtTermoCA->texto());
-    if (!pergunta("Confirma Inclusão do Casamento ?") || !lugarCompleto(termo, txtLivroCA, txtFolhaCA)) return false;
+    if (!pergunta("Confirma Inclusão do Casamento ?") || !lugarCompleto(termo, txtLivroCA->texto(), txtFolhaCA->texto()))
+        return false;
     if (mskDtCasamento->errada()) {
         mensagem("Erro na Data!", Icone::Critico);
-        return foca(mskDtCasamento), false;
+        foca(mskDtCasamento);
+        return false;
     }
     QVariantMap casamento = valores(Ligacoes{{"nu_registro", txtTermoCA, Numero},
                                              {"nu_livro", txtLivroCA, Texto},
@@ -109,8 +130,12 @@ bool frmSuperReduzida::incluiCasamento()
 bool frmSuperReduzida::incluiObito()
 {
     const qint64 termo = Functions::Valor(txtTermoOB->texto());
-    if (!pergunta("Confirma Inclusão do Óbito ?") || !lugarCompleto(termo, txtNuLivroOB, txtNuFolhaOB)) return false;
-    if (const QString erros = Valida(); !erros.isEmpty()) return mensagem(erros, Icone::Critico, "Inconsistências"), false;
+    if (!pergunta("Confirma Inclusão do Óbito ?") || !lugarCompleto(termo, txtNuLivroOB->texto(), txtNuFolhaOB->texto()))
+        return false;
+    if (const QString erros = Valida(); !erros.isEmpty()) {
+        mensagem(erros, Icone::Critico, "Inconsistências");
+        return false;
+    }
     QVariantMap obito = valores(Ligacoes{{"nu_registro", txtTermoOB, Numero},
                                          {"nu_livro", txtNuLivroOB, Texto},
                                          {"nu_folha", txtNuFolhaOB, Texto},

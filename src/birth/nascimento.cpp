@@ -2,102 +2,55 @@
 #include "birth/ClassNas.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
-#include "core/globais.h"
 #include "core/ligacao.h"
-#include "core/mdFuncoes.h"
 #include "core/sessao.h"
-#include "fees_seals/selo.h"
 #include "platform/acao.h"
+#include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
 #include "platform/mensagens.h"
-#include "reference/frmCodCRC.h"
-#include <QApplication>
 
-static const std::pair<const char *, const char *> tabelas[] = {
-    {"NASCIMENTO", "Erro alterando tabela de Nascimento !! "},
-    {"NA_PAIS", "Erro alterando tabela de Pais !! "},
-    {"NA_TESTEMUNHA", "Erro alterando tabela de Testemunhas !! "},
-    {"NA_AVOS", "Erro alterando tabela de Avôs !! "},
-    {"NA_DECLARANTE", "Erro alterando tabela de Declarantes !! "},
-    {"NA_ANOAVE", "Erro alterando tabela de Anotações/Averbações !! "},
-};
-
-struct Codigo {
-    const char *tabela, *codigo, *nome, *uf; ///< a profession has no state
-};
-static const Codigo codigos[] = {
-    {"NASCIMENTO", "cd_cidade", "no_cidade", "no_estado"},
-    {"NA_PAIS", "cd_natural_pai", "no_natural_pai", "no_estado_pai"},
-    {"NA_PAIS", "cd_cidade_ender_pai", "no_cidade_ender_pai", "no_uf_ender_pai"},
-    {"NA_PAIS", "cd_profiss_pai", "no_profiss_pai", nullptr},
-    {"NA_PAIS", "cd_natural_mae", "no_natural_mae", "no_estado_mae"},
-    {"NA_PAIS", "cd_cidade_ender_mae", "no_cidade_ender_mae", "no_uf_ender_mae"},
-    {"NA_PAIS", "cd_profiss_mae", "no_profiss_mae", nullptr},
-    {"NA_TESTEMUNHA", "cd_profissao_1", "profissao_1", nullptr},
-    {"NA_TESTEMUNHA", "cd_profissao_2", "profissao_2", nullptr},
-    {"NA_DECLARANTE", "cd_cidade", "no_cidade", "cd_uf"},
-    {"NA_DECLARANTE", "cd_profissao", "no_profissao", nullptr},
-};
-
-/// Without the characters that our files and look-ups don't bear; one blank behind stays.
-static QVariant limpo(const QVariant &valor)
+const LivroRegistro &livroNascimentos()
 {
-    if (valor.typeId() != QMetaType::QString) return valor;
-    const QString texto = valor.toString();
-    return Functions::LimpaTextoSql(texto) + (texto.endsWith(' ') ? " " : "");
-}
-
-/// The columns to write.
-static TabelasNascimento mudancas(TabelasNascimento &agora, const TabelasNascimento &antes)
-{
-    const auto texto = [](const TabelasNascimento &t, const char *tabela, const QString &coluna) {
-        return t[tabela][coluna].toString().trimmed();
+    static const LivroRegistro livro{
+        .banco = Banco::NA,
+        .chave = "ID",
+        .termo = "cd_registro",
+        .situacao = "cd_situacao",
+        .data = "dt_registro",
+        .nome = "no_pessoa",
+        .tabelas = {{"NASCIMENTO", "Erro alterando tabela de Nascimento !! "},
+                    {"NA_PAIS", "Erro alterando tabela de Pais !! "},
+                    {"NA_TESTEMUNHA", "Erro alterando tabela de Testemunhas !! "},
+                    {"NA_AVOS", "Erro alterando tabela de Avôs !! "},
+                    {"NA_DECLARANTE", "Erro alterando tabela de Declarantes !! "},
+                    {"NA_ANOAVE", "Erro alterando tabela de Anotações/Averbações !! ", true}},
+        .codigos = {{"NASCIMENTO", "cd_cidade", "no_cidade", "no_estado"},
+                    {"NA_PAIS", "cd_natural_pai", "no_natural_pai", "no_estado_pai"},
+                    {"NA_PAIS", "cd_cidade_ender_pai", "no_cidade_ender_pai", "no_uf_ender_pai"},
+                    {"NA_PAIS", "cd_profiss_pai", "no_profiss_pai"},
+                    {"NA_PAIS", "cd_natural_mae", "no_natural_mae", "no_estado_mae"},
+                    {"NA_PAIS", "cd_cidade_ender_mae", "no_cidade_ender_mae", "no_uf_ender_mae"},
+                    {"NA_PAIS", "cd_profiss_mae", "no_profiss_mae"},
+                    {"NA_TESTEMUNHA", "cd_profissao_1", "profissao_1"},
+                    {"NA_TESTEMUNHA", "cd_profissao_2", "profissao_2"},
+                    {"NA_DECLARANTE", "cd_cidade", "no_cidade", "cd_uf"},
+                    {"NA_DECLARANTE", "cd_profissao", "no_profissao"}},
+        .tipo = [](const QVariantMap &) { return TipoLivro::Nascimento; },
     };
-    TabelasNascimento muda;
-    for (const auto &[nome, erro] : tabelas) {
-        for (const QString &coluna : agora[nome].keys()) {
-            QVariant &valor = agora[nome][coluna];
-            if (antes[nome][coluna] == valor) continue;
-            if (qstrcmp(nome, "NA_ANOAVE")) valor = limpo(valor); // free text has lines
-            muda[nome][coluna] = valor;
-        }
-    }
-    for (const char *quem : {"pai", "mae"}) {
-        const QString distrito = QString("no_distrito_nat_") + quem, cidade = QString("no_natural_") + quem;
-        if (!muda["NASCIMENTO"].contains(distrito) && !muda["NA_PAIS"].contains(cidade)) continue;
-        const QString novo = comDistrito(texto(agora, "NA_PAIS", cidade), texto(agora, "NASCIMENTO", distrito),
-                                         texto(antes, "NASCIMENTO", distrito));
-        muda["NA_PAIS"][cidade] = agora["NA_PAIS"][cidade] = novo + ' ';
-    }
-    for (const auto &[tabela, codigo, nome, uf] : codigos) {
-        if (!muda[tabela].contains(nome) && !(uf && muda[tabela].contains(uf))) continue;
-        const QString procurado = texto(agora, tabela, nome);
-        muda[tabela][codigo] = uf ? mdFuncoes::CodigoCidade(procurado.section(" / ", -1), texto(agora, tabela, uf))
-                                  : mdFuncoes::CodigoProfissao(procurado);
-    }
-    return muda;
+    return livro;
 }
 
-static QVariant matricula(const QVariantMap &na)
+/// A parent's birthplace is stored with its district in front.
+static void juntaDistritos(TabelasRegistro &agora, const TabelasRegistro &antes)
 {
-    const QDate dia = na["dt_registro"].toDate();
-    if (!dia.isValid()) return {};
-    return mdFuncoes::Matricula{.serventia = CodigoServentiaCNJ,
-                                .acervo = "01",
-                                .atribuicao = "55",
-                                .ano = QString::number(dia.year()),
-                                .tipo = "1",
-                                .livro = mdFuncoes::SoNumeros(na["nu_livro"].toString()),
-                                .folha = mdFuncoes::SoNumeros(na["nu_folha"].toString()),
-                                .termo = na["cd_registro"].toString()}
-        .texto();
-}
-
-static bool falhou(const QString &texto)
-{
-    desfazTransacao(); // before the clerk reads
-    mensagem(texto + "\nErro gravando DADOS", Icone::Critico);
-    return false;
+    const auto texto = [](const QVariant &valor) { return Functions::LimpaTextoSql(valor.toString()).trimmed(); };
+    for (const QString quem : {"pai", "mae"}) {
+        const QString colunaDistrito = "no_distrito_nat_" + quem, colunaCidade = "no_natural_" + quem;
+        const QVariant distrito = agora["NASCIMENTO"].value(colunaDistrito), distritoAntes = antes["NASCIMENTO"][colunaDistrito];
+        const QVariant cidade = agora["NA_PAIS"].value(colunaCidade);
+        if (cidade.isNull() || (distrito == distritoAntes && cidade == antes["NA_PAIS"][colunaCidade])) continue;
+        agora["NA_PAIS"][colunaCidade] = comDistrito(texto(cidade), texto(distrito), texto(distritoAntes)) + ' ';
+    }
 }
 
 /// Names the co-twins, and tells them this birth's number. Namesakes of other families have another mother or birth date.
@@ -108,7 +61,7 @@ static bool gravaGemeos(const Nascimento &n)
     for (const auto &linha : base.Executa("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ?", {n.id}))
         antes[linha["no_irmao"]] = linha.valor("nu_matriculaCNJ");
     base.ExeCommand("DELETE FROM NA_GEMEOS WHERE ID = ?", {n.id});
-    if (!base.DadosOK()) return falhou("Erro limpando tabela de Irmãos Gêmeos !! ");
+    if (!base.DadosOK()) return erroGravando("Erro limpando tabela de Irmãos Gêmeos !! ");
     const QVariantMap na = n.tabelas["NASCIMENTO"];
     if (na["cd_gemeo"].toInt() <= 0) return true;
 
@@ -130,119 +83,74 @@ static bool gravaGemeos(const Nascimento &n)
     return true;
 }
 
-static bool gravaTabelas(const Nascimento &n, const TabelasNascimento &muda)
+/// Old births name co-twins without saying that there are any: only the clerk's own "Não" takes them away.
+static bool atualizaGemeos(const Nascimento &n, const TabelasRegistro &muda)
 {
-    for (const auto &[tabela, erro] : tabelas)
-        if (!gravaLinha(tabela, n.id, muda[tabela])) return falhou(erro);
-    // Old births name co-twins without saying that there are any: only the clerk's own "Não" takes them away.
-    if (n.tabelas["NASCIMENTO"]["cd_gemeo"].toInt() <= 0 && !muda["NASCIMENTO"].contains("cd_gemeo")) return true;
+    const bool comGemeos = n.tabelas["NASCIMENTO"]["cd_gemeo"].toInt() > 0;
+    if (!comGemeos && !muda["NASCIMENTO"].contains("cd_gemeo")) return true;
     return gravaGemeos(n);
 }
 
-static bool insere(Nascimento &n, TabelasNascimento &muda, Lugar lugar)
+static bool insere(Nascimento &n, TabelasRegistro &muda, Lugar lugar)
 {
     ClassNas contador;
-    if (!contador.le()) return falhou("Não existem dados na tabela NA_SISTEMA!!\nNão consegui LER novos números de registro");
+    if (!contador.le())
+        return erroGravando("Não existem dados na tabela NA_SISTEMA!!\nNão consegui LER novos números de registro");
     QVariantMap &na = n.tabelas["NASCIMENTO"];
     const bool reserva = Config.ReservaTermos == "S";
     for (bool livre = lugar == Lugar::Digitado; !livre;) {
         na["cd_registro"] = contador.Registro;
-        na["nu_livro"] = contador.livro();
+        na["nu_livro"] = contador.livro("A");
         na["nu_folha"] = contador.folha();
         na["cd_frenteverso"] = contador.FrenteVerso;
         na["cd_posicao"] = contador.Posicao;
-        livre = jaCadastrado(na).isEmpty();
+        livre = jaCadastrado(livroNascimentos(), na).isEmpty();
         if (!livre) contador.avanca(reserva);
     }
     clsBaseRc base(Banco::NA);
     while (base.Executa("SELECT 1 FROM NASCIMENTO WHERE ID = ?", {contador.ID}).RecordCount()) ++contador.ID;
     n.id = contador.ID;
-    na["nu_matriculaCNJ"] = matricula(na);
+    na["nu_matriculaCNJ"] = novaMatricula(livroNascimentos(), na);
     muda["NASCIMENTO"].insert(na);
-    if (!gravaTabelas(n, muda)) return false;
-    lugar == Lugar::Proximo ? contador.avanca(reserva) : void(++contador.ID);
-    return contador.grava() || falhou("Erro atualizando tabela de Números !! ");
+    if (!gravaTabelas(livroNascimentos(), n.id, muda) || !atualizaGemeos(n, muda)) return false;
+    if (lugar == Lugar::Proximo) contador.avanca(reserva);
+    ++contador.ID;
+    return contador.grava() || erroGravando("Erro atualizando tabela de Números !! ");
 }
 
 bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)
 {
-    if (lugar == Lugar::Digitado && !lugarCompleto(n.tabelas["NASCIMENTO"])) return false;
     Nascimento novo = n;
-    QVariantMap &na = novo.tabelas["NASCIMENTO"] = {{"tela", 0}, {"cd_posicao", 0}, {"no_pais", "Brasil"}};
+    QVariantMap &na = novo.tabelas["NASCIMENTO"];
+    na = {{"tela", 0}, {"cd_posicao", 0}, {"no_pais", "Brasil"}};
     na.insert(n.tabelas["NASCIMENTO"]);
-    na.insert({{"cd_situacao", 0}, {"INDICE", 0}, {"status_crc", "I"}});
-    TabelasNascimento muda = mudancas(novo.tabelas, {});
+    na.insert({{"cd_situacao", registroEmVigor}, {"INDICE", 0}, {"status_crc", "I"}});
+    juntaDistritos(novo.tabelas, {});
+    TabelasRegistro muda = mudancas(livroNascimentos(), novo.tabelas, {});
     QVariant &endereco = muda["NA_PAIS"]["no_ender_mae"];
     if (const QString texto = endereco.toString().trimmed(); !texto.isEmpty() && !texto.endsWith('.')) endereco = texto + ". ";
 
-    for (bool repete = lugar == Lugar::Proximo;; repete = true) {
-        QString ocupado;
-        {
-            clsTransacao t({Banco::NA});
-            if (!t.aberta()) return false;
-            if (!repete) ocupado = jaCadastrado(na);
-            if (ocupado.isEmpty()) {
-                if (!insere(novo, muda, lugar)) return false;
-                ClassNas::GravaLog(na["cd_registro"].toLongLong(), movimento);
-                if (!t.grava()) return false;
-                n = novo;
-                return true;
-            }
-        }
-        if (!pergunta(ocupado + "\nContinua?")) return false;
-    }
+    const bool gravou = incluiRegistro(livroNascimentos(), na, lugar, {Banco::NA}, [&] {
+        if (!insere(novo, muda, lugar)) return false;
+        ClassNas::GravaLog(na["cd_registro"].toLongLong(), movimento);
+        return true;
+    });
+    if (gravou) n = novo;
+    return gravou;
 }
 
-/// The seals know their act by its place alone: while another birth stands there, they stay.
-static void mudaSelos(const QVariantMap &antes, const QVariantMap &agora)
-{
-    const auto lugar = [](const QVariantMap &na) {
-        return QVariantList{termoDoSelo(QString::number(na["cd_registro"].toLongLong())), na["nu_livro"].toString().trimmed(),
-                            na["nu_folha"].toString().trimmed()};
-    };
-    clsBaseRc base(Banco::NA);
-    base.ExeCommand(
-        "UPDATE SE_SELOS SET NU_TERMO = ?, NU_LIVRO = ?, NU_FOLHA = ? WHERE NU_TERMO = ? AND NU_LIVRO = ? AND NU_FOLHA = ?",
-        lugar(agora) + lugar(antes));
-}
-
-bool alteraNascimento(Nascimento &n, const TabelasNascimento &antes, const QString &movimento, const std::function<void()> &junto)
+bool alteraNascimento(Nascimento &n, const TabelasRegistro &antes, const QString &movimento, const std::function<void()> &junto)
 {
     Nascimento novo = n;
-    TabelasNascimento muda = mudancas(novo.tabelas, antes);
-    QVariantMap &na = novo.tabelas["NASCIMENTO"], &mudaNa = muda["NASCIMENTO"];
-    const bool outroLugar = mudaNa.contains("cd_registro") || mudaNa.contains("nu_livro") || mudaNa.contains("nu_folha");
-    if (outroLugar && !lugarCompleto(na)) return false;
-    mudaNa["tela"] = 0; // complete from now on
-
-    int motivo = 0;
-    for (bool repete = !outroLugar;; repete = true) {
-        QString ocupado;
-        bool exportado;
-        {
-            clsTransacao t({Banco::NA, Banco::FI});
-            if (!t.aberta()) return false;
-            const QVariantMap gravado = leLinha("NASCIMENTO", n.id);
-            if (gravado.isEmpty()) return falhou(tabelas[0].second); // deleted meanwhile
-            exportado = !gravado["dt_geracao_crc"].isNull();
-            if (!repete) ocupado = jaCadastrado(na, n.id);
-            if (ocupado.isEmpty() && (motivo || !exportado)) {
-                const bool outroNumero =
-                    outroLugar || mudaNa.contains("dt_registro") || gravado["nu_matriculaCNJ"].toString().trimmed().isEmpty();
-                mudaNa["nu_matriculaCNJ"] = na["nu_matriculaCNJ"] = outroNumero ? matricula(na) : gravado["nu_matriculaCNJ"];
-                if (exportado) mudaNa.insert({{"status_crc", "A"}, {"cod_alteracao_crc", motivo}});
-                if (!gravaTabelas(novo, muda)) return false;
-                if (outroLugar && jaCadastrado(gravado, n.id).isEmpty()) mudaSelos(gravado, na);
-                if (junto) junto();
-                ClassNas::GravaLog(na["cd_registro"].toLongLong(), movimento);
-                if (!t.grava()) return false;
-                n = novo;
-                return true;
-            }
-        }
-        if (!ocupado.isEmpty() && !pergunta(ocupado + "\nContinua?")) return false;
-        if (exportado && !motivo && !(motivo = frmCodCRC::pede())) return false;
-    }
+    juntaDistritos(novo.tabelas, antes);
+    const TabelasRegistro muda = mudancas(livroNascimentos(), novo.tabelas, antes);
+    const bool gravou = alteraRegistro(livroNascimentos(), n.id, novo.tabelas["NASCIMENTO"], muda, movimento, [&] {
+        if (!atualizaGemeos(novo, muda)) return false;
+        if (junto) junto();
+        return true;
+    });
+    if (gravou) n = novo;
+    return gravou;
 }
 
 bool excluiNascimento(qint64 id, const QString &movimento)
@@ -250,9 +158,10 @@ bool excluiNascimento(qint64 id, const QString &movimento)
     clsTransacao t({Banco::NA});
     if (!t.aberta()) return false;
     const QVariantMap na = leLinha("NASCIMENTO", id);
-    if (na.isEmpty()) return falhou(tabelas[0].second); // deleted meanwhile
+    if (na.isEmpty()) return erroGravando(livroNascimentos().tabelas[0].erro); // deleted meanwhile
     clsBaseRc base(Banco::NA);
-    for (const auto &[tabela, erro] : tabelas) base.ExeCommand(QString("DELETE FROM %1 WHERE ID = ?").arg(tabela), {id});
+    for (const auto &[tabela, erro, textoLivre] : livroNascimentos().tabelas)
+        base.ExeCommand(QString("DELETE FROM %1 WHERE ID = ?").arg(tabela), {id});
     base.ExeCommand("DELETE FROM NA_GEMEOS WHERE ID = ?", {id});
     ClassNas::GravaLog(na["cd_registro"].toLongLong(), movimento);
     return t.grava();
@@ -262,7 +171,7 @@ Nascimento leNascimento(qint64 id)
 {
     Nascimento n;
     clsBaseRc base(Banco::NA);
-    for (const auto &[tabela, erro] : tabelas) n.tabelas[tabela] = leLinha(tabela, id);
+    for (const auto &[tabela, erro, textoLivre] : livroNascimentos().tabelas) n.tabelas[tabela] = leLinha(tabela, id);
     n.id = n.tabelas["NASCIMENTO"]["ID"].toLongLong();
     for (const auto &linha :
          base.Executa("SELECT no_irmao FROM NA_GEMEOS WHERE ID = ? AND no_irmao IS NOT NULL ORDER BY rowid", {id}))
@@ -304,27 +213,6 @@ Nascimento nascimentoEmBranco()
     return n;
 }
 
-bool lugarCompleto(const QVariantMap &nascimento)
-{
-    const char *const falta = nascimento["nu_livro"].toString().trimmed().isEmpty()   ? "Livro em branco!"
-                              : nascimento["nu_folha"].toString().trimmed().isEmpty() ? "Folha em branco!"
-                              : nascimento["cd_registro"].toLongLong() <= 0           ? "Número do Registro em branco!"
-                                                                                      : nullptr;
-    if (!falta) return true;
-    QApplication::beep();
-    mensagem(falta, Icone::Critico);
-    return false;
-}
-
-QString jaCadastrado(const QVariantMap &nascimento, qint64 menosEste)
-{
-    clsBaseRc base(Banco::NA);
-    const clsRegistros r = base.Executa("SELECT no_pessoa FROM NASCIMENTO WHERE cd_registro = ? AND nu_livro = ? COLLATE PT "
-                                        "AND nu_folha = ? COLLATE PT AND ID <> ?",
-                                        {nascimento["cd_registro"], nascimento["nu_livro"], nascimento["nu_folha"], menosEste});
-    return r.RecordCount() ? "Registro já cadastrado!\n=> " + r["no_pessoa"] : QString();
-}
-
 QString mesmoNome(const QString &nome, const QString &nascimento)
 {
     if (nome.trimmed().isEmpty()) return {};
@@ -341,18 +229,13 @@ QString mesmoNome(const QString &nome, const QString &nascimento)
                             : QString("%1 já cadastrado(s)!!\n%2\n\nContinua?").arg(r.RecordCount()).arg(linhas.join('\n'));
 }
 
-void semTestemunha(TabelasNascimento &tabelas, int qual)
+void semTestemunha(TabelasRegistro &tabelas, int qual)
 {
     QVariantMap &t = tabelas["NA_TESTEMUNHA"];
     const QString n = QString::number(qual);
     for (const char *coluna : {"nome_", "profissao_", "documento_", "ender_", "no_nacionalidadeTest"}) t[coluna + n] = " ";
     for (const char *coluna : {"cd_sexo_", "idade_", "cd_est_civil_"}) t[coluna + n] = -1;
     t["dt_nasci_" + n] = {};
-}
-
-QString comLetra(const QString &livro)
-{
-    return ForcaLetra == 1 && !livro.isEmpty() && !livro.contains('A') ? livro + " A" : livro;
 }
 
 QString comDistrito(const QString &cidade, const QString &distrito, const QString &antes)

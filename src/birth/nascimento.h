@@ -1,18 +1,13 @@
 #pragma once
-#include <QMap>
-#include <QVariant>
-#include <functional>
+#include "core/registro.h"
 
-/// Shown until a birth has its national registration number.
-inline constexpr const char *semMatricula = "99999999999999999999999999999-99";
-
-/// Column by column: "NASCIMENTO", "NA_PAIS", "NA_TESTEMUNHA", "NA_AVOS", "NA_DECLARANTE", "NA_ANOAVE".
-using TabelasNascimento = QMap<QString, QVariantMap>;
+/// "NASCIMENTO", "NA_PAIS", "NA_TESTEMUNHA", "NA_AVOS", "NA_DECLARANTE" and "NA_ANOAVE".
+const LivroRegistro &livroNascimentos();
 
 /// A birth as the bank keeps it, without its window.
 struct Nascimento {
     qint64 id = 0; ///< 0: not stored yet
-    TabelasNascimento tabelas;
+    TabelasRegistro tabelas;
     QStringList gemeos; ///< names of the co-twins; they count while cd_gemeo is above 0
 };
 
@@ -22,11 +17,6 @@ Nascimento leNascimento(qint64 id); ///< id 0: there is none
 /// Gives a birth that was read its rows of witnesses and observations where it has none, in the bank too.
 void completaNascimento(Nascimento &n, const QString &semObservacoes);
 
-enum class Lugar {
-    Proximo,  ///< the counters give term, book, page, side and position
-    Digitado, ///< the clerk has typed them; of the counters only the identifier moves
-};
-
 // All of these tell the clerk what went wrong and store everything or nothing. The audit row carries the movement's text. Codes
 // of cities and professions and the registration number follow from the texts: nobody hands them in. Afterwards the birth holds
 // its texts as they were stored.
@@ -35,19 +25,14 @@ enum class Lugar {
 bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento);
 /// Writes what differs from `antes`, the tables as the window gave them right after loading. `junto` runs in the same bracket on
 /// the banks NA and FI, for the texts of annotations. Asks for a reason when the national centre already holds the birth.
-bool alteraNascimento(Nascimento &n, const TabelasNascimento &antes, const QString &movimento,
+bool alteraNascimento(Nascimento &n, const TabelasRegistro &antes, const QString &movimento,
                       const std::function<void()> &junto = {});
 bool excluiNascimento(qint64 id, const QString &movimento); ///< with its rows in all tables; joins an open bracket
 
-/// "Livro em branco!" and the like; false after the clerk was told. Of NASCIMENTO's columns it takes the three of the place.
-bool lugarCompleto(const QVariantMap &nascimento);
-/// "Registro já cadastrado!" with the name of another birth in that place, or "".
-QString jaCadastrado(const QVariantMap &nascimento, qint64 menosEste = 0);
 /// "2 já cadastrado(s)!!", a line for each birth of that name, "Continua?"; or "". The birth date may be empty.
 QString mesmoNome(const QString &nome, const QString &nascimento);
 
 /// The first or second witness is none, as long as her frame is switched off: also in the tables right after loading.
-void semTestemunha(TabelasNascimento &tabelas, int qual);
-QString comLetra(const QString &livro); ///< a book number typed without its letter gets it, where the office wants that
+void semTestemunha(TabelasRegistro &tabelas, int qual);
 /// "District / City": the district goes in front, in place of the one stored before.
 QString comDistrito(const QString &cidade, const QString &distrito, const QString &antes = {});

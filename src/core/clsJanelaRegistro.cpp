@@ -2,8 +2,41 @@
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
 #include "core/painel.h"
+#include "core/sessao.h"
 #include <QApplication>
 #include <QKeyEvent>
+#include <QRegularExpressionValidator>
+
+bool podeIncluir(const QString &direito)
+{
+    if (direito != "N") return true;
+    clsPermissao::MsgDeNaoPermitido();
+    return false;
+}
+
+namespace {
+class ValidaTermo : public QRegularExpressionValidator {
+public:
+    explicit ValidaTermo(QObject *dono) : QRegularExpressionValidator(QRegularExpression("[0-9]{0,8}"), dono) {}
+    State validate(QString &texto, int &cursor) const override
+    {
+        static const QRegularExpression sinais("[,.\\s]");
+        cursor -= int(texto.left(cursor).count(sinais));
+        texto.remove(sinais);
+        return QRegularExpressionValidator::validate(texto, cursor);
+    }
+};
+} // namespace
+
+void soTermo(ctlTexto *campo) { campo->setValidator(new ValidaTermo(campo)); }
+
+void clsJanelaRegistro::prepara(AcaoRegistro acao)
+{
+    Acao = acao;
+    ViaMenu = true;
+}
+
+void clsJanelaRegistro::marcaRegistro(Banco livro, const QString &numero) { m_marca.emplace(livro, numero); }
 
 void clsJanelaRegistro::mede(std::initializer_list<ctlTexto *> caixas, int letras, int maximo)
 {
@@ -22,6 +55,7 @@ void clsJanelaRegistro::aoAtivar() { strFormularioAtivo = Tag = objectName(); }
 
 void clsJanelaRegistro::aoDescarregar(bool &)
 {
+    liberaRegistro();
     painel(Painel::F2)->hide();
     painel(Painel::MaiusculoDesligado)->hide(); // the next window starts with capitals on
 }

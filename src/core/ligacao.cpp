@@ -85,10 +85,10 @@ void carrega(const Tabelas &tabelas, const QMap<QString, QVariantMap> &linhas)
     for (const Tabela &t : tabelas) carrega(t.campos, linhas[t.nome]);
 }
 
-QVariantMap leLinha(const char *tabela, qint64 id)
+QVariantMap leLinha(const char *tabela, qint64 id, const char *chave)
 {
     clsBaseRc base(Banco::RC);
-    const clsRegistros r = base.Executa(QString("SELECT * FROM %1 WHERE ID = ?").arg(tabela), {id});
+    const clsRegistros r = base.Executa(QString("SELECT * FROM %1 WHERE %2 = ?").arg(tabela, chave), {id});
     acao::exige(bool(r));
     const QStringList colunas = r.colunas();
     QVariantMap linha;

@@ -44,6 +44,6 @@ QMap<QString, QVariantMap> valores(const Tabelas &tabelas); ///< table by table
 void carrega(const Tabelas &tabelas, const QMap<QString, QVariantMap> &linhas);
 
 /// The act's row in one of its tables, by the columns' names in the schema; empty when there is none.
-QVariantMap leLinha(const char *tabela, qint64 id);
+QVariantMap leLinha(const char *tabela, qint64 id, const char *chave = "ID");
 /// Included where it is missing. Inside the caller's bracket.
 bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores, const char *chave = "ID");

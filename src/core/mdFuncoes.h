@@ -35,14 +35,10 @@ void ExpandeVariavel(QWidget *campo);
 /// What makes up an act's national registration number. Book and sheet may carry their letters.
 struct Matricula {
     QString serventia, acervo, atribuicao, ano, tipo, livro, folha, termo;
-    QString digito1() const;
-    QString digito2() const;
     QString texto(const QString &separador = {}) const; ///< the separator stands behind office code and collection
 };
-// Written into the window that strFormularioAtivo names: txtDigito1; txtDigito2 and txtNumeroMatricula
-void CalculaDigito1Matricula(const Matricula &m);
-void CalculaDigito2Matricula(const Matricula &m);
-// The number of the banns, into the marriage window while that is the active one
-void CalculaDigito1Edital(const Matricula &m);
-void CalculaDigito2Edital(const Matricula &m);
+// Its two check digits. Those of the banns' number are made in the same way.
+QString CalculaDigito1Matricula(const Matricula &m);
+QString CalculaDigito2Matricula(const Matricula &m);
+bool MatriculaBemFormada(const QString &texto); ///< 32 digits, of which the last two check the others
 } // namespace mdFuncoes

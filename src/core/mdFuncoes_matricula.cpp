@@ -1,7 +1,5 @@
 #include "core/Seguranca.h"
-#include "core/globais.h"
 #include "core/mdFuncoes.h"
-#include "platform/clsJanela.h"
 
 static QString grupo(const QString &valor, int largura)
 {
@@ -21,33 +19,18 @@ static QString base(const mdFuncoes::Matricula &m)
            grupo(m.livro, 5) + grupo(m.folha, 3) + grupo(m.termo, 7);
 }
 
-QString mdFuncoes::Matricula::digito1() const { return digito(base(*this)); }
-QString mdFuncoes::Matricula::digito2() const { return digito(base(*this) + digito1()); }
+QString mdFuncoes::CalculaDigito1Matricula(const Matricula &m) { return digito(base(m)); }
+QString mdFuncoes::CalculaDigito2Matricula(const Matricula &m) { return digito(base(m) + CalculaDigito1Matricula(m)); }
 
 QString mdFuncoes::Matricula::texto(const QString &separador) const
 {
+    const QString digitos = CalculaDigito1Matricula(*this) + CalculaDigito2Matricula(*this);
     return grupo(serventia, 6) + separador + acervo + separador + atribuicao + ' ' +
-           QStringList{ano, tipo, grupo(livro, 5), grupo(folha, 3), grupo(termo, 7), digito1() + digito2()}.join(' ');
+           QStringList{ano, tipo, grupo(livro, 5), grupo(folha, 3), grupo(termo, 7), digitos}.join(' ');
 }
 
-void mdFuncoes::CalculaDigito1Matricula(const Matricula &m)
+bool mdFuncoes::MatriculaBemFormada(const QString &texto)
 {
-    preenche(janela(strFormularioAtivo).get(), {{"txtDigito1", m.digito1()}});
-}
-
-void mdFuncoes::CalculaDigito2Matricula(const Matricula &m)
-{
-    const QString separador = strFormularioAtivo == "frmGeraMatriculaCNJ" ? " " : "";
-    preenche(janela(strFormularioAtivo).get(), {{"txtDigito2", m.digito2()}, {"txtNumeroMatricula", m.texto(separador)}});
-}
-
-void mdFuncoes::CalculaDigito1Edital(const Matricula &m)
-{
-    if (strFormularioAtivo == "frmCasamento") preenche(janela("frmCasamento").get(), {{"digitoedital(12)", m.digito1()}});
-}
-
-void mdFuncoes::CalculaDigito2Edital(const Matricula &m)
-{
-    if (strFormularioAtivo == "frmCasamento")
-        preenche(janela("frmCasamento").get(), {{"digitoedital(14)", m.digito2()}, {"Label18(10)", m.texto()}});
+    const QString numero = SoNumeros(texto);
+    return numero.size() == 32 && numero.right(2) == digito(numero.left(30)) + digito(numero.left(31));
 }

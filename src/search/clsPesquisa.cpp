@@ -1,6 +1,7 @@
 #include "search/clsPesquisa.h"
-#include "birth/frmSuperReduzida.h"
+#include "birth/inclusao.h"
 #include "core/Functions.h"
+#include "core/clsJanelaRegistro.h"
 #include "core/clsRotinas.h"
 #include "core/frmCalendario.h"
 #include "core/painel.h"
@@ -73,11 +74,8 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
         foca(Browse);
     });
     ao(cmdRetorna, [this] {
-        if (Tag == "Pedido" && pergunta("Deseja Abrir Tela Super Reduzida ?", "Inclusão de Registro")) {
-            const auto j = janela<frmSuperReduzida>();
-            j->ssAbasSR->setCurrentIndex(int(this->livro.banco) - 1); // births, marriages, deaths
-            j->mostraModal(this);
-        }
+        if (Tag == "Pedido" && pergunta("Deseja Abrir Tela Super Reduzida ?", "Inclusão de Registro"))
+            abreSuperReduzida(this->livro.banco, this);
         descarrega();
     });
     for (QRadioButton *tela : {optCompleta, optSimplificada}) // also when Alt and its number choose it again
@@ -375,8 +373,9 @@ void clsPesquisa::Exibe()
         lstAverbacoes->acrescenta(a["DT_AVB"] + ' ' + a["NOME_AVB"], a["TEXTO_AVB"]);
 }
 
-void clsPesquisa::trabalha(Banco livro, const clsRegistros &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
-                           clsPesquisa *pesquisa, QWidget *dono)
+void clsPesquisa::trabalha(Banco livro, const clsRegistros &numero,
+                           const std::function<std::shared_ptr<clsJanelaRegistro>()> &carrega, clsPesquisa *pesquisa,
+                           QWidget *dono)
 {
     const auto sumiu = [] { mensagem("Registro não encontrado!!", Icone::Critico); };
     if (!numero) return; // the clerk has been told
@@ -388,7 +387,7 @@ void clsPesquisa::trabalha(Banco livro, const clsRegistros &numero, const std::f
     if (pesquisa) pesquisa->esconde();
     registro->mostraModal(dono);
     if (!pesquisa) return;
-    if (registro->Acao != 2) return pesquisa->descarrega();
+    if (registro->Acao != AcaoRegistro::Alteracao) return pesquisa->descarrega();
     pesquisa->releLinha();
     pesquisa->reapresenta();
 }

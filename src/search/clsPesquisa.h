@@ -4,6 +4,8 @@
 #include <QButtonGroup>
 #include <optional>
 
+class clsJanelaRegistro;
+
 /// Finds the records of a book: by one criterion, or by conditions that the clerk puts together. Enter on a row opens the record,
 /// and its window comes back to this row. While another window asks for a person, Tag holds the code of what it wants, and a
 /// double click or F2 hands the record over.
@@ -63,8 +65,9 @@ protected:
     /// The clerk works in the window of a record, which no other workstation opens meanwhile. `numero` is a query for the one
     /// value that its mark carries; `carrega` gives the window, or nothing when the record is gone. The search that opened it
     /// comes back, unless she went on to a new record.
-    static void trabalha(Banco livro, const clsRegistros &numero, const std::function<std::shared_ptr<clsJanela>()> &carrega,
-                         clsPesquisa *pesquisa, QWidget *dono);
+    static void trabalha(Banco livro, const clsRegistros &numero,
+                         const std::function<std::shared_ptr<clsJanelaRegistro>()> &carrega, clsPesquisa *pesquisa,
+                         QWidget *dono);
 
 private:
     struct Condicao {

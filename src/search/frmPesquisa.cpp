@@ -89,7 +89,7 @@ void frmPesquisa::Abre(qint64 id, Tela tela, QWidget *dono, clsPesquisa *pesquis
     const auto carrega = [&]<class T>(std::shared_ptr<T> j) { return j->carrega(id) ? j : nullptr; };
     trabalha(
         Banco::NA, termo,
-        [&]() -> std::shared_ptr<clsJanela> {
+        [&]() -> std::shared_ptr<clsJanelaRegistro> {
             if (tela == Tela::Completa) return carrega(janela<frmNascimento>());
             return carrega(janela<frmSegundaViaNA>());
         },

@@ -1,15 +1,15 @@
 #include "birth/frmGemeosCad.h"
 #include "birth/frmNascimento.h"
+#include "birth/inclusao.h"
 #include "cash/frmParcelamento.h"
+#include "core/frmCodCRC.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/frmSelos.h"
 #include "models/frmIndicaTermos.h"
 #include "platform/Estacao.h"
-#include "reference/frmCodCRC.h"
 #include "search/frmPesquisa.h"
-#include "startup/entradas.h"
 #include <QFile>
 #include <QScopedValueRollback>
 
@@ -100,6 +100,43 @@ TEST_F(JanelaNascimento, novoSoPeloTeclado)
     EXPECT_EQ(le("SELECT cd_registro, no_movim FROM NA_LOG"), "5679|INCLUSÃO.REG.NASC.Novo");
 }
 
+TEST_F(JanelaNascimento, gravaODeclaranteEGuardaORegistro)
+{
+    novo([this](frmNascimento &f) {
+        preencheAna(f);
+        f.cmbPessoa->setTexto("A Mãe"); // the field of her name is never entered
+        espera("Confirma Inclusão de Nascimento Novo?");
+        atalho(Qt::Key_C);
+        EXPECT_EQ(le("SELECT no_nome FROM NA_DECLARANTE"), "EVA LIMA");
+        EXPECT_EQ(f.txtDigito1->texto() + f.txtDigito2->texto(), "19");
+        EXPECT_FALSE(Functions::MarcaRegistro(Banco::NA, "5679")); // nobody cancels it while it is charged
+        espera("Confirma Alteração???", false);
+        atalho(Qt::Key_R);
+    });
+    EXPECT_TRUE(Functions::MarcaRegistro(Banco::NA, "5679"));
+}
+
+TEST_F(JanelaNascimento, ordemDosPaisEAvos)
+{
+    novo([](frmNascimento &f) {
+        const QList<QList<QWidget *>> trechos{
+            {f.txtNoProfissMae, f.txtNacMae, f.txtTelefoneMae, f.txtNoNaturalMae, f.txtEstMae, f.txtCep, f.txtDistritoNatMae,
+             f.txtEnderMae},
+            {f.txtNoProfissPai, f.txtNacPai, f.txtNoNaturalPai, f.txtEstPai, f.txtDistritoNatPai, f.txtEnderPai},
+            {f.cmbTipoDocPai, f.txtNoPaiPai, f.txtNoMaePai, f.chkFaPaiPai, f.txtNoPaiMae, f.chkFaPaiMae, f.chkFaMaePai,
+             f.txtNoMaeMae, f.chkFaMaeMae, f.cmbPessoa}};
+        for (const QList<QWidget *> &trecho : trechos) {
+            f.foca(trecho.first());
+            for (const QWidget *campo : trecho.mid(1)) {
+                segue();
+                EXPECT_EQ(QApplication::focusWidget()->objectName(), campo->objectName());
+            }
+        }
+        f.cmdRetorna->setFocus();
+        f.cmdRetorna->click();
+    });
+}
+
 TEST_F(JanelaNascimento, recusaNumaSoMensagem)
 {
     novo([this](frmNascimento &f) {
@@ -144,8 +181,10 @@ TEST_F(JanelaNascimento, gemeos)
         EXPECT_EQ(f.txtNoPessoa->texto() + f.txtNumCPF->texto() + f.cmdConfirma->text(), "BIA___.___.___-__Confirma Inclusão?");
         EXPECT_EQ(QApplication::focusWidget(), f.txtDN);
         preenche(f.cmbSexo, "F");
+        EXPECT_EQ(f.lblNuGemeos->text(), "2/1");
         espera("Confirma Inclusão de Nascimento Novo?");
-        f.cmdConfirma->click();
+        atalho(Qt::Key_C);
+        EXPECT_EQ(f.lblNuGemeos->text(), "2/2");
         espera("Confirma Alteração???", false);
         atalho(Qt::Key_R);
     });
@@ -160,7 +199,7 @@ TEST_F(JanelaNascimento, especialNoLugarDigitado)
         atende<frmNascimento>([=, this](frmNascimento &f) {
             EXPECT_EQ(QApplication::focusWidget(), f.txtCdRegistro);
             fotografa(&f, "frmNascimento-especial");
-            digita("5.679");
+            f.txtCdRegistro->insert(" 5.679"); // pasted
             preenche(f.txtNuLivro, "012 A");
             preenche(f.txtNuFolha, "034 V");
             preenche(f.mskDtRegistro, "03021950");
@@ -218,7 +257,8 @@ TEST_F(JanelaNascimento, gemeosNumLivroAntigo)
 TEST_F(JanelaNascimento, alteracaoSoMudaOQueMudou)
 {
     le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro, dt_nascimento, cd_parto, cd_sexo, "
-       "status_crc, nu_matriculaCNJ) VALUES (7, 15, '001 A', '002', 'D''ANA ', '2001-02-03', '01/02/2001', 0, 1, 'I', 'x')");
+       "status_crc, nu_matriculaCNJ) VALUES (7, 15, '001 A', '002', 'D''ANA ', '2001-02-03', '01/02/2001', 0, 1, 'I', "
+       "'0123450155 2001 1 00001 002 0000015 23')");
     le("INSERT INTO NA_PAIS (ID, no_mae, nu_idade_mae, no_pai, nu_idade_pai, cd_casados, DOC_CASA, no_profiss_mae) "
        "VALUES (7, 'EVA', 30, 'RUI', 35, 'N', 'termo 8', 'Costureira ')");
     le("INSERT INTO NA_DECLARANTE (ID, cd_pessoa, no_nome) VALUES (7, 2, 'EVA')");

@@ -1,10 +1,10 @@
 #include "birth/frmGemeosCad.h"
 #include "birth/frmSegundaViaNA.h"
+#include "birth/inclusao.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "models/frmIndicaTermos.h"
-#include "startup/entradas.h"
 
 class SegundaVia : public Escritorio {
 protected:
@@ -81,7 +81,7 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
        "no_cor, "
        "no_estado, nu_matriculaCNJ, cd_gemeo) VALUES (7, 15, '002 A', '007', '1950-02-03', 'ANA ', 'IG/01/1950', 'IG:IG', 'Parda "
        "', "
-       "'Bahia ', '123 ', 0)");
+       "'Bahia ', '0123450155 1950 1 00002 007 0000015 63', 0)");
     le("INSERT INTO NA_PAIS (ID, no_mae, no_pai, nu_idade_pai) VALUES (7, 'EVA ', 'JOÃO ', 35)");
     le("INSERT INTO NA_GEMEOS VALUES (7, 'BIA ', '456 ')");
     const QString sql = "SELECT n.*, quote(no_pai), nu_idade_pai, no_irmao, g.nu_matriculaCNJ FROM NASCIMENTO AS n "
@@ -124,7 +124,7 @@ TEST_F(SegundaVia, avisos)
        "'', 'SEM LUGAR ')");
     le("INSERT INTO SISTEMA_DNV_DO VALUES ('5120', 0), ('5121', 1), ('7', 0)");
     auto f = janela<frmSegundaViaNA>();
-    f->Acao = 1;
+    f->Acao = AcaoRegistro::Novo;
     mostra(f.get());
     espera("Livro em branco!");
     f->cmdConfirmar->click();

@@ -1,16 +1,17 @@
 #include "Pane.h"
-#include "birth/ClassNas.h"
 #include "birth/frmCancelaNas.h"
 #include "birth/nascimento.h"
+#include "core/Functions.h"
 #include "core/dados.h"
+#include "core/frmCodCRC.h"
 #include "core/globais.h"
+#include "core/mdFuncoes.h"
 #include "core/sessao.h"
 #include "escritorio.h"
-#include "reference/frmCodCRC.h"
 #include <QRandomGenerator>
 #include <csignal>
 
-TEST(ClassNas, lugarSeguinte)
+TEST(ProximoLugar, lugarSeguinte)
 {
     const struct {
         int termos, modo; // on a page; 0 both sides, 1 the front alone
@@ -29,15 +30,14 @@ TEST(ClassNas, lugarSeguinte)
     };
     for (const auto &[termos, modo, reserva, texto] : casos) {
         const QStringList lugares = QString(texto).split(", "), primeiro = lugares[0].split('/');
-        ClassNas c;
-        c.RegsFolha = termos, c.TipoImpressNA = modo, c.Folhas = 200, c.ID = 50;
+        ProximoLugar c;
+        c.RegsFolha = termos, c.soFrente = modo, c.Folhas = 200;
         c.Registro = 7, c.Livro = 3, c.Folha = primeiro[2].left(3).toInt(), c.Posicao = primeiro[3].toInt();
         c.FrenteVerso = c.Posicao > 2 ? "Verso" : "Frente";
         QStringList veio;
         for (int i = 0; i < lugares.size(); ++i, c.avanca(reserva))
             veio << QString("%1/%2/%3/%4").arg(c.Registro).arg(c.Livro).arg(c.folha()).arg(c.Posicao);
         EXPECT_EQ(veio.join(", "), texto);
-        EXPECT_EQ(c.ID, 50 + lugares.size());
     }
 }
 
@@ -130,8 +130,8 @@ TEST_F(Nascimentos, alteracaoGravaSoOQueMudou)
     n.tabelas["NA_PAIS"].insert({{"nu_idade_pai", 35}, {"DOC_CASA", "2334 "}, {"no_ender_mae", "Rua A, 5 "}});
     incluiNascimento(n, Lugar::Proximo, "x");
     EXPECT_EQ(le("SELECT no_ender_mae FROM NA_PAIS"), "Rua A, 5.");
-    const TabelasNascimento antes = n.tabelas;
-    le("UPDATE NASCIMENTO SET cd_situacao = 1, nu_peso = '3200'"); // by another workstation
+    const TabelasRegistro antes = n.tabelas;
+    le("UPDATE NASCIMENTO SET nu_peso = '3200'"); // by another workstation
     le("DELETE FROM NA_DECLARANTE");
     le("INSERT INTO SE_SELOS (NU_SELO, NU_TERMO, NU_LIVRO, NU_FOLHA) VALUES ('AAA1', '005679', '012 A', '034 V'), ('AAA2', "
        "'005679', "
@@ -143,7 +143,7 @@ TEST_F(Nascimentos, alteracaoGravaSoOQueMudou)
     EXPECT_EQ(le("SELECT cd_situacao, nu_peso, status_crc, no_ender_mae, no_profiss_mae, nu_idade_pai, "
                  "no_nome, "
                  "id_cadavb FROM NASCIMENTO JOIN NA_PAIS USING (ID) JOIN NA_DECLARANTE USING (ID), CONTADOR"),
-              "1|3200|I|Rua A, 5.|Médica|35|EVA LIMA|77");
+              "0|3200|I|Rua A, 5.|Médica|35|EVA LIMA|77");
 
     le("UPDATE NASCIMENTO SET dt_geracao_crc = '2019-06-01'");
     atende<frmCodCRC>([](frmCodCRC &j) { j.Option1[20]->setChecked(true), j.Command2->click(); });
@@ -159,9 +159,32 @@ TEST_F(Nascimentos, alteracaoGravaSoOQueMudou)
     EXPECT_TRUE(alteraNascimento(livre, outra.tabelas, "x"));
     EXPECT_EQ(le("SELECT NU_FOLHA FROM SE_SELOS WHERE NU_SELO = 'AAA1'"), "035"); // perhaps the other birth's
 
+    le("UPDATE NASCIMENTO SET cd_situacao = 1");
+    espera("Registro já cancelado!!\nErro gravando DADOS");
+    EXPECT_FALSE(alteraNascimento(livre, livre.tabelas, "x"));
     le("DELETE FROM NASCIMENTO");
     espera("Erro alterando tabela de Nascimento !! \nErro gravando DADOS");
     EXPECT_FALSE(alteraNascimento(outra, n.tabelas, "x"));
+}
+
+TEST_F(Nascimentos, matriculaEFeitaDeNovoQuandoPrecisa)
+{
+    const QString certa = "0123450155 2019 1 00012 034 0005679 19";
+    const QString alheia = mdFuncoes::Matricula{"54321", "01", "55", "2019", "1", "12", "34", "5679"}.texto();
+    const struct {
+        QString gravada;
+        bool enviado;
+        int dia; // of its registration before the alteration
+        QString fica;
+    } casos[] = {{"", true, 15, certa},      {semMatricula, true, 15, certa}, {certa.chopped(1) + '0', true, 15, certa},
+                 {alheia, false, 15, certa}, {alheia, true, 15, alheia},      {alheia, true, 14, certa}};
+    const QVariantMap agora = noLugar(nova("ANA"), 5679, "012 A", "034 V").tabelas["NASCIMENTO"];
+    for (const auto &[gravada, enviado, dia, fica] : casos) {
+        QVariantMap gravado = agora;
+        gravado.insert({{"nu_matriculaCNJ", gravada}, {"dt_registro", QDate(2019, 5, dia)}});
+        if (enviado) gravado["dt_geracao_crc"] = QDate(2019, 6, 1);
+        EXPECT_EQ(matriculaAlterada(livroNascimentos(), gravado, agora).toString(), fica) << qPrintable(gravada);
+    }
 }
 
 TEST_F(Nascimentos, gemeosSabemONumeroUmDoOutro)
@@ -239,6 +262,13 @@ TEST_F(Nascimentos, cancelaComOsSelosEmUso)
 
     j = abre();
     fotografa(j.get(), "frmCancelaNas-achado");
+    {
+        const Functions::MarcaRegistro emOutroComputador(Banco::NA, "5679");
+        for (QPushButton *botao : {j->cmdCancela, j->cmdExcluir}) {
+            espera("Registro aberto em outro computador!!");
+            botao->click();
+        }
+    }
     espera("Cancela registro?");
     espera("O(s) selo(s) abaixo, também será(rão) cancelado(s): \nAAA1, \n\nConfirma?");
     espera("Registro cancelado com sucesso!");

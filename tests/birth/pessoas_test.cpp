@@ -7,7 +7,7 @@ class Pessoas : public Escritorio {
 protected:
     Pessoas()
     {
-        f->Acao = 1;
+        f->Acao = AcaoRegistro::Novo;
         mostra(f.get());
     }
     /// Types a text into a field and leaves it by Enter.

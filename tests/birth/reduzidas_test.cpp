@@ -1,5 +1,6 @@
 #include "birth/frmCadNaVintaro.h"
 #include "birth/frmSuperReduzida.h"
+#include "birth/inclusao.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 
@@ -94,4 +95,22 @@ TEST_F(Escritorio, nascimentoEmPoucosCampos)
     espera("1 já cadastrado(s)!!\nTermo: 15, Livro: 2 A, Folha: 7\n\nContinua?");
     preenche({""});
     EXPECT_TRUE(f->txtNoPai->hasFocus());
+}
+
+TEST_F(Escritorio, telaSuperReduzidaPedeODireitoDeCadaLivro)
+{
+    const QString recusa = "Você não tem permissão para esta opção!";
+    Acesso.NaIncluiNovo = "N";
+    Acesso.ObIncluiNovo = "N";
+    espera(recusa);
+    abreSuperReduzida(Banco::OB, nullptr);
+    atende<frmSuperReduzida>([&](frmSuperReduzida &f) {
+        EXPECT_TRUE(f.txtTermoCA->isVisible());
+        EXPECT_FALSE(f.txtTermoNA->isEnabled() || f.txtTermoOB->isEnabled());
+        f.prepara(Banco::NA);
+        espera(recusa);
+        f.cmdContinuar->click();
+        f.cmdRetornar->click();
+    });
+    abreSuperReduzida(Banco::CA, nullptr);
 }

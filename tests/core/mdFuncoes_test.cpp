@@ -34,34 +34,12 @@ TEST(mdFuncoes, numeroDeMatricula)
     EXPECT_EQ(m.texto(), "0123450155 2019 1 00012 034 0005679 19");
     EXPECT_EQ(m.texto(" "), "012345 01 55 2019 1 00012 034 0005679 19");
     m.termo = "5680 ";
-    EXPECT_EQ(m.digito1() + m.digito2(), "36");
+    EXPECT_EQ(mdFuncoes::CalculaDigito1Matricula(m) + mdFuncoes::CalculaDigito2Matricula(m), "36");
     m.termo = "";
     EXPECT_EQ(m.texto().mid(28, 7), "0000000");
 }
 
 class mdFuncoesBanco : public Escritorio {};
-
-class frmCasamentoTeste : public clsJanela {
-public:
-    frmCasamentoTeste() : clsJanela("frmCasamento", "") {}
-    CONTROLES(ctlTexto, txtDigito1, txtDigito2, txtNumeroMatricula)
-};
-
-TEST_F(mdFuncoesBanco, escreveAMatriculaNaJanelaAtiva)
-{
-    const auto antes = fabricas;
-    fabricas["frmCasamento"] = [] { return std::shared_ptr<clsJanela>(janela<frmCasamentoTeste>()); };
-    const mdFuncoes::Matricula m{"12345", "01", "55", "2019", "1", "12 A", "34 V", "5679"};
-    for (const char *ativa : {"frmCasamento", "frmQueNaoExiste"}) {
-        strFormularioAtivo = ativa;
-        mdFuncoes::CalculaDigito1Matricula(m);
-        mdFuncoes::CalculaDigito2Matricula(m);
-    }
-    const auto f = janela<frmCasamentoTeste>();
-    EXPECT_EQ(f->txtDigito1->texto() + f->txtDigito2->texto() + f->txtNumeroMatricula->texto(),
-              "190123450155 2019 1 00012 034 0005679 19");
-    fabricas = antes;
-}
 
 TEST_F(mdFuncoesBanco, contaAsImagensDoAto)
 {

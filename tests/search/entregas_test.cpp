@@ -231,7 +231,7 @@ TEST_F(Entregas, aBirthTakesParentsFromTheirOwnAndFromASiblings)
 {
     registraJanelas();
     const auto f = janela<frmNascimento>();
-    f->Acao = 1;
+    f->Acao = AcaoRegistro::Novo;
     f->mskDtNascimento->setText("04/05/2019");
     f->txtNoPai->setText("JOAO");
     f->chkFalePai->setChecked(true);
@@ -270,7 +270,7 @@ TEST_F(Entregas, aFatherIsAsOldAsAtTheChildsBirth)
     le("UPDATE NASCIMENTO SET dt_nascimento = '10/05/1990' WHERE ID = 8");
     for (const auto &[filho, idade] : {std::pair("05/05/2019", "28"), {"", "33"}, {"IG/05/2010", ""}}) {
         const auto f = janela<frmNascimento>();
-        f->Acao = 1;
+        f->Acao = AcaoRegistro::Novo;
         mostra(f.get());
         f->mskDtNascimento->setText(filho);
         clsJanela::foca(f->txtNoPai);

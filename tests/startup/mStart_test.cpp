@@ -1,3 +1,4 @@
+#include "birth/inclusao.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "platform/Caminhos.h"

@@ -1,5 +1,5 @@
+#include "core/frmCodCRC.h"
 #include "escritorio.h"
-#include "reference/frmCodCRC.h"
 
 TEST_F(Escritorio, motivoDaAlteracao)
 {

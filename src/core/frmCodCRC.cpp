@@ -1,4 +1,4 @@
-#include "reference/frmCodCRC.h"
+#include "core/frmCodCRC.h"
 
 frmCodCRC::frmCodCRC() : clsJanela("frmCodCRC", "Código Alterção")
 {

@@ -1,0 +1,112 @@
+#pragma once
+#include "platform/clsTransacao.h"
+#include <QMap>
+#include <QVariant>
+#include <functional>
+
+// What the books of births, marriages and deaths do alike, without a window. A book describes itself in a LivroRegistro.
+
+/// A record's values: table by table, column by column.
+using TabelasRegistro = QMap<QString, QVariantMap>;
+
+/// As the records keep it. Only one in force is altered, charged and printed.
+enum SituacaoRegistro { registroEmVigor, registroCancelado, registroOmitido };
+
+/// The book's digit in the national registration number.
+enum class TipoLivro { Nascimento = 1, Casamento, CasamentoReligioso, Obito, Natimorto, Proclamas, LivroE };
+
+enum class Lugar {
+    Proximo,  ///< the counters give term, book, page, side and position
+    Digitado, ///< the clerk has typed them; of the counters only the key moves
+};
+
+/// Columns are spelt as in the schema. Every book calls its book and page nu_livro and nu_folha.
+struct LivroRegistro {
+    struct Tabela {
+        const char *nome;
+        const char *erro;        ///< what the clerk reads when its row cannot be written
+        bool textoLivre = false; ///< its texts keep their lines and apostrophes
+    };
+    /// A column with the code of the city or profession that another column names.
+    struct Codigo {
+        const char *tabela, *codigo, *nome;
+        const char *uf = nullptr; ///< none: a profession
+    };
+
+    Banco banco;
+    const char *chave, *termo, *situacao;
+    const char *data;      ///< the day whose year stands in the registration number
+    const char *nome;      ///< who is registered: a column, or SQL over several
+    QList<Tabela> tabelas; ///< one row each under the same key; the first is the act's own
+    QList<Codigo> codigos;
+    std::function<TipoLivro(const QVariantMap &ato)> tipo;
+};
+
+// Storing. Whatever returns false has told the clerk why and has stored nothing. `ato` is the row of the book's first table.
+
+/// The columns that differ from `antes`, and the codes that follow from them. In `agora` their texts become what is stored.
+TabelasRegistro mudancas(const LivroRegistro &livro, TabelasRegistro &agora, const TabelasRegistro &antes);
+/// Inside the caller's bracket. Rows that are missing are included.
+bool gravaTabelas(const LivroRegistro &livro, qint64 id, const TabelasRegistro &muda);
+bool erroGravando(const QString &texto); ///< undoes the open bracket and tells the clerk; always false
+
+/// Runs `insere` in one bracket on the banks. A typed place must be complete, and gets a second record only if the clerk says so.
+bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lugar, std::initializer_list<Banco> bancos,
+                    const std::function<bool()> &insere);
+/// Writes `muda` and the audit row in one bracket on the book's bank and FI; `junto` runs in it, too, when `ato` has its
+/// registration number. Refuses a record that was deleted or cancelled meanwhile, asks before it takes another record's place and
+/// for a reason when the national centre holds the record, and takes the seals along to a new place.
+bool alteraRegistro(const LivroRegistro &livro, qint64 id, QVariantMap &ato, const TabelasRegistro &muda,
+                    const QString &movimento, const std::function<bool()> &junto = {});
+
+// The place in the book
+
+bool lugarCompleto(qint64 termo, const QString &livro, const QString &folha); ///< false: "Livro em branco!" or the like was said
+bool lugarCompleto(const LivroRegistro &livro, const QVariantMap &ato);
+/// "Registro já cadastrado!" with the name of another record in that place, or "".
+QString jaCadastrado(const LivroRegistro &livro, const QVariantMap &ato, qint64 menosEste = 0);
+/// The seals know their act by its place alone, so they move with it. Inside a bracket on FI.
+void mudaSelos(const LivroRegistro &livro, const QVariantMap &antes, const QVariantMap &agora);
+/// A book number typed without its letters ("A", "C AUX") gets them, where the office wants that.
+QString comLetra(const QString &livro, const QString &letras);
+
+/// The next free place of a book whose sheets hold one, two or four terms.
+struct ProximoLugar {
+    qint64 Registro = 0;
+    int Livro = 0, Folha = 0;
+    QString FrenteVerso; ///< "Frente" or "Verso"
+    int Posicao = 0;     ///< on the sheet: 1 and 2 in front, 3 and 4 on the back
+
+    int RegsFolha = 0, Folhas = 0; ///< terms on a sheet, sheets in a book
+    bool soFrente = false;         ///< the backs stay empty
+
+    /// To the place behind this one. With `reserva` a book's last place is left to its closing term, and the next book's first
+    /// place to its opening term.
+    void avanca(bool reserva);
+    QString livro(const QString &letras) const; ///< "012 A"
+    QString folha() const;                      ///< "034", or "034 V" on the back
+};
+
+/// Where a book's counters and terms stand. The caption takes term, book, page and name.
+struct UltimoTermo {
+    Banco banco;
+    const char *contadores, *tabela, *termo, *letra, *legenda;
+};
+/// The caption that names the term before the next one; "" after the clerk was told that there is none.
+QString ultimoTermo(const UltimoTermo &livro);
+
+// The national registration number
+
+/// Shown until a record has its number.
+inline constexpr const char *semMatricula = "99999999999999999999999999999-99";
+
+QVariant novaMatricula(const LivroRegistro &livro, const QVariantMap &ato); ///< Null while the act has no date
+/// The number that an altered record gets. The stored one is made anew when it is ill-formed, when the place or the date has
+/// changed, and when it differs and the record has not yet gone to the national centre.
+QVariant matriculaAlterada(const LivroRegistro &livro, const QVariantMap &gravado, const QVariantMap &agora);
+
+// Before a certificate is printed
+bool temMatricula(const QString &matricula); ///< false: the clerk was told to confirm first
+void avisaSobreMatricula();                  ///< who answers for the number, and what to check in it
+
+QStringList errosDaHora(const QString &hora); ///< of a masked "hh:mm"; an empty one and "IG" are right
