@@ -1,5 +1,6 @@
 #pragma once
 #include "core/clsListagem.h"
+#include <QDate>
 
 /// Births with their parents' addresses.
 struct rptCadastroNA : clsListagem {

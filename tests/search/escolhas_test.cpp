@@ -90,7 +90,10 @@ TEST_F(Escolhas, BirthGoesOnAtTheParentsNameOrBehindTheSibling)
         });
         ASSERT_TRUE(QTest::qWaitForWindowActive(nascimento.get()));
         clsJanela::foca(nascimento->cmbGemeo);
-        porTecla ? tecla(Qt::Key_F2) : QTest::mouseClick(nascimento->Command1, Qt::LeftButton);
+        if (porTecla)
+            tecla(Qt::Key_F2);
+        else
+            QTest::mouseClick(nascimento->Command1, Qt::LeftButton);
         EXPECT_EQ(nascimento->focusWidget(), nascimento->txtNoCidade);
     }
 }
