@@ -24,7 +24,7 @@ MEDIDA("1,000 certificates of a loaded birth : their model read and written", 5)
           "INSERT INTO NA_DECLARANTE (ID, cd_pessoa, no_nome) VALUES (10, 2, 'EVA')"})
         base.ExeCommand(sql);
     FontesModelo fontes;
-    if (!carregaRegistro(tipoModelo("NA"), 10, fontes).aberto()) qFatal("no birth");
+    if (!carregaRegistro(tipoModelo(ModeloDe::Nascimento), 10, fontes).aberto()) qFatal("no birth");
     fontes.selos = {{"ABC00001", "10", 7}};
     const QString modelo = pastaModelos() + "Nascimento\\Certidão de nascimento.rtf";
     const auto nosso = [&](clsArquivoTexto &documento) { documento.texto(mesclaModelos({modelo}, fontes, 1, false)); };

@@ -88,7 +88,7 @@ clsSelos::Ato clsJanelaNascimento::cobrado(const QString &ato) const
     return {txtCdRegistro->texto(),
             txtNuLivro->texto(),
             txtNuFolha->texto(),
-            mskDtRegistro->texto(),
+            mskDtRegistro->data(),
             ato + txtNoPessoa->texto().trimmed(),
             id()};
 }
@@ -163,11 +163,10 @@ void clsJanelaNascimento::imprime(bool segundaVia)
     if (!selos.ValidaSelo()) return;
     if (segundaVia && pergunta("Ativa Selo?")) selos.registraAto();
 
-    PedidoModelo pedido{"NA", id(), {}};
+    PedidoModelo pedido{ModeloDe::Nascimento, id(), {}};
     pedido.fontes.selos = selos.marcados();
     if (segundaVia) pedido.fontes.juntaSelos = ",";
     pedido.fontes.averbacoes = averbacoes.marcadas();
     pedido.fontes.nomesAverbacoes = averbacoes.nomesMarcadas();
     imprimeModelos(pedido, this);
-    if (Acesso.NaGeraLog == "S") ClassNas::GravaLog(termo, "IMPR.CERTIDÃO");
 }

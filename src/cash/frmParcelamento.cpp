@@ -3,6 +3,34 @@
 #include "platform/Estacao.h"
 #include "platform/clsTransacao.h"
 
+namespace {
+enum FormaDePagamento { AVista, Parcelado }; // the places in cmbParcelamento
+}
+
+frmParcelamento::Recebido frmParcelamento::recebe(const Pagamento &pagamento, QWidget *dono)
+{
+    const auto j = nova<frmParcelamento>();
+    j->prepara(pagamento);
+    j->mostraModal(dono);
+    return j->recebido;
+}
+
+void frmParcelamento::lanca(const Pagamento &pagamento, const OrigemCaixa &origem, QWidget *dono)
+{
+    const auto j = nova<frmParcelamento>();
+    j->prepara(pagamento);
+    j->origem = origem;
+    j->mostraModal(dono);
+}
+
+void frmParcelamento::prepara(const Pagamento &pagamento)
+{
+    txtValorTotal->setTexto(formataNumero(pagamento.centavos / 100.0));
+    mskDtLancto->setData(pagamento.lancamento);
+    mskDtVencto->setData(Estacao::hoje());
+    historico = pagamento.historico.trimmed();
+}
+
 frmParcelamento::frmParcelamento() : clsJanela("frmParcelamento", "Parcelamento de pagamento")
 {
     cmbParcelamento->acrescenta({"Não", "Sim"});
@@ -57,12 +85,12 @@ void frmParcelamento::aoCarregar()
     cmdExcluiParcela->setEnabled(false);
     base.ExeCommand("DELETE FROM TMP_PARCELA");
     mostraParcelas();
-    cmbParcelamento->setIndice(0);
+    cmbParcelamento->setIndice(AVista);
 }
 
 void frmParcelamento::escolheParcelamento()
 {
-    const bool parcela = cmbParcelamento->indice() == 1;
+    const bool parcela = cmbParcelamento->indice() == Parcelado;
     for (QWidget *campo : QList<QWidget *>{txtValorTotal, mskDtLancto, btnOkTotal}) campo->setEnabled(!parcela);
     for (QWidget *campo : QList<QWidget *>{fmeDados, dtgParcelamento, btnConfirmar}) campo->setEnabled(parcela);
 }
@@ -82,7 +110,7 @@ static std::optional<qint64> centavos(ctlNumero *campo, const char *recusa)
     return {};
 }
 
-/// A date that is none would drop the entry out of every cash report.
+/// An invalid date would drop the entry out of every cash report.
 static QDate dataValida(ctlData *campo, const char *recusa)
 {
     const QDate dia = campo->data();
@@ -100,8 +128,8 @@ void frmParcelamento::GravaLancamentoAVista()
     const QDate lancamento = dataValida(mskDtLancto, "Data de lançamento inválida!");
     if (!lancamento.isValid()) return;
     if (pergunta("Deseja Lançar no caixa?")) {
-        parcelas = {{*valor, lancamento, lancamento, txtObs->texto().trimmed(), "", "", ""}};
-        if (!grava()) return;
+        const ParcelaCaixa aVista{*valor, lancamento, lancamento, historico, "", "", ""};
+        if (!entrega({.parcelas = {aVista}})) return;
     }
     descarrega();
 }
@@ -141,28 +169,27 @@ void frmParcelamento::finaliza()
     }
     const QDate lancamento = dataValida(mskDtLancto, "Data de lançamento inválida!");
     if (!lancamento.isValid()) return;
-    parcelas.clear();
+    QList<ParcelaCaixa> parcelas;
     for (const auto &p : linhas) {
         const QDate vencimento = p.valor("DT_VENCTO").toDate();
         parcelas << ParcelaCaixa{.centavos = qRound64(p.valor("VALOR").toDouble() * 100),
                                  .lancamento = lancamento,
                                  .vencimento = vencimento,
-                                 .historico = QString("Parc. %1 - ").arg(parcelas.size() + 1) + txtObs->texto().trimmed(),
+                                 .historico = QString("Parc. %1 - ").arg(parcelas.size() + 1) + historico,
                                  .cheque = p["NU_CHEQUE"],
                                  .banco = p["BANCO"],
                                  .titular = p["TITULAR_CHQ"],
                                  .pago = vencimento == lancamento};
     }
-    if (!grava()) return;
-    if (Tag != "frmSelos") mensagem("O Parcelamento foi registrado no caixa com sucesso!");
+    if (!entrega({.parcelas = parcelas, .parcelado = true})) return;
+    if (origem) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
     descarrega();
 }
 
-bool frmParcelamento::grava()
+bool frmParcelamento::entrega(const Recebido &novo)
 {
-    if (Tag == "frmSelos") return true;
+    recebido = novo;
+    if (!origem) return true;
     clsTransacao tr({Banco::FI});
-    return entraNoCaixa(parcelas, {Functions::Valor(txtTipoOrigem->texto()), Functions::Valor(txtCdOrigem->texto()),
-                                   Functions::Valor(txtCdTicket->texto()), txtCdAto->texto(), txtDescAto->texto()}) &&
-           tr.grava();
+    return entraNoCaixa(novo.parcelas, *origem) && tr.grava();
 }

@@ -1,17 +1,31 @@
 #pragma once
-#include "fees_seals/cobranca.h"
+#include "cash/caixa.h"
+#include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 
-/// Turns a payment into cash entries: one at once, or an instalment each. The caller fills the fields and shows it modal. For a
-/// charge (Tag "frmSelos") it only hands its entries back, to be stored with the seals; for others it stores them.
+/// What the client owes.
+struct Pagamento {
+    qint64 centavos = 0;
+    QDate lancamento;
+    QString historico;
+};
+
+/// Turns a payment into cash entries: one at once, or an instalment each.
 class frmParcelamento : public clsJanela {
 public:
+    struct Recebido {
+        QList<ParcelaCaixa> parcelas; ///< empty: nothing goes into the cash
+        bool parcelado = false;
+    };
+    /// Only asks: the caller stores the entries by entraNoCaixa(), in one bracket with what they pay for.
+    static Recebido recebe(const Pagamento &pagamento, QWidget *dono);
+    static void lanca(const Pagamento &pagamento, const OrigemCaixa &origem, QWidget *dono); ///< asks and stores
+
     frmParcelamento();
-    QList<ParcelaCaixa> parcelas; ///< empty: nothing goes into the cash
 
     CONTROLES(ctlNumero, txtValorTotal, txtValorParcela)
     CONTROLES(ctlTexto, txtNumCheque, txtBanco, txtTitularCheque)
-    CONTROLES(ctlTexto, txtObs, txtTipoOrigem, txtCdOrigem, txtCdTicket, txtCdAto, txtDescAto) // never shown
+
     CONTROLES(ctlData, mskDtLancto, mskDtVencto)
     CONTROLES(ctlCombo, cmbParcelamento)
     CONTROLES(ctlGrade, dtgParcelamento)
@@ -28,7 +42,12 @@ private:
     void insereParcela();
     void excluiParcela();
     void finaliza();
-    bool grava(); ///< true also for a charge, which stores them itself
+    void prepara(const Pagamento &pagamento);
+    bool entrega(const Recebido &novo); ///< stores the entries where the window has their origin; false: that failed
+
+    QString historico;
+    std::optional<OrigemCaixa> origem;
+    Recebido recebido;
 
     clsBaseRc base{Banco::TMP};
 };

@@ -3,6 +3,7 @@
 #include "fees_seals/frmPesquisaAtos.h"
 #include "fees_seals/frmPesquisaGrupo.h"
 #include <QApplication>
+#include <QKeyEvent>
 #include <QRegularExpressionValidator>
 
 static void ajustaValor(ctlTexto *campo)
@@ -28,7 +29,12 @@ EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::funct
         codigo->largura(6);
         codigo->setMaxLength(6);
         codigo->soDigitos();
-        janela->aoSair(codigo, [this, codigo] { // once for each code, and not on the way out
+        janela->aoEnter(codigo, [this, codigo] {
+            if (this->codigo() <= 0) return procura();
+            QKeyEvent seguinte(QEvent::KeyPress, Qt::Key_Tab, Qt::NoModifier); // leaving the field looks the code up
+            QApplication::sendEvent(codigo, &seguinte);
+        });
+        janela->aoSair(codigo, [this, codigo] { // a code is looked up once, and not when the clerk gives the choice up
             QWidget *para = QApplication::focusWidget();
             const QList<QWidget *> fora = c.recomecos + QList<QWidget *>{c.cmdRetornar, c.optIndividual, c.optGrupo};
             if (!fora.contains(para) && codigo->texto() != m_procurado) procura();
@@ -105,9 +111,9 @@ void EscolhaAto::escolhe(qint64 codigo)
 void EscolhaAto::procura()
 {
     if (codigo() <= 0) {
-        const int tipo = notas() ? 2 : 1;
-        const int escolhido =
-            c.optGrupo->isChecked() ? frmPesquisaGrupo::PesquisaGrupo(tipo, janela) : frmPesquisaAtos::PesquisaAto(tipo, janela);
+
+        const int escolhido = c.optGrupo->isChecked() ? frmPesquisaGrupo::PesquisaGrupo(servico(), janela)
+                                                      : frmPesquisaAtos::PesquisaAto(servico(), janela);
         if (escolhido < 1) return limpa();
         campo()->setText(QString::number(escolhido));
     }
@@ -127,36 +133,40 @@ bool EscolhaAto::preenche()
     clsBaseRc base(Banco::FI);
     const clsRegistros achado = grupo ? base.Executa("SELECT nome_grupo FROM SE_ATOS_GRUPO JOIN SE_ATOS USING (cd_ato) "
                                                      "WHERE cd_grupo = ? AND trim(tipo_grupo) = ? LIMIT 1",
-                                                     {digitado.toLongLong(), notas() ? "TN" : "RCPN"})
-                                      : base.Executa("SELECT no_descricao FROM SE_ATOS WHERE cd_ato = ? AND TABELA IN (3, ?)",
-                                                     {digitado.toLongLong(), notas() ? 7 : 9});
+                                                     {digitado.toLongLong(), siglaDe(servico())})
+                                      : base.Executa("SELECT no_descricao FROM SE_ATOS WHERE cd_ato = ? AND TABELA IN (?, ?)",
+                                                     {digitado.toLongLong(), tabelaComum, tabelaDe(servico())});
     if (!achado) return false;
     if (!achado.RecordCount()) {
-        campo()->setText(m_procurado = digitado);
+        m_procurado = digitado;
+        campo()->setText(digitado);
         QApplication::beep();
         mensagem((grupo ? "Grupo" : "Ato") + QString(c.naoEncontrado), Icone::Critico);
         janela->voltaFoco(campo());
         return false;
     }
-    const qint64 firma = grupo ? 1 : 17, codigo = digitado.toLongLong();
-    if (!etiquetas && (codigo == firma || codigo == firma + 1)) {
+    const qint64 codigo = digitado.toLongLong();
+    const bool firma = codigo == (grupo ? grupoReconhecimento : atoReconhecimento);
+    const bool autenticacao = codigo == (grupo ? grupoAutenticacao : atoAutenticacao);
+    if (!etiquetas && (firma || autenticacao)) {
         mensagem(QString("Para realizar o Registro desse %1 é necessário utilizar o módulo de %2.")
-                     .arg(grupo ? "Grupo de Atos" : "Ato", codigo == firma ? "Reconhecimento de Firma" : "Autenticação"));
+                     .arg(grupo ? "Grupo de Atos" : "Ato", firma ? "Reconhecimento de Firma" : "Autenticação"));
         return false;
     }
-    campo()->setText(m_procurado = digitado);
+    m_procurado = digitado;
+    campo()->setText(digitado);
     escreve(grupo ? c.nomeGrupo : c.descricaoAto, achado.valor(0, 0).toString().trimmed());
     aoEscolher();
     return true;
 }
 
-bool EscolhaAto::pedeOcorrencias() const // in a group they count for act 6 only
+bool EscolhaAto::pedeOcorrencias() const // in a group they count for its search only
 {
     if (!c.optGrupo->isChecked()) return true;
     clsBaseRc base(Banco::FI);
-    return base
-        .Executa("SELECT 1 FROM SE_ATOS_GRUPO JOIN SE_ATOS USING (cd_ato) WHERE cd_ato = 6 AND cd_grupo = ? LIMIT 1", {codigo()})
-        .RecordCount();
+    return base.Executa("SELECT 1 FROM SE_ATOS_GRUPO JOIN SE_ATOS USING (cd_ato) WHERE cd_ato = ? AND cd_grupo = ? LIMIT 1",
+                        {atoBusca, codigo()})
+               .RecordCount();
 }
 
 /// Deeds by their codes in the state's table: the first kind has no reference value.
@@ -185,7 +195,10 @@ bool EscolhaAto::fnVerificaValorRef() const
 
 void EscolhaAto::entrega(Cobranca &cobranca) const
 {
-    (c.optGrupo->isChecked() ? cobranca.grupo : cobranca.ato) = codigo();
+    if (c.optGrupo->isChecked())
+        cobranca.grupo = codigo();
+    else
+        cobranca.ato = codigo();
     cobranca.descricao = descricao();
     cobranca.notas = notas();
     cobranca.ocorrencias = std::max(1, c.txtQtdeOcorrencias->texto().toInt());

@@ -1,4 +1,5 @@
 #pragma once
+#include "fees_seals/atos.h"
 #include "fees_seals/cobranca.h"
 #include "platform/clsJanela.h"
 
@@ -16,12 +17,12 @@ public:
         ctlCombo *cboAtosGratuitos;
         ctlTexto *txtValorRef, *txtNuImoveis, *txtValorAvaliacao;
         const char *naoEncontrado;
-        QList<QWidget *> recomecos = {}; ///< options that clear the choice: no look-up on the way to them
+        QList<QWidget *> recomecos = {}; ///< options that clear the choice: going to them looks nothing up
     };
     /// `notas`: the notary's acts are meant, else those of the civil registry.
     EscolhaAto(clsJanela *janela, const Controles &controles, std::function<bool()> notas);
 
-    std::function<void()> aoEscolher = [] {}; ///< another act, or none
+    std::function<void()> aoEscolher = [] {}; ///< called when another act is chosen, or none
     std::function<void()> aoMudar = [] {};    ///< the same act costs something else: free, or more occurrences
     bool etiquetas = false;                   ///< a label window of the notary charges: only there its own acts may be chosen
 
@@ -36,6 +37,7 @@ public:
 
 private:
     ctlTexto *campo() const; ///< of the code
+    Servico servico() const { return notas() ? Servico::Notas : Servico::RegistroCivil; }
     bool preenche();
     void pedeValores();
     bool pedeOcorrencias() const;

@@ -3,6 +3,11 @@
 #include "core/globais.h"
 #include "core/sessao.h"
 
+namespace {
+/// The office's setting ObrigaMarcarSelo: what happens to a certificate without a marked seal.
+enum SemSeloMarcado { Permite, Avisa, Recusa, RecusaSalvoAdmin };
+} // namespace
+
 ListaSelos::ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo, QPushButton *cmdRegistraAto,
                        std::function<clsSelos::Ato()> ato, const QString &junto)
     : janela(janela), lstSelo(lstSelo), txtNuSelo(txtNuSelo), ato(std::move(ato)), junto(junto)
@@ -16,7 +21,7 @@ ListaSelos::ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo
 void ListaSelos::esvazia()
 {
     lstSelo->limpa();
-    lstSelo->setFocusPolicy(Qt::ClickFocus); // empty it is no stop on the clerk's way
+    lstSelo->setFocusPolicy(Qt::ClickFocus); // Enter and Tab skip the list while it is empty
     txtNuSelo->clear();
 }
 
@@ -27,8 +32,8 @@ void ListaSelos::mostra(const QString &termo, const QString &livro, const QStrin
     clsBaseRc base(Banco::FI);
     for (const auto &linha :
          base.Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? "
-                      "AND (? OR NU_FOLHA = ?) AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
-                      {termoDoSelo(termo), livro.trimmed(), folha.isNull(), folha.trimmed()})) {
+                      "AND (? OR NU_FOLHA = ?) AND CD_SITUACAO = ? AND CD_LOTE <> 0 ORDER BY NU_SELO",
+                      {termoDoSelo(termo), livro.trimmed(), folha.isNull(), folha.trimmed(), seloUsado})) {
         const Selo s = selo(linha);
         lstSelo->acrescenta(s.numero, QVariant::fromValue(s));
         lstSelo->setFocusPolicy(Qt::StrongFocus);
@@ -58,10 +63,13 @@ bool ListaSelos::ValidaSelo()
     QStringList numeros;
     for (const Selo &selo : marcados()) numeros << selo.numero;
     txtNuSelo->setText(numeros.join(junto));
-    if (!numeros.isEmpty() || ObrigaMarcarSelo == 0) return true;
-    if (ObrigaMarcarSelo == 1) return mensagem("Não há nenhum selo marcado!"), true;
-    if (ObrigaMarcarSelo == 3 && Config.Usuario.toUpper() == "ADMIN") return true;
-    if (ObrigaMarcarSelo == 2 || ObrigaMarcarSelo == 3) {
+    if (!numeros.isEmpty() || ObrigaMarcarSelo == Permite) return true;
+    if (ObrigaMarcarSelo == Avisa) {
+        mensagem("Não há nenhum selo marcado!");
+        return true;
+    }
+    if (ObrigaMarcarSelo == RecusaSalvoAdmin && Config.Usuario.toUpper() == "ADMIN") return true;
+    if (ObrigaMarcarSelo == Recusa || ObrigaMarcarSelo == RecusaSalvoAdmin) {
         mensagem("Marque o(s) selo(s) a ser(em) impresso(s)!", Icone::Critico);
         clsJanela::foca(lstSelo);
     }

@@ -1,19 +1,20 @@
 #include "fees_seals/cobranca.h"
 #include "core/Functions.h"
 #include "core/sessao.h"
+#include "fees_seals/atos.h"
 #include "platform/Estacao.h"
 #include "platform/mensagens.h"
 
-/// The acts to be charged. A group's seals name its first act other than 13.
+/// The acts to be charged. A group's seals name its first act other than the data processing.
 static clsRegistros atos(const Cobranca &c)
 {
     if (!c.grupo)
-        return clsBaseRc(Banco::FI).Executa("SELECT cd_ato, no_descricao, tipo_selo, valor_ato FROM SE_ATOS WHERE cd_ato = ?",
-                                            {c.ato});
+        return clsBaseRc(Banco::FI).Executa(
+            "SELECT cd_ato, no_descricao, tipo_selo, valor_ato, qtde_selo FROM SE_ATOS WHERE cd_ato = ?", {c.ato});
     return clsBaseRc(Banco::FI).Executa(
         "SELECT cd_ato, no_descricao, tipo_selo, valor_ato FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) "
-        "WHERE G.cd_grupo = ? ORDER BY cd_ato = 13, G.ID",
-        {c.grupo});
+        "WHERE G.cd_grupo = ? ORDER BY cd_ato = ?, G.ID",
+        {c.grupo, atoProcessamento});
 }
 
 static int vezes(const Cobranca &c) { return c.reutiliza.isEmpty() ? std::max(1, c.quantidade) : int(c.reutiliza.size()); }
@@ -24,20 +25,30 @@ static Emolumentos cadaVez(const Cobranca &c)
     return c.grupo ? emolumentosGrupo(c.grupo, c.ocorrencias) : emolumentosAto(c.ato, c.ocorrencias);
 }
 
-int Cobranca::tipoSelo() const
+/// How many seals share the price of one act. Each seal of a group stands for the whole group.
+static int selosPorAto(const Cobranca &c) { return c.grupo ? 1 : std::max(1, atos(c).valor("qtde_selo").toInt()); }
+
+TipoSelo Cobranca::tipoSelo() const
 {
-    const clsRegistros a = atos(*this);
-    return a.RecordCount() ? a.valor("tipo_selo").toInt() : 0;
+    if (tipoEscolhido) return *tipoEscolhido;
+    return TipoSelo(atos(*this).valor("tipo_selo").toInt());
 }
 
-Emolumentos Cobranca::valor() const { return cadaVez(*this) * vezes(*this); }
+Emolumentos Cobranca::valor() const
+{
+    const Emolumentos inteiro = cadaVez(*this);
+    const int partes = selosPorAto(*this);
+    Emolumentos soma;
+    for (int i = 0; i < vezes(*this); ++i) soma += inteiro.parte({i % partes + 1, partes});
+    return soma;
+}
 
 QStringList Cobranca::semValor() const
 {
     QStringList faltam;
     if (gratuito || modo == SomenteSelo) return faltam;
     for (const auto &a : atos(*this))
-        if (a.valor("valor_ato").toDouble() <= 0 && a.valor("cd_ato").toInt() != 77)
+        if (a.valor("valor_ato").toDouble() <= 0 && a.valor("cd_ato").toInt() != atoCertidaoGratuita)
             faltam << a["cd_ato"] + " - " + a["no_descricao"];
     return faltam;
 }
@@ -51,13 +62,13 @@ QString Cobranca::impedimento() const
         for (const Selo &s : reutiliza)
             if (!clsBaseRc(Banco::FI)
                      .Executa(
-                         "SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ? AND CD_SITUACAO IN (0, 3)",
-                         {s.numero, s.ano, s.lote})
+                         "SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ? AND CD_SITUACAO IN (?, ?)",
+                         {s.numero, s.ano, s.lote, seloLivre, seloEstornado})
                      .RecordCount())
                 return "Este selo não pode ser reutilizado, está cancelado ou ativo !";
         return "";
     }
-    return modo == SomenteDae ? "" : faltaSelo(a.valor("tipo_selo").toInt(), vezes(*this));
+    return modo == SomenteDae ? "" : faltaSelo(tipoSelo(), vezes(*this));
 }
 
 /// One launch with the unit fees of a group's acts.
@@ -88,11 +99,11 @@ static bool marcaSemSelo(const Cobranca &c, int n, qint64 lancamento)
                "INSERT INTO SE_SELOS (NU_SELO, id_lancto, CD_ATO, cd_grupo, NU_TERMO, NU_LIVRO, NU_FOLHA, "
                "DT_REGISTRO, DT_LANCTO, "
                "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO) "
-               "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 1)",
+               "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
                {Config.Micro.left(6) + agora.toString("ddMMyyHHmmss") + QString("%1").arg(n + 2, 2, 10, QChar('0')), lancamento,
                 c.grupo ? QVariant() : c.ato, c.grupo ? c.grupo : QVariant(), termoDoSelo(c.termo), c.livro.trimmed(),
                 c.folha.trimmed(), c.dtRegistro.isValid() ? c.dtRegistro : QVariant(), c.dtLancto, agora.toString("HH:mm"),
-                c.observacao, Config.Usuario, Config.Micro, std::max(1, c.ocorrencias)}) == 1;
+                c.observacao, Config.Usuario, Config.Micro, std::max(1, c.ocorrencias), seloUsado}) == 1;
 }
 
 static QVariantMap uso(const Cobranca &c, qint64 ato)
@@ -121,48 +132,45 @@ static QVariantMap uso(const Cobranca &c, qint64 ato)
     return v;
 }
 
-bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem)
-{
-    for (const ParcelaCaixa &p : parcelas)
-        if (clsBaseRc(Banco::FI).ExeCommand(
-                "INSERT INTO SE_CAIXA (DAT_LANCTO, CD_TIPO, VALOR, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, HISTORICO, "
-                "TIPO_ORIGEM, CD_ORIGEM, ID_TICKET, COD_ATO, DESCRI_ATO, PAGO) VALUES (?, 0, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
-                {p.lancamento, p.centavos / 100.0, p.vencimento, p.cheque, p.banco, p.titular,
-                 QString(p.historico).replace('\'', '`'), origem.tipo, origem.codigo, origem.ticket, origem.ato,
-                 origem.descricao.trimmed(), int(p.pago)}) != 1)
-            return false;
-    return true;
-}
-
 /// Everything of a charge, inside the bracket.
 static bool guarda(Cobranca &c)
 {
     const clsRegistros ato = atos(c);
-    c.selos = !c.reutiliza.isEmpty()           ? c.reutiliza
-              : c.modo == Cobranca::SomenteDae ? QList<Selo>()
-                                               : proximosSelos(ato.valor("tipo_selo").toInt(), vezes(c));
+    const bool semSelo = c.modo == Cobranca::SomenteDae && c.reutiliza.isEmpty();
+    c.selos = c.reutiliza;
+    if (c.selos.isEmpty() && !semSelo) c.selos = proximosSelos(c.tipoSelo(), vezes(c));
     c.ticket = Functions::ProximoTicket();
     const clsRegistros contador = clsBaseRc(Banco::FI).Executa("SELECT ID_LANCTO, ID_NOTA_XML FROM CONTADOR");
     qint64 lancamento = std::max(1ll, contador.valor("ID_LANCTO").toLongLong()),
            nota = contador.valor("ID_NOTA_XML").toLongLong();
-    const Emolumentos taxas = cadaVez(c);
+    const Emolumentos inteiro = cadaVez(c);
+    const int partes = selosPorAto(c);
     QVariantMap valores = uso(c, ato.valor("cd_ato").toLongLong());
-    const QList<int> de = c.reutiliza.isEmpty() ? QList<int>{seloLivre} : QList<int>{seloLivre, seloEstornado};
+    QList<SituacaoSelo> de{seloLivre};
+    if (!c.reutiliza.isEmpty()) de << seloEstornado;
     for (int i = 0; i < vezes(c); ++i) {
-        const qint64 id = taxas.algum() ? lancamento++ : 0;
-        if (id && !lanca(c, id, taxas)) return false;
-        if (c.modo == Cobranca::SomenteDae && c.reutiliza.isEmpty()) {
+        const ParteDoAto parte{i % partes + 1, partes};
+        const Emolumentos taxas = inteiro.parte(parte);
+        qint64 id = 0;
+        if (taxas.algum()) {
+            id = lancamento++;
+            if (!lanca(c, id, taxas)) return false;
+        }
+        if (semSelo) {
             if (!marcaSemSelo(c, i, id)) return false;
             continue;
         }
         valores["id_lancto"] = id;
-        valores["id_nota_xml"] = ++nota;
+        ++nota;
+        valores["id_nota_xml"] = nota;
+        valores["NU_PARTE"] = parte.numero;
+        valores["QTDE_PARTES"] = parte.partes;
         if (!c.clientes.isEmpty()) valores["FCL_CO_CLIENTE"] = c.clientes[i % c.clientes.size()];
         if (!estampaSelo(c.selos.value(i), valores, de)) return false;
     }
     return c.ticket &&
            clsBaseRc(Banco::FI).ExeCommand("UPDATE CONTADOR SET ID_LANCTO = ?, ID_NOTA_XML = ?", {lancamento, nota}) == 1 &&
-           entraNoCaixa(c.parcelas, {0, c.id, c.ticket, QString::number(c.grupo ? c.grupo : c.ato), c.descricao});
+           entraNoCaixa(c.parcelas, {c.tipoOrigem, c.id, c.ticket, QString::number(c.grupo ? c.grupo : c.ato), c.descricao});
 }
 
 bool Cobranca::grava()

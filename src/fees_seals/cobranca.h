@@ -1,23 +1,8 @@
 #pragma once
+#include "cash/caixa.h"
 #include "fees_seals/emolumentos.h"
 #include "fees_seals/selo.h"
 #include <QDate>
-
-/// One cash entry of a charge, as the instalment window hands it back.
-struct ParcelaCaixa {
-    qint64 centavos = 0;
-    QDate lancamento, vencimento;
-    QString historico;
-    QString cheque, banco, titular; ///< empty for a payment at once
-    bool pago = true;
-};
-
-/// What cash entries were paid for.
-struct OrigemCaixa {
-    qint64 tipo = 0, codigo = 0, ticket = 0;
-    QString ato, descricao;
-};
-bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem); ///< inside a bracket on FI
 
 /// An act or a group that is charged on a record. The window fills it, asks what must be asked, and then calls grava().
 struct Cobranca {
@@ -27,11 +12,13 @@ struct Cobranca {
     QDate dtRegistro, dtLancto; ///< the first may be unknown
     qint64 id = 0;              ///< of the record; with `averbacao` that of the annotation
     bool averbacao = false;
+    int tipoOrigem = 0; ///< the kind of record that the cash entries name
 
     qint64 ato = 0, grupo = 0; ///< one of the two
     QString descricao;         ///< of the act or group, for the cash book
     Modo modo = DaeESelo;
-    int quantidade = 1, ocorrencias = 1;
+    std::optional<TipoSelo> tipoEscolhido; ///< the seals come from these lots in place of those of the act's own type
+    int quantidade = 1, ocorrencias = 1;   ///< the first counts seals: an act that takes two is charged once for every two
     bool gratuito = false;
     QString motivoGratuito;                        ///< without its code: "Lei 4.737/65 (Código Eleitoral)"
     bool notas = false;                            ///< notary service, else civil registry
@@ -44,7 +31,7 @@ struct Cobranca {
 
     QList<ParcelaCaixa> parcelas; ///< empty: nothing goes into the cash
 
-    int tipoSelo() const;         ///< that of the act, in a group that of its first act
+    TipoSelo tipoSelo() const;    ///< the chosen one, else that of the act, in a group that of its first act
     Emolumentos valor() const;    ///< of the whole charge; 0 when free or "Somente Selo"
     QString impedimento() const;  ///< why it cannot be charged (no such act, bad date, too few seals), or "". Ask before the cash
     QStringList semValor() const; ///< acts to be charged that have no price yet, "63 - Certidão"; empty where none is needed

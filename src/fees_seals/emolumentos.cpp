@@ -1,6 +1,7 @@
 #include "fees_seals/emolumentos.h"
 #include "core/globais.h"
 #include "core/sessao.h"
+#include "fees_seals/atos.h"
 #include "platform/clsBaseRc.h"
 #include "platform/controles.h"
 #include <cmath>
@@ -8,6 +9,18 @@
 static qint64 centavos(const clsRegistros::Linha &ato, const char *coluna)
 {
     return std::llround(ato.valor(coluna).toDouble() * 100);
+}
+
+qint64 ParteDoAto::de(qint64 centavos) const { return centavos / partes + (numero == partes ? centavos % partes : 0); }
+
+ParteDoAto parteDoSelo(const clsRegistros::Linha &selo)
+{
+    return {std::max(1, selo.valor("NU_PARTE").toInt()), std::max(1, selo.valor("QTDE_PARTES").toInt())};
+}
+
+Emolumentos Emolumentos::parte(const ParteDoAto &parte) const
+{
+    return {parte.de(fiscalizacao), parte.de(farpen), parte.de(emol), parte.de(total)};
 }
 
 QString Emolumentos::texto() const
@@ -58,6 +71,14 @@ Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias)
     Emolumentos soma;
     for (const auto &ato :
          base.Executa("SELECT A.* FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) WHERE cd_grupo = ?", {grupo}))
-        soma += emolumentos(ato, ato.valor("cd_ato").toInt() == 6 ? ocorrencias : 1);
+        soma += emolumentos(ato, ato.valor("cd_ato").toInt() == atoBusca ? ocorrencias : 1);
     return soma;
+}
+
+Emolumentos emolumentosDoSelo(const clsRegistros::Linha &selo)
+{
+    const qint64 grupo = selo.valor("cd_grupo").toLongLong();
+    const int ocorrencias = selo.valor("qtde_ocorrencia").toInt();
+    if (grupo > 0) return emolumentosGrupo(grupo, ocorrencias);
+    return emolumentosAto(selo.valor("CD_ATO").toLongLong(), ocorrencias).parte(parteDoSelo(selo));
 }

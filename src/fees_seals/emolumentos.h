@@ -1,6 +1,13 @@
 #pragma once
 #include "platform/clsRegistros.h"
 
+/// A seal's share of an act that takes several seals. The shares are equal, and the last one takes the odd cents.
+struct ParteDoAto {
+    int numero = 1, partes = 1;
+    qint64 de(qint64 centavos) const;
+};
+ParteDoAto parteDoSelo(const clsRegistros::Linha &selo); ///< of a row of SE_SELOS; the whole act where the row names no share
+
 /// What is paid, in cents. One rule for value label, launch, cash, stamp and label.
 struct Emolumentos {
     qint64 fiscalizacao = 0; ///< state fund: VR_RECOLHER
@@ -12,9 +19,11 @@ struct Emolumentos {
     QString texto() const; ///< "Emol.: R$16,57   Encargos: R$4,15   Total: R$20,72"
     Emolumentos &operator+=(const Emolumentos &outro);
     Emolumentos operator*(int vezes) const;
+    Emolumentos parte(const ParteDoAto &parte) const;
 };
 
 qint64 issDoAto(qint64 emolumento);                                           ///< service tax, both in cents
 Emolumentos emolumentos(const clsRegistros::Linha &ato, int ocorrencias = 1); ///< of a row of SE_ATOS
 Emolumentos emolumentosAto(qint64 ato, int ocorrencias = 1);
-Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias = 1); ///< the occurrences count for act 6 only
+Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias = 1); ///< the occurrences count for its search only
+Emolumentos emolumentosDoSelo(const clsRegistros::Linha &selo);  ///< of a row of SE_SELOS: its group, or its share of its act

@@ -1,7 +1,9 @@
 #include "fees_seals/frmAtos.h"
 #include "core/Functions.h"
 #include "core/dados.h"
+#include "fees_seals/atos.h"
 #include "fees_seals/listagem.h"
+#include "fees_seals/selo.h"
 #include "platform/Estacao.h"
 #include "upgrade/taxas.h"
 #include <QRegularExpression>
@@ -13,9 +15,17 @@ static void poePonto(ctlTexto *campo)
     if (campo->texto().contains(',')) campo->setText(campo->texto().replace(',', '.'));
 }
 
+std::optional<int> frmAtos::escolhe(QWidget *dono)
+{
+    const auto j = nova<frmAtos>();
+    j->m_escolhe = true;
+    j->mostraModal(dono);
+    return j->m_escolhido;
+}
+
 frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
 {
-    cmbTipoLote->acrescenta({"", "Padrão", "Isento", "Arquivamento", "Selo Digital", "Reconhecimento", "Autenticação"});
+    cmbTipoLote->acrescenta(nomesDosTiposDeSelo);
     for (int i = 0; i < 10; ++i) cmPago->acrescenta(QString(" %1").arg(i));
     for (ctlTexto *curto : {txtCdAto, txtCdCorregedoria, txtQtde}) curto->largura(8);
     txtDescricaoAto->largura(60);
@@ -53,9 +63,9 @@ frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
     ao(GridAtos, [this] { mostraAto(); });
     connect(GridAtos, &ctlGrade::clicked, this, [this] { mostraAto(); }); // a click on the same row gives up its alteration, too
     aoEscolher(GridAtos, [this] {
-        if (Tag.trimmed() != "INCLUIATO" || GridAtos->linha() < 0 || !pergunta("Inclui Ato")) return;
-        Tag = GridAtos->registros()["cd_ato"];
-        esconde();
+        if (!m_escolhe || GridAtos->linha() < 0 || !pergunta("Inclui Ato")) return;
+        m_escolhido = GridAtos->registros().valor("cd_ato").toInt();
+        descarrega();
     });
     aoEntrar(txtValorEmol, [this] { m_emolumento = txtValorEmol->texto(); });
     aoSair(txtValorEmol, [this] { calculaFundos(); });
@@ -77,10 +87,10 @@ frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
 void frmAtos::aoAtivar()
 {
     if (Estacao::hoje().month() != 11) return;
-    const clsRegistros semPreco = // among the acts of the list; 77 is free by law
+    const clsRegistros semPreco = // among the acts of the list
         base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato > 0 AND DT_VALFIN >= ? AND TABELA > 0 AND coalesce(valor_ato, 0) = 0 "
-                     "AND cd_ato <> 77 LIMIT 1",
-                     {inicio});
+                     "AND cd_ato <> ? LIMIT 1",
+                     {inicio, atoCertidaoGratuita});
     if (!semPreco || semPreco.RecordCount()) return; // a new office still types its prices
     for (QPushButton *botao : {cmdIncluir, cmdAlterar, cmdExcluir, cmdConfirmar, cmdCancelar}) botao->hide();
 }
@@ -214,9 +224,10 @@ void frmAtos::Confirma()
 bool frmAtos::grava(QVariantMap ato)
 {
     clsTransacao t({Banco::FI});
-    qint64 codigo;
-    do codigo = proximoNumero(Banco::FI, "CONTADOR", "nu_ato");
-    while (base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato = ?", {codigo}).RecordCount()); // loaded with the state's table
+    qint64 codigo = proximoNumero(Banco::FI, "CONTADOR", "nu_ato");
+    // The acts that came with the state's table did not move the counter.
+    while (base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato = ?", {codigo}).RecordCount())
+        codigo = proximoNumero(Banco::FI, "CONTADOR", "nu_ato");
     ato.insert({{"cd_ato", codigo}, {"DT_VALINI", inicio}, {"DT_VALFIN", QDate(9999, 12, 31)}});
     inclui(Banco::FI, "SE_ATOS", ato);
     if (!t.grava()) return false;

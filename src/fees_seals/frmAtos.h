@@ -3,10 +3,10 @@
 #include "platform/clsJanela.h"
 
 /// The office's fee table: one row an act, with its seals and the parts of its fee.
-///
-/// Opened with the Tag "INCLUIATO" it picks an act: the Tag then holds the act's code, or nothing.
 class frmAtos : public clsJanela {
 public:
+    static std::optional<int> escolhe(QWidget *dono); ///< the code of the act that the clerk picks for a group
+
     frmAtos();
     CONTROLES(ctlGrade, GridAtos)
     CONTROLES(ctlTexto, txtCdAto, txtCdCorregedoria, txtDescricaoAto, txtQtde)
@@ -32,7 +32,6 @@ private:
 
     void aoCarregar() override { AlimentaGrid(); }
     void aoAtivar() override;
-    void aoDescarregar(bool &) override { Tag.clear(); }
 
     void AlimentaGrid(const QString &codigo = {}); ///< on the row of this act
     void muda(Modo modo);
@@ -49,6 +48,8 @@ private:
     void Imprime();
 
     clsBaseRc base{Banco::FI};
+    bool m_escolhe = false;
+    std::optional<int> m_escolhido;
     Modo m_modo = Consulta;
     QString m_emolumento; ///< when its field was entered
 };

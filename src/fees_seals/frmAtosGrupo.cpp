@@ -149,10 +149,10 @@ void frmAtosGrupo::NovoGrupo()
     novo->mostraModal(this);
     if (novo->strNomeGrupoNovo.isEmpty()) return;
     clsTransacao t({Banco::FI});
-    qint64 grupo;
-    do grupo = proximoNumero(Banco::FI, "SE_CONTROLE", "cd_grupo");
-    while (
-        base.Executa("SELECT 1 FROM SE_ATOS_GRUPO WHERE cd_grupo = ? LIMIT 1", {grupo}).RecordCount()); // loaded with the table
+    qint64 grupo = proximoNumero(Banco::FI, "SE_CONTROLE", "cd_grupo");
+    // The groups that came with the state's table did not move the counter.
+    while (base.Executa("SELECT 1 FROM SE_ATOS_GRUPO WHERE cd_grupo = ? LIMIT 1", {grupo}).RecordCount())
+        grupo = proximoNumero(Banco::FI, "SE_CONTROLE", "cd_grupo");
     base.ExeCommand("INSERT INTO SE_ATOS_GRUPO (ID, cd_grupo, nome_grupo, tipo_grupo, DT_VALINI, DT_VALFIN) "
                     "SELECT coalesce(max(ID), 0) + 1, ?, ?, ?, ?, ? FROM SE_ATOS_GRUPO",
                     {grupo, novo->strNomeGrupoNovo, novo->strTipoGrupoNovo, inicio, semFim});
@@ -163,16 +163,14 @@ void frmAtosGrupo::InsereAto()
 {
     const qint64 grupo = grupoAtual();
     if (!grupo) return;
-    const auto atos = nova<frmAtos>();
-    atos->Tag = "INCLUIATO";
-    atos->mostraModal(this);
-    if (atos->Tag.isEmpty()) return;
+    const std::optional<int> ato = frmAtos::escolhe(this);
+    if (!ato) return;
     clsTransacao t({Banco::FI});
     const int inseridos =
         base.ExeCommand("INSERT INTO SE_ATOS_GRUPO (ID, cd_grupo, CD_ATO, nome_grupo, tipo_grupo, DT_VALINI, DT_VALFIN) "
                         "SELECT (SELECT max(ID) + 1 FROM SE_ATOS_GRUPO), cd_grupo, ?, nome_grupo, tipo_grupo, ?, ? "
                         "FROM SE_ATOS_GRUPO WHERE cd_grupo = ? LIMIT 1",
-                        {atos->Tag.toInt(), inicio, semFim, grupo});
+                        {*ato, inicio, semFim, grupo});
     base.ExeCommand("DELETE FROM SE_ATOS_GRUPO WHERE cd_grupo = ? AND coalesce(CD_ATO, 0) = 0", {grupo});
     if (t.grava()) conclui(inseridos, grupo);
 }
@@ -202,7 +200,9 @@ void frmAtosGrupo::Exclui()
     bool usado = false;
     {
         clsTransacao t({Banco::FI});
-        usado = base.Executa("SELECT 1 FROM SE_SELOS WHERE cd_grupo = ? LIMIT 1", {grupo}).RecordCount();
+        const bool grupoFica =
+            linha && base.Executa("SELECT 1 FROM SE_ATOS_GRUPO WHERE cd_grupo = ? AND ID <> ?", {grupo, linha}).RecordCount();
+        usado = !grupoFica && base.Executa("SELECT 1 FROM SE_SELOS WHERE cd_grupo = ? LIMIT 1", {grupo}).RecordCount();
         if (!usado) base.ExeCommand("DELETE FROM SE_ATOS_GRUPO WHERE cd_grupo = ?1 AND (?2 = 0 OR ID = ?2)", {grupo, linha});
         t.grava();
     }

@@ -82,7 +82,8 @@ bool frmConfigSelos::valida()
     };
     for (const Saldo &s : saldos)
         if (s.campo->texto().isEmpty()) return recusa(QString("Informe a quantidade de selos em %1.").arg(s.nome), s.campo);
-    return leData("01/" + txtData->texto()).isValid() || recusa("Informe o mês e o ano em Data.", txtData);
+    if (leData("01/" + txtData->texto()).isValid()) return true;
+    return recusa("Informe o mês e o ano em Data.", txtData);
 }
 
 void frmConfigSelos::Grava()

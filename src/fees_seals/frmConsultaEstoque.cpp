@@ -5,6 +5,7 @@
 #include "core/sessao.h"
 #include "fees_seals/listagem.h"
 #include "platform/porNome.h"
+#include "fees_seals/selo.h"
 
 namespace {
 struct rptEstoqueSelos : clsListagem {
@@ -43,8 +44,9 @@ void frmConsultaEstoque::processa()
     if (!pergunta("Inicia processo de leitura do Estoque de Selos?")) return;
     const clsRegistros lotes = base.Executa(
         "SELECT l.*, coalesce(s.usados, 0) AS usados, coalesce(s.livres, 0) AS livres FROM SE_LOTES l LEFT JOIN "
-        "(SELECT CD_LOTE, trim(ANO_CAD) AS ano, sum(CD_SITUACAO NOT IN (0, 2)) AS usados, sum(CD_SITUACAO = 0) AS livres "
-        "FROM SE_SELOS GROUP BY 1, 2) s ON s.CD_LOTE = l.cd_lote AND s.ano IS trim(l.ano_cad) ORDER BY l.rowid");
+        "(SELECT CD_LOTE, trim(ANO_CAD) AS ano, sum(CD_SITUACAO NOT IN (?1, ?2)) AS usados, sum(CD_SITUACAO = ?1) AS livres "
+        "FROM SE_SELOS GROUP BY 1, 2) s ON s.CD_LOTE = l.cd_lote AND s.ano IS trim(l.ano_cad) ORDER BY l.rowid",
+        {seloLivre, seloCancelado});
     if (!lotes) return;
     if (!lotes.RecordCount()) return mensagem("Nenhum lote cadastrado!!", Icone::Critico);
     cmdImprimir->setEnabled(true);
@@ -56,7 +58,10 @@ void frmConsultaEstoque::processa()
 
 void frmConsultaEstoque::resumeLotes(const clsRegistros &lotes)
 {
-    static const QMap<int, QString> tipos{{1, "Tipo: PADRÃO"}, {2, "Tipo: ISENTO"}, {3, "Tipo: ARQUIV"}, {4, "Tipo: DIGITAL: "}};
+    static const QMap<TipoSelo, QString> tipos{{TipoSelo::Padrao, "Tipo: PADRÃO"},
+                                               {TipoSelo::Isento, "Tipo: ISENTO"},
+                                               {TipoSelo::Arquivamento, "Tipo: ARQUIV"},
+                                               {TipoSelo::Digital, "Tipo: DIGITAL: "}};
     const auto cinco = [](int numero) { return QString::number(numero).rightJustified(5, '0'); };
     for (const auto &lote : lotes) {
         const int inicial = lote.valor("selo_inicial").toInt(), final = lote.valor("selo_final").toInt();
@@ -65,9 +70,9 @@ void frmConsultaEstoque::resumeLotes(const clsRegistros &lotes)
             const int selos = lote.valor(coluna).toInt();
             return cinco(selos) + "   " + formataNumero(total ? selos * 100. / total : 0, 2, false) + '%';
         };
-        lstEstoque->acrescenta("LOTE :" + lote["cd_lote"] + ' ' + tipos.value(lote.valor("cd_tipo").toInt(), "Tipo:       ") +
-                               " Dt.Cad.:" + lote["dt_cad"] + " Série:" + lote["cd_ccl"] + " Inicial:" + cinco(inicial) +
-                               " Final:" + cinco(final));
+        lstEstoque->acrescenta(
+            "LOTE :" + lote["cd_lote"] + ' ' + tipos.value(TipoSelo(lote.valor("cd_tipo").toInt()), "Tipo:       ") +
+            " Dt.Cad.:" + lote["dt_cad"] + " Série:" + lote["cd_ccl"] + " Inicial:" + cinco(inicial) + " Final:" + cinco(final));
         lstEstoque->acrescenta("     Total de Selos: " + cinco(total));
         lstEstoque->acrescenta("     Usados .......: " + parte("usados"));
         lstEstoque->acrescenta("     Restante .....: " + parte("livres"));

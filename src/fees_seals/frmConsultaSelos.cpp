@@ -18,11 +18,18 @@ frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta m
     cmdEstornar->setText("Estornar Selos");
     cmdExcluir->setText("&Excluir Selos");
     cmdRetornar->setText("&Retornar");
-    for (ctlTexto *selo : {txtSeloInicial, txtSeloFinal}) selo->setMaxLength(20), selo->largura(12), selo->maiusculas();
+    for (ctlTexto *selo : {txtSeloInicial, txtSeloFinal}) {
+        selo->setMaxLength(20);
+        selo->largura(12);
+        selo->maiusculas();
+    }
     for (ctlData *data : {mskDtInicial, mskDtFinal, mskDtRegistro}) data->semRegraDeSaida();
     const QList<ctlTexto *> curtos{txtNuTermo,    txtNuLivro,    txtNuFolha, txtUsuarioLancto, txtMicroLancto,
                                    txtDataLancto, txtHoraLancto, txtLote,    txtEncontrados};
-    for (ctlTexto *curto : curtos) curto->largura(10), curto->setReadOnly(true);
+    for (ctlTexto *curto : curtos) {
+        curto->largura(10);
+        curto->setReadOnly(true);
+    }
     for (QLineEdit *campo : QList<QLineEdit *>{txtObs, txtCancelamento, mskDtRegistro}) campo->setReadOnly(true);
     DataGrid1->colunas({{"Número do Selo", 2000}, {"Cod.Ato", 700}, {"Descrição do Ato", 5000}});
     DataGrid1->altura(12);

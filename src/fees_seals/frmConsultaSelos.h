@@ -25,7 +25,7 @@ private:
     void cancela();
     void estorna();
     void exclui();
-    QList<Selo> encontrados(std::initializer_list<int> situacoes) const;
+    QList<Selo> encontrados(std::initializer_list<SituacaoSelo> situacoes) const;
     clsRegistros leSelos(const QString &maisColunas = {}); ///< of the last search
 
     clsBaseRc base{Banco::FI};

@@ -2,7 +2,7 @@
 #include "fees_seals/manutencaoSelos.h"
 #include <QApplication>
 
-QList<Selo> frmConsultaSelos::encontrados(std::initializer_list<int> situacoes) const
+QList<Selo> frmConsultaSelos::encontrados(std::initializer_list<SituacaoSelo> situacoes) const
 {
     QList<Selo> selos;
     for (const auto &linha : DataGrid1->registros()) // a period also lists charges without a seal: they have no lot
@@ -32,7 +32,8 @@ void frmConsultaSelos::estorna()
     if (selos.isEmpty() || !pergunta("Confirma o estorno de " + txtEncontrados->texto() + " selo(s)")) return;
     const Selo &ultimo = selos.last();
     const QString seguinte = ultimo.numero.left(3) + QString::number(ultimo.numero.mid(3).toInt() + 1).rightJustified(5, '0');
-    if (base.Executa("SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_SITUACAO = 1", {seguinte, ultimo.ano})
+    if (base.Executa("SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_SITUACAO = ?",
+                     {seguinte, ultimo.ano, seloUsado})
             .RecordCount()) {
         QApplication::beep();
         return mensagem("Já foi usado mais SELOS! Não é possivel estornar", Icone::Critico);

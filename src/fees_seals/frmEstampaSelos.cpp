@@ -16,7 +16,7 @@ frmEstampaSelos::frmEstampaSelos() : clsJanela("frmEstampaSelos", "Gerar Estampa
 {
     lblTituloEstampa1->setText("Poder Judiciário do Estado do Devezaro Rovuz");
     lblTituloEstampa2->setText("Selo Digital de Fiscalização");
-    const QString endereco = Ajustes::le("Enderecos/Selos");
+    const QString endereco = Ajustes::le("Enderecos/SeloDigital");
     lblRodapeEstampa->setText("Consulte autenticidade em " + endereco);
     auto *bloco = new QVBoxLayout(fmeEstampa);
     for (QLabel *texto : {lblTituloEstampa1, lblTituloEstampa2, lblSeloDigitalEstampa, lblEmolEstampa, lblRodapeEstampa}) {

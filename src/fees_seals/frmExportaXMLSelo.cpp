@@ -3,6 +3,7 @@
 #include "core/Seguranca.h"
 #include "core/globais.h"
 #include "fees_seals/frmPesquisaSelo.h"
+#include "fees_seals/selo.h"
 #include "platform/Ajustes.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
@@ -84,9 +85,9 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
         base.Executa("SELECT S.*, A.cd_corregedoria, A.VALOR_EMOL, A.valor_fiscalizacao, A.VR_RUDAVEL FROM SE_SELOS S "
                      "JOIN SE_ATOS" +
                          ano +
-                         " A ON A.cd_ato = S.CD_ATO WHERE S.CD_LOTE IS NOT NULL AND S.CD_SITUACAO = 1 AND S.DT_LANCTO >= ? "
+                         " A ON A.cd_ato = S.CD_ATO WHERE S.CD_LOTE IS NOT NULL AND S.CD_SITUACAO = ? AND S.DT_LANCTO >= ? "
                          "AND S.DT_LANCTO < ? AND A.cd_corregedoria <> '0' ORDER BY S.NU_SELO",
-                     {inicio, fim.addDays(1)});
+                     {seloUsado, inicio, fim.addDays(1)});
     lblAguarde->hide();
     if (!selos) return;
     if (!selos.RecordCount()) return informa("Não existem registros a serem exportados!", "#c00000");
@@ -104,8 +105,10 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
     }
     informa("Exportação Concluída com Sucesso !", "#008000");
     mensagem("Arquivo(s) gravado em " + pasta);
+    const QString portal = Ajustes::le("Enderecos/SeloDigital");
+    if (portal.isEmpty()) return;
     if (pergunta("Deseja abrir o Portal do Selo Digital do Tribunal de Justiça para enviar o arquivo?") &&
-        !Estacao::abreEndereco(Ajustes::le("Enderecos/SeloDigital")))
+        !Estacao::abreEndereco(portal))
         mensagem("Não foi possível executar o navegador!", Icone::Aviso, "Vessora");
 }
 

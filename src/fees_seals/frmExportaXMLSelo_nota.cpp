@@ -1,3 +1,4 @@
+#include "fees_seals/atos.h"
 #include "fees_seals/emolumentos.h"
 #include "fees_seals/frmExportaXMLSelo.h"
 #include "fees_seals/frmPesquisaSelo.h"
@@ -12,6 +13,9 @@ static QString atributo(const char *nome, const QString &valor, const char *igua
 }
 static QString dinheiro(double valor) { return formataNumero(valor, 2, false).replace(',', '.'); }
 static QString dinheiro(const QVariant &valor) { return dinheiro(valor.toDouble()); }
+
+static QString dinheiro(qint64 centavos) { return dinheiro(centavos / 100.0); }
+static qint64 emCentavos(const QVariant &valor) { return qRound64(valor.toDouble() * 100); }
 
 static QString imoveis(const clsRegistros::Linha &selo)
 {
@@ -36,7 +40,7 @@ QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
             linhas << QString(12, ' ') + "<atoc" + atributo("selo", ::selo(selo).codigoExportado(), "= ") + imoveis(selo) + "> ";
         for (const auto &ato : atos) {
             linhas << QString(15, ' ') + "<atof" + atributos(selo, ato, true) + "/>";
-            const bool assinado = !selo.valor("ATO_GRATUITO").toInt() && ato.valor("cd_ato").toInt() != 6;
+            const bool assinado = !selo.valor("ATO_GRATUITO").toInt() && ato.valor("cd_ato").toInt() != atoBusca;
             if (assinado && TemSegundaFirma(selo["no_observacao"]))
                 linhas << QString(linhas.last()).replace(escapaXml(PrimeiroNome), escapaXml(SegundoNome));
         }
@@ -52,26 +56,29 @@ QString frmExportaXMLSelo::atributos(const Linha &selo, const Linha &ato, bool g
     const int ano = selo.valor("DT_LANCTO").toDate().year(), numero = ato.valor("cd_ato").toInt();
     const int cdGrupo = selo.valor("cd_grupo").toInt();
     const QString corte = ato["cd_corregedoria"];
-    const bool gratuito = selo.valor("ATO_GRATUITO").toInt(), porOcorrencia = numero == 6;
+    const bool gratuito = selo.valor("ATO_GRATUITO").toInt(), porOcorrencia = numero == atoBusca;
     const int ocorrencias = std::max(1, selo.valor("qtde_ocorrencia").toInt()), vezes = porOcorrencia ? ocorrencias : 1;
-    const double emolumento = gratuito ? 0 : ato.valor("VALOR_EMOL").toDouble();
-    const double fiscalizacao = gratuito ? 0 : ato.valor("valor_fiscalizacao").toDouble();
-    const QString fundo = dinheiro(ano > 2011 && selo.valor("VALOR_EMOL").toDouble() > 0 ? emolumento * 5 / 100 : 0);
+    const ParteDoAto parte = parteDoSelo(selo);
+    const qint64 emolumento = gratuito ? 0 : emCentavos(ato.valor("VALOR_EMOL"));
+    const qint64 fiscalizacao = gratuito ? 0 : emCentavos(ato.valor("valor_fiscalizacao"));
+    const qint64 cincoPorCento = (emolumento * 5 + 50) / 100; // half a cent goes up
+    const QString fundo = dinheiro(parte.de(ano > 2011 && selo.valor("VALOR_EMOL").toDouble() > 0 ? cincoPorCento : 0));
 
     QString s = atributo("codigo", corte, grupo ? "= " : "=");
     if (!grupo) s += atributo("selo", ::selo(selo).codigoExportado());
-    s += atributo("qtde", "1") + atributo("valor_emol", dinheiro(vezes * emolumento)) +
-         atributo("valor_funepj", dinheiro(vezes * fiscalizacao), grupo ? "= " : "=") + atributo("valor_fadespes", fundo);
+    s += atributo("qtde", "1") + atributo("valor_emol", dinheiro(parte.de(vezes * emolumento))) +
+         atributo("valor_funepj", dinheiro(parte.de(vezes * fiscalizacao)), grupo ? "= " : "=") +
+         atributo("valor_fadespes", fundo);
     if (gratuito) s += ' ';
     if (ano > 2013) s += atributo("valor_funemp", fundo);
     if (ano > 2014) s += atributo("valor_funcad", fundo);
     if (gratuito)
         s += atributo("obs_ato", selo["OBS_ATO"]);
     else if (ato.valor("VR_RUDAVEL").toDouble() > 0)
-        s += atributo("valor_farpen", dinheiro(ato.valor("VR_RUDAVEL")));
+        s += atributo("valor_farpen", dinheiro(parte.de(emCentavos(ato.valor("VR_RUDAVEL")))));
 
-    if (!porOcorrencia || (gratuito && !grupo)) { // else the act names neither deed nor record nor client
-        if (!selo.valor("VALOR_REF").isNull() && !(grupo && numero == 13))
+    if (!porOcorrencia || (gratuito && !grupo)) { // a paid search names no deed, record or client
+        if (!selo.valor("VALOR_REF").isNull() && !(grupo && numero == atoProcessamento))
             s += atributo("valor_ref", dinheiro(selo.valor("VALOR_REF")));
         if (!grupo && (corte == "19" || corte == "20")) s += imoveis(selo);
         if (grupo ? cdGrupo > 4 && cdGrupo < 40 : corte == "20")
@@ -81,7 +88,7 @@ QString frmExportaXMLSelo::atributos(const Linha &selo, const Linha &ato, bool g
                  atributo("termo", selo.valor("NU_TERMO").toString()) + ' ';
         } else {
             const QVariant cliente = selo.valor("FCL_CO_CLIENTE");
-            const bool semFirma = !gratuito && !cliente.toLongLong() && (grupo ? cdGrupo == 1 : corte == "16");
+            const bool semFirma = !gratuito && !cliente.toLongLong() && (grupo ? cdGrupo == grupoReconhecimento : corte == "16");
             if (!cliente.isNull())
                 s += atributo("nome_firma", semFirma ? "FAVOR ENTRAR EM CONTATO COM O CARTÓRIO PARA CORREÇÃO DA FIRMA RECONHECIDA"
                                                      : frmPesquisaSelo::RetornarCliente(base, cliente.toLongLong()));
@@ -89,7 +96,8 @@ QString frmExportaXMLSelo::atributos(const Linha &selo, const Linha &ato, bool g
         }
     }
     if (!grupo || porOcorrencia) s += atributo("qtde_ocorrencia", QString::number(ocorrencias));
-    if (numero == 77 && !selo["CERTIDAO_TIPO"].isEmpty()) s += atributo("certidao_tipo", selo["CERTIDAO_TIPO"].toUpper());
-    if (const qint64 iss = issDoAto(qRound64(emolumento * 100))) s += atributo("taxas", QString::number(iss / 100.0, 'g', 12));
+    if (numero == atoCertidaoGratuita && !selo["CERTIDAO_TIPO"].isEmpty())
+        s += atributo("certidao_tipo", selo["CERTIDAO_TIPO"].toUpper());
+    if (const qint64 iss = parte.de(issDoAto(emolumento))) s += atributo("taxas", QString::number(iss / 100.0, 'g', 12));
     return s;
 }

@@ -5,6 +5,7 @@
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
 #include "fees_seals/frmSplashCriaSelos.h"
+#include "fees_seals/selo.h"
 #include "platform/Estacao.h"
 #include <QRegularExpressionValidator>
 
@@ -69,7 +70,7 @@ frmLotes::frmLotes() : clsJanela("frmLotes", "Cadastro de Lote de Selo Digital")
 void frmLotes::CarregaLotes(const QString &lote, const QString &ano)
 {
     muda(Consulta);
-    cmbTipoLote->setIndice(4);
+    cmbTipoLote->setIndice(int(TipoSelo::Digital));
     const clsRegistros lotes = AbreDados.Executa(
         "SELECT dt_cad, dt_compra, hora_compra, nu_guia, valor, cd_cns, cd_ccl, ano_cad, cd_lote, selo_inicial, "
         "selo_final, cd_tipo, cd_situacao FROM SE_LOTES ORDER BY cd_registro, dt_cad, ano_cad, cd_lote");
@@ -120,8 +121,8 @@ void frmLotes::Inclui()
     mskDtCadastro->setData(Estacao::hoje());
     txtCNS->setText(CodigoServentiaCNJ.trimmed());
     txtAno->setText(Estacao::hoje().toString("yy"));
-    cmbTipoLote->setIndice(4);
-    cmbSituacao->setIndice(0);
+    cmbTipoLote->setIndice(int(TipoSelo::Digital));
+    cmbSituacao->setIndice(loteAtivo);
     foca(mskDtCompra);
 }
 
@@ -191,7 +192,10 @@ void frmLotes::grava()
                           {"cd_tipo", cmbTipoLote->indice()},
                           {"cd_situacao", cmbSituacao->indice()}});
     criacao->mostraModal(this);
-    if (!criacao->motivo.isEmpty()) return void(recusa(criacao->motivo, txtNuLote));
+    if (!criacao->motivo.isEmpty()) {
+        recusa(criacao->motivo, txtNuLote);
+        return;
+    }
     if (!criacao->criado) return mensagem("Um erro grave ocorreu!", Icone::Critico, "LOTE NÃO CADASTRADO!");
     mensagem("Lote criado com sucesso!");
     CarregaLotes(QString::number(txtNuLote->texto().toInt()), txtAno->texto());
@@ -200,12 +204,17 @@ void frmLotes::grava()
 void frmLotes::alteraSituacao()
 {
     if (!pergunta("Confirma alteração do lote?")) return;
-    if (cmbSituacao->indice() < 0) return void(recusa("O campo situação está em branco. Favor informar!", cmbSituacao));
+    if (cmbSituacao->indice() < 0) {
+        recusa("O campo situação está em branco. Favor informar!", cmbSituacao);
+        return;
+    }
     const clsRegistros lote = GridLotes->registros();
     const int linhas = AbreDados.ExeCommand("UPDATE SE_LOTES SET cd_situacao = ? WHERE cd_lote = ? AND ano_cad IS ?",
                                             {cmbSituacao->indice(), lote.valor("cd_lote"), lote.valor("ano_cad")});
     if (!AbreDados.DadosOK()) return;
-    linhas ? mensagem("Lote alterado com sucesso!")
-           : mensagem("Outro usuário excluiu este registro. Nada foi gravado.", Icone::Critico);
+    if (linhas)
+        mensagem("Lote alterado com sucesso!");
+    else
+        mensagem("Outro usuário excluiu este registro. Nada foi gravado.", Icone::Critico);
     CarregaLotes(lote["cd_lote"], lote["ano_cad"]);
 }

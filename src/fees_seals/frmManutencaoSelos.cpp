@@ -22,7 +22,10 @@ frmManutencaoSelos::frmManutencaoSelos()
     btnConfirmar->setText("&Confirmar");
     btnConfirmar->setToolTip("Clique aqui para confirmar a operação");
     optAtoIndividual2->setText("&Individual");
-    for (ctlTexto *selo : {txtNumSelo1, txtNumSelo2, txtAnoCad}) selo->setMaxLength(20), selo->largura(12);
+    for (ctlTexto *selo : {txtNumSelo1, txtNumSelo2, txtAnoCad}) {
+        selo->setMaxLength(20);
+        selo->largura(12);
+    }
     for (ctlTexto *campo : {txtNumSelo1, txtNumSelo2}) campo->maiusculas();
     for (ctlTexto *campo : {txtNuTermo1, txtNuLivro1, txtNuFolha1, txtNuTermo2, txtNuLivro2, txtNuFolha2, txtCodAto2})
         campo->largura(9);
@@ -76,7 +79,7 @@ frmManutencaoSelos::frmManutencaoSelos()
     });
     ao(cmdPesquisar, [this] { pesquisa(); });
     ao(cmdPesquisaSelo1, [this] {
-        if (Tag == "TROCA") return achaSelo1();
+        if (modo == Modo::Troca) return achaSelo1();
         const auto destino = frmQualPesquisaReutilizaSelo::escolheDestino(this);
         if (destino) reutilizaEm(destino->tipo, destino->assento);
     });
@@ -88,12 +91,12 @@ frmManutencaoSelos::frmManutencaoSelos()
 
 void frmManutencaoSelos::aoCarregar() { escolha.CarregaComboAtosGratuitos(); }
 
-void frmManutencaoSelos::prepara(const char *modo)
+void frmManutencaoSelos::prepara(Modo novo)
 {
-    Tag = modo;
+    modo = novo;
     esquece();
-    btnConfirmar->setEnabled(Tag == "CANCELA");
-    if (Tag != "TROCA") return;
+    btnConfirmar->setEnabled(modo == Modo::Cancela);
+    if (modo != Modo::Troca) return;
     frDadosPesquisa2->show();
     for (QWidget *campo :
          QList<QWidget *>{DataGrid1, cmdPesquisaAto1, optGrupo, txtCodGrupo, cmdPesquisaGrupo, lblDescricaoGrupo, frReutiliza})
@@ -111,8 +114,8 @@ void frmManutencaoSelos::esquece()
     txtNumSelo2->clear();
     for (QWidget *segundo : QList<QWidget *>{txtNumSelo2, cmdPesquisaSelo2}) segundo->setEnabled(false);
     btnConfirmar->setEnabled(false);
-    cmdPesquisar->setVisible(Tag != "TROCA");
-    cmdPesquisaSelo1->setVisible(Tag == "TROCA");
+    cmdPesquisar->setVisible(modo != Modo::Troca);
+    cmdPesquisaSelo1->setVisible(modo == Modo::Troca);
 }
 
 void frmManutencaoSelos::recusa(const char *texto, Icone icone)
@@ -146,7 +149,8 @@ bool frmManutencaoSelos::achaNumero()
     if (txtNumSelo1->texto().trimmed().isEmpty()) return falta("Selo Incorreto!", txtNumSelo1);
     if (txtAnoCad->texto().trimmed().isEmpty()) return falta("Informe o Ano de Cadastro do Lote!", txtAnoCad);
     RsSelo1 = leSelo(txtNumSelo1->texto());
-    return RsSelo1.RecordCount() || falta("Este selo não existe no banco de dados !", txtNumSelo1);
+    if (RsSelo1.RecordCount()) return true;
+    return falta("Este selo não existe no banco de dados !", txtNumSelo1);
 }
 
 void frmManutencaoSelos::pesquisa()
@@ -154,13 +158,13 @@ void frmManutencaoSelos::pesquisa()
     esquece();
     if (!achaNumero()) return;
     const int situacao = RsSelo1.valor("CD_SITUACAO").toInt();
-    if (Tag == "REUTILIZA") {
+    if (modo == Modo::Reutiliza) {
         if (situacao != seloLivre && situacao != seloEstornado)
             return recusa("Este selo não pode ser reutilizado, está cancelado ou ativo !", Icone::Critico);
         cmdPesquisaSelo1->show();
         mensagem("Selecione o registro para ativar o selo !");
         foca(cmdPesquisaSelo1);
-    } else if (Tag == "ESTORNO") {
+    } else if (modo == Modo::Estorno) {
         if (situacao == seloLivre) return recusa("Este selo ainda não foi usado !", Icone::Informacao);
         // a reversed seal may have been cancelled afterwards
         if (situacao == seloEstornado || (situacao == seloCancelado && RsSelo1.valor("id_lancto").isNull()))
@@ -173,7 +177,7 @@ void frmManutencaoSelos::pesquisa()
         colunas << ctlGrade::Coluna{coluna};
     DataGrid1->colunas(colunas);
     DataGrid1->dados(RsSelo1);
-    btnConfirmar->setEnabled(Tag != "REUTILIZA");
+    btnConfirmar->setEnabled(modo != Modo::Reutiliza);
 }
 
 void frmManutencaoSelos::reutilizaEm(const QString &tipo, const Assento &assento)

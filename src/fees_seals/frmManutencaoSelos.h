@@ -5,8 +5,15 @@
 /// Corrects stamped seals.
 class frmManutencaoSelos : public clsJanela {
 public:
+    enum class Modo {
+        Cancela,
+        Estorno, ///< takes the charge back
+        Reutiliza,
+        Troca, ///< two seals change places
+    };
+
     frmManutencaoSelos();
-    void prepara(const char *modo); ///< CANCELA, ESTORNO (takes the charge back), REUTILIZA or TROCA (two seals change places)
+    void prepara(Modo novo);
 
     CONTROLES(ctlTexto, txtNumSelo1, txtAnoCad, txtNuTermo1, txtNuLivro1, txtNuFolha1, txtCodAto1, txtCodGrupo, txtObs1)
     CONTROLES(ctlTexto, txtQtdeOcorrencias, txtNuImoveis, txtValorRef, txtValorAvaliacao)
@@ -45,6 +52,7 @@ private:
     void geraEstampa();
 
     clsBaseRc base{Banco::FI};
+    Modo modo = Modo::Cancela;
     clsRegistros RsSelo1, RsSelo2;
     EscolhaAto escolha;
 };

@@ -9,11 +9,16 @@ static Selo selo(const clsRegistros &achado) { return selo(*achado.begin()); }
 
 void frmManutencaoSelos::confirma()
 {
-    if (!RsSelo1.RecordCount()) return Tag == "CANCELA" ? pesquisa() : void(); // that button is ready before any search
-    if (Tag == "CANCELA") cancela();
-    if (Tag == "ESTORNO") estorna();
-    if (Tag == "REUTILIZA") reutiliza();
-    if (Tag == "TROCA") troca();
+    if (!RsSelo1.RecordCount()) {
+        if (modo == Modo::Cancela) pesquisa(); // only here the button is enabled before any search
+        return;
+    }
+    switch (modo) {
+    case Modo::Cancela: return cancela();
+    case Modo::Estorno: return estorna();
+    case Modo::Reutiliza: return reutiliza();
+    case Modo::Troca: return troca();
+    }
 }
 
 void frmManutencaoSelos::cancela()

@@ -1,10 +1,10 @@
 #include "fees_seals/frmPesquisaAtos.h"
 #include "platform/Estacao.h"
 
-int frmPesquisaAtos::PesquisaAto(int intTipoAto, QWidget *formPai, QString *strDescricao)
+int frmPesquisaAtos::PesquisaAto(Servico servico, QWidget *formPai, QString *strDescricao)
 {
     const auto j = nova<frmPesquisaAtos>();
-    j->F_intTipoAto = intTipoAto;
+    j->servico = servico;
     j->AlimentaGrid();
     j->mostraModal(formPai);
     if (strDescricao) *strDescricao = j->F_strDescAto;
@@ -41,7 +41,8 @@ frmPesquisaAtos::frmPesquisaAtos() : clsJanela("frmPesquisaAtos", "Consulta Atos
 
 void frmPesquisaAtos::AlimentaGrid()
 {
-    const QString tabelas = F_intTipoAto == 1 ? "AND TABELA IN (3, 9) " : F_intTipoAto == 2 ? "AND TABELA IN (3, 7) " : "";
+    const QString tabelas =
+        servico == Servico::Todos ? "" : QString("AND TABELA IN (%1, %2) ").arg(tabelaComum).arg(tabelaDe(servico));
     GridPesquisa->dados(base.Executa("SELECT cd_ato, no_descricao, CD_CORREGEDORIA, qtde_selo, tipo_selo FROM SE_ATOS "
                                      "WHERE cd_ato > 0 AND ? BETWEEN DT_VALINI AND DT_VALFIN " +
                                          tabelas + "ORDER BY " + (optCodigo->isChecked() ? "cd_ato" : "no_descricao COLLATE PT"),

@@ -1,12 +1,13 @@
 #pragma once
+#include "fees_seals/atos.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 
 /// Picks one of the acts that are valid today.
 class frmPesquisaAtos : public clsJanela {
 public:
-    /// Gives the act's code, 0 when the clerk cancels. intTipoAto: 1 civil registry, 2 notary, else all acts.
-    static int PesquisaAto(int intTipoAto, QWidget *formPai, QString *strDescricao = nullptr);
+    /// Gives the act's code, 0 when the clerk cancels.
+    static int PesquisaAto(Servico servico, QWidget *formPai, QString *strDescricao = nullptr);
 
     frmPesquisaAtos();
     CONTROLES(ctlGrade, GridPesquisa)
@@ -21,6 +22,7 @@ private:
     void seleciona();
 
     clsBaseRc base{Banco::FI};
-    int F_intTipoAto = 0, F_AtoSelecionado = 0;
+    Servico servico = Servico::Todos;
+    int F_AtoSelecionado = 0;
     QString F_strDescAto;
 };

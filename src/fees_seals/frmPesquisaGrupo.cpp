@@ -4,10 +4,10 @@
 #include "platform/clsBaseRc.h"
 #include <QKeyEvent>
 
-int frmPesquisaGrupo::PesquisaGrupo(int intTipoGrupo, QWidget *formPai, QString *strNome)
+int frmPesquisaGrupo::PesquisaGrupo(Servico servico, QWidget *formPai, QString *strNome)
 {
     const auto j = nova<frmPesquisaGrupo>();
-    j->AlimentaLista(intTipoGrupo);
+    j->AlimentaLista(servico);
     j->mostraModal(formPai);
     if (j->m_escolhido < 0) return 0;
     if (strNome) *strNome = j->lstGrupos->texto(j->m_escolhido).section(" - ", 1);
@@ -28,16 +28,16 @@ frmPesquisaGrupo::frmPesquisaGrupo() : clsJanela("frmPesquisaGrupo", "Pesquisa G
     ao(cmdRetorna, [this] { descarrega(); });
 }
 
-void frmPesquisaGrupo::AlimentaLista(int intTipoGrupo)
+void frmPesquisaGrupo::AlimentaLista(Servico servico)
 {
     clsBaseRc base(Banco::FI);
-    const QString tipo = intTipoGrupo == 1 ? "RCPN" : intTipoGrupo == 2 ? "TN" : "";
+
     QString anterior;
     for (const auto &grupo :
          base.Executa("SELECT DISTINCT G.cd_grupo, G.nome_grupo FROM SE_ATOS_GRUPO G JOIN SE_ATOS A ON A.cd_ato = G.CD_ATO "
                       "WHERE ?1 BETWEEN G.DT_VALINI AND G.DT_VALFIN AND (?2 = '' OR trim(G.tipo_grupo) = ?2) "
                       "ORDER BY G.nome_grupo COLLATE PT, G.cd_grupo",
-                      {Estacao::hoje(), tipo})) {
+                      {Estacao::hoje(), siglaDe(servico)})) {
         const QString nome = grupo["nome_grupo"];
         if (nome != anterior) lstGrupos->acrescenta(grupo["cd_grupo"] + " - " + nome, grupo.valor("cd_grupo"));
         anterior = nome;

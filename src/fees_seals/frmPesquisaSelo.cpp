@@ -18,16 +18,16 @@ QString frmPesquisaSelo::RetornarCliente(clsBaseRc &base, qint64 codigo)
     return base.Executa("SELECT FCL_NO_CLIENTE FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = ?", {codigo})["FCL_NO_CLIENTE"];
 }
 
-void frmPesquisaSelo::mostraSelos(const QString &strFormularioOrigemSelo, QWidget *dono)
+void frmPesquisaSelo::mostraSelos(const AtosNotas &atos, const QList<Selo> &selos, QWidget *dono)
 {
     clsBaseRc base(Banco::FI);
-    const bool firmas = strFormularioOrigemSelo == "frmImprimirEtiqueta";
+    const bool firmas = !atos.autenticacao();
     const QString separador(85, '=');
     QStringList linhas{QString("MÓDULO NOTAS - ") + (firmas ? "RECONHECIMENTO DE FIRMA" : "AUTENTICAÇÃO"), separador};
-    for (int i = 0; i < SelosAtivados.size(); ++i) {
-        if (firmas && !ClientesFirma.isEmpty())
-            linhas << "CLIENTE: " + RetornarCliente(base, ClientesFirma[i % ClientesFirma.size()]);
-        linhas << "SELO: " + SelosAtivados[i].codigo() << atosDoSelo(base, SelosAtivados[i]) << separador;
+    for (int i = 0; i < selos.size(); ++i) {
+        if (firmas && !atos.clientes.isEmpty())
+            linhas << "CLIENTE: " + RetornarCliente(base, atos.clientes[i % atos.clientes.size()]);
+        linhas << "SELO: " + selos[i].codigo() << atosDoSelo(base, selos[i]) << separador;
     }
     const auto j = nova<frmPesquisaSelo>();
     j->txtSelos->setPlainText(linhas.join('\n'));

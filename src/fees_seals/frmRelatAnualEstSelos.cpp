@@ -3,18 +3,22 @@
 #include "core/clsListagem.h"
 #include "core/dados.h"
 #include "fees_seals/listagem.h"
+#include "fees_seals/selo.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 
 namespace {
 struct Especie {
-    int tipo; ///< of its lots
+    TipoSelo tipo; ///< of its lots
     QString sufixo;
     const char *saldo, *nome;
 };
-const QList<Especie> especies{{1, "PAD", "saldo_pad", "PADRÃO"},        {2, "ISE", "saldo_ise", "ISENTO"},
-                              {4, "CER", "saldo_cer", "CERTIDÃO"},      {6, "AUT", "saldo_aut", "AUTENTICAÇÃO"},
-                              {5, "RFIR", "saldo_firma", "REC. FIRMA"}, {3, "ARQ", "saldo_arq", "ARQUIVAMENTO"}};
+const QList<Especie> especies{{TipoSelo::Padrao, "PAD", "saldo_pad", "PADRÃO"},
+                              {TipoSelo::Isento, "ISE", "saldo_ise", "ISENTO"},
+                              {TipoSelo::Digital, "CER", "saldo_cer", "CERTIDÃO"},
+                              {TipoSelo::Autenticacao, "AUT", "saldo_aut", "AUTENTICAÇÃO"},
+                              {TipoSelo::Reconhecimento, "RFIR", "saldo_firma", "REC. FIRMA"},
+                              {TipoSelo::Arquivamento, "ARQ", "saldo_arq", "ARQUIVAMENTO"}};
 const QList<std::pair<QString, const char *>> quantidades{
     {"E_I_", "Inicial"}, {"S_A_", "Adquir."}, {"S_U_", "Usados"}, {"S_C_", "Cancel."}, {"E_F_", "Final"}};
 
@@ -56,11 +60,12 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
 {
     const int ano = cmbAno->texto().toInt();
     const QVariantList periodo{QDate(ano, 1, 1), QDate(ano + 1, 1, 1)};
+    const QVariantList tipos{int(TipoSelo::Padrao), int(TipoSelo::Autenticacao)}; // the first and the last
     std::array<QVariantMap, 12> meses;
     const auto mesDe = [&](const clsRegistros::Linha &linha) -> QVariantMap & { return meses[linha.valor("mes").toInt() - 1]; };
     const auto sufixo = [](const clsRegistros::Linha &linha) {
         for (const Especie &e : especies)
-            if (e.tipo == linha.valor("CD_TIPO").toInt()) return e.sufixo;
+            if (int(e.tipo) == linha.valor("CD_TIPO").toInt()) return e.sufixo;
         return QString();
     };
 
@@ -73,15 +78,15 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
     const clsRegistros comprados =
         fi.Executa("SELECT CD_TIPO, CAST(substr(dt_cad, 6, 2) AS INTEGER) AS mes, trim(cd_ccl) AS serie, "
                    "sum(selo_final - selo_inicial + 1) AS quantos, min(rowid) FROM SE_LOTES "
-                   "WHERE CD_TIPO BETWEEN 1 AND 6 AND dt_cad >= ? AND dt_cad < ? GROUP BY 1, 2",
-                   periodo);
+                   "WHERE CD_TIPO BETWEEN ? AND ? AND dt_cad >= ? AND dt_cad < ? GROUP BY 1, 2",
+                   tipos + periodo);
     const clsRegistros gastos =
         fi.Executa("SELECT l.CD_TIPO, CAST(substr(s.DT_LANCTO, 6, 2) AS INTEGER) AS mes, s.CD_SITUACAO, "
                    "trim(l.cd_ccl) AS serie, count(*) AS quantos, min(s.rowid) FROM SE_SELOS s "
                    "JOIN SE_LOTES l ON l.cd_lote = s.CD_LOTE AND l.ano_cad = s.ANO_CAD "
-                   "WHERE l.CD_TIPO BETWEEN 1 AND 6 AND s.CD_SITUACAO IN (1, 2) AND s.DT_LANCTO >= ? AND s.DT_LANCTO < ? "
+                   "WHERE l.CD_TIPO BETWEEN ? AND ? AND s.CD_SITUACAO IN (?, ?) AND s.DT_LANCTO >= ? AND s.DT_LANCTO < ? "
                    "GROUP BY 1, 2, 3",
-                   periodo);
+                   tipos + QVariantList{seloUsado, seloCancelado} + periodo);
     if (!saldos || !comprados || !gastos) return false;
 
     for (const auto &saldo : saldos)
@@ -91,7 +96,7 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
         mesDe(lotes)["SERIE_" + sufixo(lotes)] = lotes["serie"];
     }
     for (const auto &selos : gastos) {
-        const bool usados = selos.valor("CD_SITUACAO").toInt() == 1;
+        const bool usados = selos.valor("CD_SITUACAO").toInt() == seloUsado;
         mesDe(selos)[(usados ? "S_U_" : "S_C_") + sufixo(selos)] = selos.valor("quantos").toInt();
         QVariant &serie = mesDe(selos)["SERIE_" + sufixo(selos)];
         if (!usados || serie.toString() == selos["serie"]) continue;

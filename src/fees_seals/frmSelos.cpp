@@ -3,18 +3,13 @@
 #include "core/clsRotinas.h"
 #include "platform/Estacao.h"
 
-bool frmSelos::AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai)
+std::optional<QList<Selo>> frmSelos::AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai)
 {
     const auto j = nova<frmSelos>();
     j->recebeNotas(atos);
     j->mostraModal(formPai);
-    return j->F_bolConfirmou;
-}
-
-void frmSelos::LimpaArraysSelos()
-{
-    SelosAtivados.clear();
-    ClientesFirma.clear();
+    if (!j->F_bolConfirmou) return {};
+    return j->feita.selos;
 }
 
 frmSelos::frmSelos()
@@ -45,9 +40,7 @@ frmSelos::frmSelos()
     optSomenteSelo->setText("Somente &Selo");
     optDaeEselo->setText("D&AE e Selo");
     txtDescricaoAto->setEnabled(false);
-    cmbTipoLote->acrescenta("");
-    for (const TipoSelo &tipo : tipos) cmbTipoLote->acrescenta(tipo.nome);
-    cmbTipoLote->setEnabled(false); // it follows from the act
+    cmbTipoLote->acrescenta(nomesDosTiposDeSelo);
     txtQtde->setRange(1, 9999);
     lblObsAto->setText("Observação:");
     QFont forte = lblvalor->font();
@@ -59,11 +52,11 @@ frmSelos::frmSelos()
     cmdRetornar->setText("&Retornar");
 
     QList<Item> listas;
-    for (const TipoSelo &tipo : tipos) {
+    for (const SelosDoTipo &tipo : tipos) {
         tipo.lista->linhas(4);
         tipo.lista->setMaximumWidth(145);
         tipo.quantos->setText("00");
-        listas << coluna({linha({tipo.nome, mola(), tipo.quantos}), tipo.lista});
+        listas << coluna({linha({new QLabel(nomesDosTiposDeSelo[int(tipo.tipo)]), mola(), tipo.quantos}), tipo.lista});
     }
     monta(coluna(
         {quadro("Dados do Registro", ficha({{"Termo", txtNuTermo},
@@ -114,7 +107,7 @@ void frmSelos::recebe(const clsSelos::Ato &ato)
     txtNuLivro->setText(ato.livro);
     txtNuFolha->setText(ato.folha);
     txtObs->setText(ato.descricao);
-    if (leData(ato.data).isValid()) mskDtRegistro->setText(ato.data);
+    mskDtRegistro->setData(ato.data);
     cmdAtivaSelos->setFocus(); // a code typed at once must not replace the term
 }
 
@@ -130,7 +123,7 @@ void frmSelos::recebeNotas(const AtosNotas &atos)
         optGrupo->setEnabled(false);
     else
         optGrupo->setChecked(true);
-    escolha.escolhe(atos.autenticacao() ? 18 : 1);
+    escolha.escolhe(atos.autenticacao() ? atoAutenticacao : grupoReconhecimento);
     cmdAtivaSelos->setFocus();
 }
 
@@ -148,8 +141,10 @@ void frmSelos::escolheServico()
 
 void frmSelos::mostraAto()
 {
-    const Cobranca c = cobranca();
-    cmbTipoLote->setIndice(escolha.codigo() > 0 ? c.tipoSelo() : 0);
+    Cobranca c;
+    escolha.entrega(c);
+    cmbTipoLote->setIndice(int(escolha.codigo() > 0 ? c.tipoSelo() : TipoSelo::Nenhum));
+    cmbTipoLote->setEnabled(c.ato > 0); // a group takes the type of its first act
     txtDescricaoAto->setCursorPosition(0);
     if (escolha.etiquetas) {
         txtQtde->setValue(notas.quantidade);

@@ -3,26 +3,24 @@
 #include "fees_seals/clsSelos.h"
 #include <QSpinBox>
 
-/// What the notary's label windows charged last: its seals in order, and the clients whose signatures they recognise in turn.
-inline QList<Selo> SelosAtivados;
-inline QList<qint64> ClientesFirma;
+enum class Etiqueta { Reconhecimento, Autenticacao }; ///< the notary's two label windows
 
 /// What a label window of the notary charges.
 struct AtosNotas {
-    QString FormNotasChamador; ///< "frmAutenticacao" or "frmImprimirEtiqueta"
-    int quantidade = 1;        ///< seals: the copies, in a recognition those of all clients
+    Etiqueta FormNotasChamador = Etiqueta::Reconhecimento;
+    int quantidade = 1; ///< seals: the copies, in a recognition those of all clients
     QString observacao;
     QList<qint64> clientes; ///< of a recognition
     QString firmaTipo;      ///< "A", "S" or "P"
     QList<Selo> reutiliza;  ///< in place of the next ones
-    bool autenticacao() const { return FormNotasChamador == "frmAutenticacao"; }
+    bool autenticacao() const { return FormNotasChamador == Etiqueta::Autenticacao; }
 };
 
 /// Charges an act or a group of acts of a record: takes and stamps the seals, launches the fees and books the payment.
 class frmSelos : public clsJanela {
 public:
-    static bool AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai); ///< true: charged, see SelosAtivados
-    static void LimpaArraysSelos();
+    /// The seals that were stamped, in order; nothing when the clerk charged nothing.
+    static std::optional<QList<Selo>> AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai);
 
     frmSelos();
     void recebe(const clsSelos::Ato &ato); ///< the record
@@ -53,21 +51,21 @@ private:
     Cobranca cobranca() const;
     void recusa(const QString &motivo, QWidget *controle);
     void confirma();
-    bool recebePagamento(Cobranca &cobranca); ///< true: in instalments
+
     void mostraSelos();
     void geraEstampa();
 
-    struct TipoSelo {
-        const char *nome;
+    struct SelosDoTipo {
+        TipoSelo tipo;
         ctlLista *lista;
         QLabel *quantos;
     };
-    const QList<TipoSelo> tipos = {{"Padrão", lstPadrao, lblQuantosPadrao},
-                                   {"Isento", lstIsentos, lblQuantosIsentos},
-                                   {"Arquivamento", lstArquivamento, lblQuantosArquivamentos},
-                                   {"Selo Digital", lstCertidao, lblQuantosCertidao},
-                                   {"Reconhecimento", lstReconhecimento, lblReconhecimento},
-                                   {"Autenticação", lstAutenticacao, lblAutenticacao}};
+    const QList<SelosDoTipo> tipos = {{TipoSelo::Padrao, lstPadrao, lblQuantosPadrao},
+                                      {TipoSelo::Isento, lstIsentos, lblQuantosIsentos},
+                                      {TipoSelo::Arquivamento, lstArquivamento, lblQuantosArquivamentos},
+                                      {TipoSelo::Digital, lstCertidao, lblQuantosCertidao},
+                                      {TipoSelo::Reconhecimento, lstReconhecimento, lblReconhecimento},
+                                      {TipoSelo::Autenticacao, lstAutenticacao, lblAutenticacao}};
     const QList<ctlTexto *> lugar = {txtNuTermo, txtNuLivro, txtNuFolha};
     QStringList m_lugar; ///< of the caller, while the notary's acts are chosen
     clsSelos::Ato registro;

@@ -1,5 +1,6 @@
 #include "cash/frmParcelamento.h"
 #include "core/Functions.h"
+#include "core/sessao.h"
 #include "fees_seals/frmEstampaSelos.h"
 #include "fees_seals/frmSelos.h"
 #include "fees_seals/frmSelosTipoCertidao.h"
@@ -16,10 +17,11 @@ Cobranca frmSelos::cobranca() const
     c.dtRegistro = mskDtRegistro->data();
     c.dtLancto = mskDtLancto->data();
     c.id = registro.id;
-    c.averbacao = registro.quemChamou == "AVB";
-    c.modo = optSomenteDae->isChecked()    ? Cobranca::SomenteDae
-             : optSomenteSelo->isChecked() ? Cobranca::SomenteSelo
-                                           : Cobranca::DaeESelo;
+    c.averbacao = registro.averbacao;
+    c.tipoOrigem = int(TipoAberturaSelo);
+    if (c.ato) c.tipoEscolhido = TipoSelo(cmbTipoLote->indice());
+    if (optSomenteDae->isChecked()) c.modo = Cobranca::SomenteDae;
+    if (optSomenteSelo->isChecked()) c.modo = Cobranca::SomenteSelo;
     c.quantidade = txtQtde->value();
     c.clientes = notas.clientes;
     c.firmaTipo = notas.firmaTipo;
@@ -47,7 +49,7 @@ void frmSelos::confirma()
     }
     if (c.gratuito && cboAtosGratuitos->texto().isEmpty())
         return recusa("Não foi informada a observação do ato gratuito.", cboAtosGratuitos);
-    if (!c.notas && (c.ato == 77 || c.grupo == 78)) {
+    if (!c.notas && (c.ato == atoCertidaoGratuita || c.grupo == grupoCertidaoGratuita)) {
         c.tipoCertidao = frmSelosTipoCertidao::TipoCertidao(this);
         if (c.tipoCertidao.isEmpty()) return;
     }
@@ -57,41 +59,28 @@ void frmSelos::confirma()
         !atos.isEmpty() && !pergunta("Sem valor na tabela: " + atos.join(", ") + ". Registrar mesmo assim?"))
         return;
     if (!pergunta("Confirma o Lançamento?")) return;
-    const bool parcelado = c.valor().total > 0 && recebePagamento(c);
+    frmParcelamento::Recebido recebido;
+    if (const qint64 total = c.valor().total; total > 0)
+        recebido = frmParcelamento::recebe({total, c.dtLancto, c.observacao}, this);
+    c.parcelas = recebido.parcelas;
     if (!c.grava()) return;
-    if (parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
+    if (recebido.parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
 
     feita = c;
     F_bolConfirmou = true;
-    if (escolha.etiquetas) {
-        SelosAtivados = c.selos;
-        ClientesFirma = c.clientes;
-    }
+
     mostraSelos();
     cmdAtivaSelos->setEnabled(false);
     mensagem(c.reutiliza.isEmpty() ? QString("Ativação feita com sucesso !")
                                    : "O Selo " + c.reutiliza[0].numero + " foi reutilizado com sucesso !");
 }
 
-bool frmSelos::recebePagamento(Cobranca &c)
-{
-    const auto caixa = nova<frmParcelamento>();
-    caixa->Tag = objectName();
-    caixa->txtValorTotal->setTexto(formataNumero(c.valor().total / 100.0));
-    caixa->mskDtLancto->setData(c.dtLancto);
-    caixa->mskDtVencto->setData(Estacao::hoje());
-    caixa->txtObs->setText(c.observacao);
-    caixa->mostraModal(this);
-    c.parcelas = caixa->parcelas;
-    return !c.parcelas.isEmpty() && caixa->cmbParcelamento->indice() == 1;
-}
-
 void frmSelos::mostraSelos()
 {
-    const int tipo = feita.tipoSelo();
-    if (tipo < 1 || tipo > tipos.size() || feita.selos.isEmpty()) return;
-    for (const Selo &selo : feita.selos) tipos[tipo - 1].lista->acrescenta(selo.numero);
-    tipos[tipo - 1].quantos->setText(QString("%1").arg(feita.selos.size(), 2, 10, QChar('0')));
+    const auto doTipo = std::ranges::find(tipos, feita.tipoSelo(), &SelosDoTipo::tipo);
+    if (doTipo == tipos.end() || feita.selos.isEmpty()) return;
+    for (const Selo &selo : feita.selos) doTipo->lista->acrescenta(selo.numero);
+    doTipo->quantos->setText(QString("%1").arg(feita.selos.size(), 2, 10, QChar('0')));
     lblSeq->setText(QString::number(feita.selos[0].lote));
     lblAno->setText(feita.selos[0].ano);
 }

@@ -1,5 +1,6 @@
 #include "fees_seals/lotes.h"
 #include "core/dados.h"
+#include "fees_seals/selo.h"
 #include "platform/clsBaseRc.h"
 
 bool gravaLote(const QVariantMap &lote, QString &motivo, const std::function<void(int)> &andamento)
@@ -26,8 +27,8 @@ bool gravaLote(const QVariantMap &lote, QString &motivo, const std::function<voi
         const int ate = std::min(de + parte - 1, ultimo);
         base.ExeCommand("WITH RECURSIVE n (numero) AS (SELECT ? UNION ALL SELECT numero + 1 FROM n WHERE numero < ?) "
                         "INSERT INTO SE_SELOS (NU_SELO, CD_ATO, CD_LOTE, ANO_CAD, CD_SITUACAO) "
-                        "SELECT ? || printf('%05d', numero), 0, ?, ?, 0 FROM n",
-                        {de, ate, serie, lote["cd_lote"], lote["ano_cad"]});
+                        "SELECT ? || printf('%05d', numero), 0, ?, ?, ? FROM n",
+                        {de, ate, serie, lote["cd_lote"], lote["ano_cad"], seloLivre});
         if (andamento) andamento(ate - primeiro + 1);
     }
     return t.grava();

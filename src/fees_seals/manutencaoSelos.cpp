@@ -1,6 +1,7 @@
 #include "fees_seals/manutencaoSelos.h"
 #include "core/Functions.h"
 #include "core/sessao.h"
+#include "fees_seals/emolumentos.h"
 #include "platform/Estacao.h"
 #include "platform/mensagens.h"
 
@@ -26,33 +27,53 @@ void audita(const char *movimento, const clsRegistros &selo)
         Config.Usuario, Config.Micro);
 }
 
-/// Takes one seal's equal share off the amounts; `restam` others are left, and with none the rows go.
-void reduz(const char *tabela, const QStringList &valores, const char *coluna, qint64 qual, int restam)
+/// What is left of a whole when one seal has gone.
+struct Resto {
+    qint64 fica, sai;
+};
+
+/// Scales the amounts down to what is left. When nothing is, the rows go.
+void reduz(const char *tabela, const QStringList &valores, const char *coluna, qint64 qual, Resto resto)
 {
-    if (!restam) {
+    if (!resto.fica) {
         clsBaseRc(Banco::FI).ExeCommand(QString("DELETE FROM %1 WHERE %2 = ?").arg(tabela, coluna), {qual});
         return;
     }
     QStringList menores;
-    for (const QString &valor : valores) menores << QString("%1 = round(%1 * ?1 / (?1 + 1.0), 2)").arg(valor);
-    clsBaseRc(Banco::FI).ExeCommand(QString("UPDATE %1 SET %2 WHERE %3 = ?2").arg(tabela, menores.join(", "), coluna),
-                                    {restam, qual});
+    for (const QString &valor : valores) menores << QString("%1 = round(%1 * ?1 / ?2, 2)").arg(valor);
+    clsBaseRc(Banco::FI).ExeCommand(QString("UPDATE %1 SET %2 WHERE %3 = ?3").arg(tabela, menores.join(", "), coluna),
+                                    {double(resto.fica), double(resto.fica + resto.sai), qual});
+}
+
+/// The seals of a ticket weigh alike, except the shares of one act: these differ by the odd cent.
+Resto restoDoTicket(qint64 ticket, const clsRegistros::Linha &saiu)
+{
+    const clsRegistros ficam = clsBaseRc(Banco::FI).Executa(
+        "SELECT S.* FROM SE_LANCAMENTO L JOIN SE_SELOS S ON S.id_lancto = L.ID WHERE L.ID_TICKET = ?", {ticket});
+    const Resto iguais{ficam.RecordCount(), 1};
+    if (parteDoSelo(saiu).partes == 1) return iguais;
+    Resto porValor{0, emolumentosDoSelo(saiu).total};
+    for (const auto &selo : ficam) porValor.fica += emolumentosDoSelo(selo).total;
+    return porValor.fica ? porValor : iguais;
 }
 
 /// After a seal has left its launch.
-void reduzLancamento(qint64 lancto, bool caixaTambem)
+void reduzLancamento(qint64 lancto)
 {
-    const clsRegistros resto = clsBaseRc(Banco::FI).Executa(
-        "SELECT ID_TICKET, (SELECT count(*) FROM SE_SELOS WHERE id_lancto = L.ID) AS doLancto, (SELECT count(*) FROM "
-        "SE_LANCAMENTO J JOIN SE_SELOS S ON S.id_lancto = J.ID WHERE J.ID_TICKET = L.ID_TICKET) AS doTicket "
-        "FROM SE_LANCAMENTO L WHERE ID = ?",
-        {lancto});
-    const int doLancto = resto.valor("doLancto").toInt();
-    reduz("SE_LANCAMENTO", {"VR_RECOLHER", "VR_RECOMPE", "VR_EMOLUMENTOS"}, "ID", lancto, doLancto);
-    reduz("SE_LANCAMENTO_DETALHE", {"VR_RECOLHER", "VR_RECOMPE", "VR_EMOLUMENTO"}, "ID_LANCTO", lancto, doLancto);
-    const qint64 ticket = resto.valor("ID_TICKET").toLongLong();
-    if (caixaTambem && ticket > 0) // 0 stands for all entries without one
-        reduz("SE_CAIXA", {"VALOR"}, "ID_TICKET", ticket, resto.valor("doTicket").toInt());
+    const Resto resto{clsBaseRc(Banco::FI).Executa("SELECT 1 FROM SE_SELOS WHERE id_lancto = ?", {lancto}).RecordCount(), 1};
+    reduz("SE_LANCAMENTO", {"VR_RECOLHER", "VR_RECOMPE", "VR_EMOLUMENTOS"}, "ID", lancto, resto);
+    reduz("SE_LANCAMENTO_DETALHE", {"VR_RECOLHER", "VR_RECOMPE", "VR_EMOLUMENTO"}, "ID_LANCTO", lancto, resto);
+}
+
+/// After a reversal, while the launch still stands. `saiu` is the seal's row as it was before.
+void reduzCaixa(const clsRegistros::Linha &saiu)
+{
+    const qint64 ticket = clsBaseRc(Banco::FI)
+                              .Executa("SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = ?", {saiu.valor("id_lancto")})
+                              .valor("ID_TICKET")
+                              .toLongLong();
+    if (ticket <= 0) return; // all entries without a ticket share the 0
+    reduz("SE_CAIXA", {"VALOR"}, "ID_TICKET", ticket, restoDoTicket(ticket, saiu));
 }
 
 clsRegistros le(const Selo &selo)
@@ -71,9 +92,10 @@ bool cancelaSelo(const Selo &selo, const QString &motivo)
 {
     return guarda([&] {
         audita("CANCELA", le(selo));
-        return clsBaseRc(Banco::FI).ExeCommand(QString("UPDATE SE_SELOS SET CD_SITUACAO = 2, DT_CANCEL = ?, no_motivo = ?") +
-                                                   esteSelo + " AND CD_SITUACAO IN (1, 3)",
-                                               QVariantList{Estacao::hoje(), comAutor(motivo)} + chave(selo)) == 1;
+        return clsBaseRc(Banco::FI).ExeCommand(QString("UPDATE SE_SELOS SET CD_SITUACAO = ?, DT_CANCEL = ?, no_motivo = ?") +
+                                                   esteSelo + " AND CD_SITUACAO IN (?, ?)",
+                                               QVariantList{seloCancelado, Estacao::hoje(), comAutor(motivo)} + chave(selo) +
+                                                   QVariantList{seloUsado, seloEstornado}) == 1;
     });
 }
 
@@ -83,16 +105,16 @@ bool cancelaSelos(const QList<Selo> &selos, const QString &motivo)
         for (const Selo &selo : selos) {
             const qint64 lancto = le(selo).valor("id_lancto").toLongLong();
             const int feito = clsBaseRc(Banco::FI).ExeCommand(
-                QString("UPDATE SE_SELOS SET CD_SITUACAO = 2, DT_CANCEL = ?, no_motivo = ?, id_lancto = NULL") + esteSelo +
-                    " AND CD_SITUACAO <> 2",
-                QVariantList{Estacao::hoje(), comAutor(motivo)} + chave(selo));
-            if (feito && lancto > 0) reduzLancamento(lancto, false);
+                QString("UPDATE SE_SELOS SET CD_SITUACAO = ?, DT_CANCEL = ?, no_motivo = ?, id_lancto = NULL") + esteSelo +
+                    " AND CD_SITUACAO <> ?",
+                QVariantList{seloCancelado, Estacao::hoje(), comAutor(motivo)} + chave(selo) + QVariantList{seloCancelado});
+            if (feito && lancto > 0) reduzLancamento(lancto);
         }
         return true;
     });
 }
 
-bool estornaSelos(const QList<Selo> &selos, int para)
+bool estornaSelos(const QList<Selo> &selos, SituacaoSelo para)
 {
     return guarda([&] {
         for (const Selo &selo : selos) {
@@ -101,7 +123,8 @@ bool estornaSelos(const QList<Selo> &selos, int para)
                 return false;
             const qint64 lancto = antes.valor("id_lancto").toLongLong();
             if (lancto <= 0) continue;
-            reduzLancamento(lancto, true);
+            reduzCaixa(*antes.begin());
+            reduzLancamento(lancto);
             audita("ESTORNO", antes);
         }
         return true;

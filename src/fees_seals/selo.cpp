@@ -28,11 +28,11 @@ const QList<ColunaSelo> &colunasDoSelo()
         {"qtde_ocorrencia", 1, true}, {"id_nota_xml", 0, false},    {"ATO_GRATUITO", 0, true},    {"OBS_ATO", "", true},
         {"VALOR_REF", {}, true},      {"TIPO_SERVICO", "", true},   {"CERTIDAO_TIPO", "", true},  {"NUM_IMOVEIS", {}, true},
         {"VALOR_AVALIA", {}, true},   {"FCL_CO_CLIENTE", {}, true}, {"FIRMA_TIPO", "", true},     {"id_avb", 0, true},
-        {"DT_CANCEL", {}, true},      {"no_motivo", {}, true}};
+        {"DT_CANCEL", {}, true},      {"no_motivo", {}, true},      {"NU_PARTE", {}, true},       {"QTDE_PARTES", {}, true}};
     return colunas;
 }
 
-bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<int> &de, int para)
+bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<SituacaoSelo> &de, SituacaoSelo para)
 {
     QStringList colunas, estados;
     QVariantList v;
@@ -41,7 +41,7 @@ bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<int> 
         v << valores.value(c.nome, c.vazio);
     }
     for (int estado : de) estados << QString::number(estado);
-    v << para << selo.numero << selo.ano << selo.lote;
+    v << int(para) << selo.numero << selo.ano << selo.lote;
     return clsBaseRc(Banco::FI).ExeCommand(
                "UPDATE SE_SELOS SET " + colunas.join(", ") +
                    ", CD_SITUACAO = ? WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ? AND CD_SITUACAO IN (" +
@@ -49,33 +49,34 @@ bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<int> 
                v) == 1;
 }
 
-QList<Selo> proximosSelos(int tipo, int quantidade)
+QList<Selo> proximosSelos(TipoSelo tipo, int quantidade)
 {
     clsBaseRc base(Banco::FI);
     QList<Selo> selos;
-    for (const auto &lote : base.Executa("SELECT cd_lote, ano_cad FROM SE_LOTES WHERE CD_TIPO = ? AND cd_situacao = 0 "
+    for (const auto &lote : base.Executa("SELECT cd_lote, ano_cad FROM SE_LOTES WHERE CD_TIPO = ? AND cd_situacao = ? "
                                          "ORDER BY CAST(ano_cad AS INTEGER) % 100, cd_lote",
-                                         {tipo})) {
+                                         {int(tipo), loteAtivo})) {
         if (selos.size() == quantidade) break;
         const QVariantList chave{lote.valor("ano_cad"), lote.valor("cd_lote")};
         const clsRegistros livres =
             base.Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE FROM SE_SELOS WHERE ANO_CAD = ? AND CD_LOTE = ? "
-                         "AND CD_SITUACAO = 0 ORDER BY NU_SELO LIMIT ?",
-                         chave + QVariantList{quantidade - selos.size()});
+                         "AND CD_SITUACAO = ? ORDER BY NU_SELO LIMIT ?",
+                         chave + QVariantList{seloLivre, quantidade - selos.size()});
         for (const auto &livre : livres) selos << selo(livre);
         if (!livres.RecordCount())
-            base.ExeCommand("UPDATE SE_LOTES SET cd_situacao = 2 WHERE ano_cad = ? AND cd_lote = ?", chave);
+            base.ExeCommand("UPDATE SE_LOTES SET cd_situacao = ? WHERE ano_cad = ? AND cd_lote = ?",
+                            QVariantList{loteCompleto} + chave);
     }
     return selos;
 }
 
-QString faltaSelo(int tipo, int quantidade)
+QString faltaSelo(TipoSelo tipo, int quantidade)
 {
     const clsRegistros ha = clsBaseRc(Banco::FI).Executa(
-        "SELECT (SELECT count(*) FROM SE_LOTES WHERE CD_TIPO = ?1 AND cd_situacao = 0) AS lotes, "
+        "SELECT (SELECT count(*) FROM SE_LOTES WHERE CD_TIPO = ?1 AND cd_situacao = ?3) AS lotes, "
         "(SELECT count(*) FROM (SELECT 1 FROM SE_LOTES L JOIN SE_SELOS S ON S.ANO_CAD = L.ano_cad AND "
-        "S.CD_LOTE = L.cd_lote AND S.CD_SITUACAO = 0 WHERE L.CD_TIPO = ?1 AND L.cd_situacao = 0 LIMIT ?2)) AS livres",
-        {tipo, quantidade});
+        "S.CD_LOTE = L.cd_lote AND S.CD_SITUACAO = ?4 WHERE L.CD_TIPO = ?1 AND L.cd_situacao = ?3 LIMIT ?2)) AS livres",
+        {int(tipo), quantidade, loteAtivo, seloLivre});
     if (!ha.valor("lotes").toInt()) return "Nenhum lote foi encontrado";
     const int livres = ha.valor("livres").toInt();
     if (!livres) return "Nenhum selo disponível foi encontrado para o lote. Chame o administrador do sistema.";
@@ -91,25 +92,21 @@ QString termoDoSelo(const QString &termo)
 
 QString taxasDoSelo(const Selo &selo)
 {
-    const clsRegistros uso = clsBaseRc(Banco::FI).Executa("SELECT CD_ATO, cd_grupo, qtde_ocorrencia, ATO_GRATUITO FROM SE_SELOS "
-                                                          "WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ?",
-                                                          {selo.numero, selo.ano, selo.lote});
+    const clsRegistros uso = clsBaseRc(Banco::FI).Executa(
+        "SELECT * FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ?", {selo.numero, selo.ano, selo.lote});
     const QVariant gratuito = uso.valor("ATO_GRATUITO");
     if (gratuito.isNull() || gratuito.toInt()) return "Emol.: R$0.00   Encargos: R$0.00   Total: R$0.00";
-    const qint64 grupo = uso.valor("cd_grupo").toLongLong();
-    const int ocorrencias = uso.valor("qtde_ocorrencia").toInt();
-    return (grupo > 0 ? emolumentosGrupo(grupo, ocorrencias) : emolumentosAto(uso.valor("CD_ATO").toLongLong(), ocorrencias))
-        .texto();
+    return emolumentosDoSelo(*uso.begin()).texto();
 }
 
 /// Rows without a lot are charges without a seal.
 static Selo seloDoTermo(const QString &termo, const QString &livro, const QString &folha, const QList<Selo> &marcados)
 {
-    if (termo.trimmed().isEmpty()) return {}; // else one of the notary's, which belong to no term
+    if (termo.trimmed().isEmpty()) return {}; // an empty term would find the notary's seals
     for (const auto &linha :
          clsBaseRc(Banco::FI).Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? AND "
-                                      "NU_FOLHA = ? AND CD_SITUACAO = 1 AND CD_LOTE <> 0 ORDER BY NU_SELO",
-                                      {termoDoSelo(termo), livro.trimmed(), folha.trimmed()})) {
+                                      "NU_FOLHA = ? AND CD_SITUACAO = ? AND CD_LOTE <> 0 ORDER BY NU_SELO",
+                                      {termoDoSelo(termo), livro.trimmed(), folha.trimmed(), seloUsado})) {
         const Selo s = selo(linha);
         const auto este = [&](const Selo &m) { return m.numero == s.numero && m.ano == s.ano; };
         if (marcados.isEmpty() || std::any_of(marcados.begin(), marcados.end(), este)) return s;

@@ -11,7 +11,12 @@ struct Selo {
 
 Selo selo(const clsRegistros::Linha &linha); ///< a row of SE_SELOS
 
+// The numbers of these three are stored, and are the places in their lists.
 enum SituacaoSelo { seloLivre, seloUsado, seloCancelado, seloEstornado };
+enum SituacaoLote { loteAtivo, loteBloqueado, loteCompleto };
+enum class TipoSelo { Nenhum, Padrao, Isento, Arquivamento, Digital, Reconhecimento, Autenticacao };
+inline const QStringList nomesDosTiposDeSelo{
+    "", "Padrão", "Isento", "Arquivamento", "Selo Digital", "Reconhecimento", "Autenticação"};
 
 /// What the use of a seal writes into SE_SELOS. Stamping, reuse, reversal and swap run over this list.
 struct ColunaSelo {
@@ -23,12 +28,13 @@ const QList<ColunaSelo> &colunasDoSelo();
 
 /// Writes the use of one seal; columns that `valores` leaves out are emptied. Inside a bracket on FI. False: the seal is not in
 /// one of the states `de`, and the caller has to leave the bracket without grava(). A reversal is a use without values.
-bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<int> &de = {seloLivre}, int para = seloUsado);
+bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<SituacaoSelo> &de = {seloLivre},
+                 SituacaoSelo para = seloUsado);
 
 /// The next free seals over all open lots of a type, oldest lot first; fewer than asked when the lots hold no more. Inside a
 /// bracket on FI: lots that are found empty are closed.
-QList<Selo> proximosSelos(int tipo, int quantidade);
-QString faltaSelo(int tipo, int quantidade); ///< what to tell the clerk when the open lots do not hold as many; else ""
+QList<Selo> proximosSelos(TipoSelo tipo, int quantidade);
+QString faltaSelo(TipoSelo tipo, int quantidade); ///< what to tell the clerk when the open lots do not hold as many; else ""
 
 QString termoDoSelo(const QString &termo); ///< as seals carry it: "000012"
 QString taxasDoSelo(const Selo &selo);     ///< the fee line of its act or group, zeros for a free act

@@ -2,6 +2,26 @@
 #include "models/mescla.h"
 #include "platform/clsBaseRc.h"
 
+class clsPermissao;
+
+/// What a model is filled with.
+enum class ModeloDe {
+    Nascimento,
+    Casamento,
+    Obito,
+    TermoDeLivro, ///< a book's opening or closing term
+    Ausencia,
+    Interdicao,
+    Emancipacao,
+    TranscricaoNascimento,
+    TranscricaoCasamento,
+    TranscricaoObito,
+    RegistroSentenca,
+    TranscricaoEstadoCivil,
+    OpcaoNacionalidade,
+    SemRegistro, ///< the models beside the folders, such as a book's label
+};
+
 /// One kind of record that models print.
 struct TipoModelo {
     /// Where the record's rows go; without a place, among those of book E.
@@ -14,15 +34,26 @@ struct TipoModelo {
         QString nome, codigo;
     };
 
-    QString tipo, quadro, pasta; ///< its frame in frmIndicaTermos, and its folder under that of all models
+    /// What guards the certificates of births, marriages and deaths.
+    struct Guarda {
+        QString situacao; ///< the column that is 0 while the record is in force
+        QString clsPermissao::*imprime, clsPermissao::*geraLog;
+    };
+
+    ModeloDe de;
+    QString pasta; ///< under that of all models
     Banco banco = Banco::RC;
     QString chave = {};                 ///< of all its tables
     QStringList lugar = {}, nomes = {}; ///< columns: term, book and page; the person or the couple
     QList<Fonte> fontes = {};           ///< its own table first, the only one that must have a row; then the parents'
+    std::optional<Guarda> guarda = {};
     QList<Cartorio> cartorios = {};
     QString apelidos = {}; ///< more names for columns
 };
-const TipoModelo &tipoModelo(const QString &tipo); ///< an unknown one has the models beside the folders, and no record
+const TipoModelo &tipoModelo(ModeloDe de);
+
+/// Reads the record's state anew. False: it is cancelled, omitted or gone, and the clerk has been told.
+bool confereEmVigor(const TipoModelo &tipo, qint64 id);
 
 /// Puts the record into the sources and returns it; not open: there is none.
 RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes);

@@ -1,27 +1,31 @@
 #include "book_e/tiposLivroE.h"
+#include "core/sessao.h"
 #include "models/documento.h"
+#include "platform/mensagens.h"
 
-static TipoModelo livroE(const char *tipo, const char *pasta, TipoLivroE qual)
+static TipoModelo livroE(ModeloDe de, const char *pasta, TipoLivroE qual)
 {
     const DadosLivroE &d = tiposLivroE[size_t(qual)];
-    return {tipo, "frLivroE", pasta, Banco::LivroE, d.id, {d.termo, d.livro, d.folha}, {d.nome}, {{nullptr, {d.tabela}}}};
+    return {de, pasta, Banco::LivroE, d.id, {d.termo, d.livro, d.folha}, {d.nome}, {{nullptr, {d.tabela}}}};
 }
 
-const TipoModelo &tipoModelo(const QString &tipo)
+const TipoModelo &tipoModelo(ModeloDe de)
 {
+    using M = ModeloDe;
+    using P = clsPermissao;
+    using Guarda = TipoModelo::Guarda;
     using F = FontesModelo;
     using T = TipoLivroE;
     static const QList<TipoModelo> tipos{
-        {"NA",
-         "frNa",
+        {M::Nascimento,
          "Nascimento\\",
          Banco::NA,
          "ID",
          {"cd_registro", "nu_livro", "nu_folha"},
          {"no_pessoa"},
-         {{&F::nascimento, {"NASCIMENTO", "NA_PAIS", "NA_DECLARANTE", "NA_AVOS", "NA_TESTEMUNHA", "NA_ANOAVE"}}}},
-        {"CA",
-         "frCa",
+         {{&F::nascimento, {"NASCIMENTO", "NA_PAIS", "NA_DECLARANTE", "NA_AVOS", "NA_TESTEMUNHA", "NA_ANOAVE"}}},
+         Guarda{"cd_situacao", &P::NaImpriCertidao, &P::NaGeraLog}},
+        {M::Casamento,
          "Casamento\\",
          Banco::CA,
          "nu_sequencia",
@@ -30,34 +34,47 @@ const TipoModelo &tipoModelo(const QString &tipo)
          {{&F::casamento, {"CASAMENTO", "CA_PAIS", "CA_COMPLEMENTO"}},
           {&F::testemunhas, {"CA_TESTEMUNHAS"}},
           {&F::testemunhasProcesso, {"CA_TESTEMUNHAS_PROCESSO"}}},
+         Guarda{"cd_situacao_termo", &P::CaImpriCertidao, &P::CaGeraLog},
          {{"pRsCartNoivo", "cd_cart_noivo"},
           {"pRsCartNoivo2", "cd_cart_noivo2"},
           {"pRsCartNoiva", "cd_cart_noiva"},
           {"pRsCartNoiva2", "cd_cart_noiva2"}}},
-        {"OB",
-         "frOb",
+        {M::Obito,
          "Óbito\\",
          Banco::OB,
          "ID",
          {"nu_registro", "nu_livro", "nu_folha"},
          {"no_pessoa"},
          {{&F::obito, {"OBITO", "OB_PAIS", "OB_RESUMO", "OB_MOTIVO_MORTE", "OB_ELEITOR", "OB_DECLARANTE"}}},
+         Guarda{"CD_SITUACAO", &P::ObImpriCertidao, &P::ObGeraLog},
          {{"pRsObiNa", "cd_cartorio_na"}, {"pRsObiCa", "cd_cartorio_ca"}},
          ", OBITO.cd_sexo AS CDSEXO, OBITO.ID AS idOB"},
-        {"TR", "", "Outros\\"},
-        livroE("AUSENCIA", "LivroE\\Ausência\\", T::Ausencia),
-        livroE("INTERDICAO", "LivroE\\Interdição\\", T::Interdicao),
-        livroE("EMANCIPACAO", "LivroE\\Emancipação\\", T::Emancipacao),
-        livroE("T_N", "LivroE\\Transcrição Nascimento\\", T::TranscricaoNascimento),
-        livroE("T_C", "LivroE\\Transcrição Casamento\\", T::TranscricaoCasamento),
-        livroE("T_O", "LivroE\\Transcrição Óbito\\", T::TranscricaoObito),
-        livroE("T_E", "LivroE\\Sentença\\", T::RegistroSentenca),
-        livroE("T_EC", "LivroE\\Transcrição Estado Civil\\", T::TranscricaoEstadoCivil),
-        livroE("T_ON", "LivroE\\Transcrição Opções Nacionalidade\\", T::OpcaoNacionalidade),
-        {"", "", ""},
+        {M::TermoDeLivro, "Outros\\"},
+        livroE(M::Ausencia, "LivroE\\Ausência\\", T::Ausencia),
+        livroE(M::Interdicao, "LivroE\\Interdição\\", T::Interdicao),
+        livroE(M::Emancipacao, "LivroE\\Emancipação\\", T::Emancipacao),
+        livroE(M::TranscricaoNascimento, "LivroE\\Transcrição Nascimento\\", T::TranscricaoNascimento),
+        livroE(M::TranscricaoCasamento, "LivroE\\Transcrição Casamento\\", T::TranscricaoCasamento),
+        livroE(M::TranscricaoObito, "LivroE\\Transcrição Óbito\\", T::TranscricaoObito),
+        livroE(M::RegistroSentenca, "LivroE\\Sentença\\", T::RegistroSentenca),
+        livroE(M::TranscricaoEstadoCivil, "LivroE\\Transcrição Estado Civil\\", T::TranscricaoEstadoCivil),
+        livroE(M::OpcaoNacionalidade, "LivroE\\Transcrição Opções Nacionalidade\\", T::OpcaoNacionalidade),
+        {M::SemRegistro, ""},
     };
-    const auto achado = std::ranges::find(tipos, tipo, &TipoModelo::tipo);
-    return achado == tipos.end() ? tipos.last() : *achado;
+    return *std::ranges::find(tipos, de, &TipoModelo::de);
+}
+
+bool confereEmVigor(const TipoModelo &tipo, qint64 id)
+{
+    if (!tipo.guarda) return true;
+    const clsRegistros emVigor = clsBaseRc(tipo.banco)
+                                     .Executa(QString("SELECT 1 FROM %1 WHERE %2 = ? AND coalesce(%3, 0) = 0")
+                                                  .arg(tipo.fontes[0].tabelas[0], tipo.chave, tipo.guarda->situacao),
+                                              {id});
+    if (!emVigor) return false;
+    if (emVigor.RecordCount()) return true;
+    mensagem("Este registro está cancelado e não pode ser impresso.", Icone::Critico);
+    return false;
 }
 
 /// The birth window proposes a nationality and a town for each parent, and stores them also for one who is not named.

@@ -1,4 +1,5 @@
 #include "models/frmIndicaTermos.h"
+#include "core/Functions.h"
 #include "core/sessao.h"
 #include "models/copiaModelos.h"
 #include "models/frmIndicaTermosPesquisa.h"
@@ -64,7 +65,10 @@ void frmIndicaTermos::montaQuadro(const Quadro &q)
     QList<Item> lugar{q.lugar[0], "Livro:", q.lugar[1], "Folha:", q.lugar[2]};
     if (q.quadro == frCa) lugar << "Processo:" << txtNuProcesso << "Sequência:" << txtNuSeqCa;
     lugar << mola();
-    if (q.localiza) lugar << q.localiza, q.localiza->setText("&Localizar");
+    if (q.localiza) {
+        q.localiza->setText("&Localizar");
+        lugar << q.localiza;
+    }
     QList<Rotulado> linhas{{"Termo:", estica(linha(lugar))}};
     for (const auto &[rotulo, campo, figura] : q.nomes) {
         linhas << Rotulado{rotulo, estica(linha({estica(campo), figura}))};
@@ -78,22 +82,35 @@ void frmIndicaTermos::prepara(const PedidoModelo &novo, QWidget *dono)
 {
     mostraRegistro(novo);
     txtNumeroLivro->setText(pedido.fontes.etiquetaLivro);
-    abrePasta(pastaModelos() + tipoModelo(pedido.tipo).pasta);
+    abrePasta(pastaModelos() + tipoModelo(pedido.de).pasta);
     for (const Quadro &q : quadros)
         if (!pedido.id && q.localiza && visivel(q.quadro)) localiza(dono);
+}
+
+const QGroupBox *frmIndicaTermos::quadroDe(const TipoModelo &tipo) const
+{
+    switch (tipo.banco) {
+    case Banco::NA: return frNa;
+    case Banco::CA: return frCa;
+    case Banco::OB: return frOb;
+    case Banco::LivroE: return frLivroE;
+    default: return nullptr;
+    }
 }
 
 void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
 {
     pedido = novo;
-    const TipoModelo &tipo = tipoModelo(pedido.tipo);
+    const TipoModelo &tipo = tipoModelo(pedido.de);
     const RegistroModelo r = carregaRegistro(tipo, pedido.id, pedido.fontes);
     achado = r.aberto() || tipo.fontes.isEmpty();
+    auditado = false;
+    termo = r.valor(tipo.lugar.value(0)).toLongLong();
     posicaoNaFolha = r.valor("cd_posicao").toInt();
     txtNuProcesso->setText(r.texto("nu_processo"));
     txtNuSeqCa->setText(r.texto("nu_sequencia"));
     for (const Quadro &q : quadros) {
-        q.quadro->setVisible(q.quadro->objectName() == tipo.quadro);
+        q.quadro->setVisible(q.quadro == quadroDe(tipo));
         if (!visivel(q.quadro)) continue;
         for (int i = 0; i < q.lugar.size(); ++i) q.lugar[i]->setText(r.texto(tipo.lugar[i]));
         const bool falta = !achado && (pedido.id || !q.localiza); // without a key the clerk has yet to look
@@ -107,9 +124,11 @@ void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
 
 void frmIndicaTermos::localiza(QWidget *dono)
 {
-    const auto id = frmIndicaTermosPesquisa::escolhe(tipoModelo(pedido.tipo), dono);
+    const TipoModelo &tipo = tipoModelo(pedido.de);
+    if (Acesso.*tipo.guarda->imprime != "S") return clsPermissao::MsgDeNaoPermitido();
+    const auto id = frmIndicaTermosPesquisa::escolhe(tipo, dono);
     if (!id || *id == pedido.id) return;
-    mostraRegistro({pedido.tipo, *id, {}}); // the marked seals and annotations are another record's
+    mostraRegistro({pedido.de, *id, {}}); // the marked seals and annotations are another record's
     contaSelecionados();
     foca(File1);
 }
@@ -151,12 +170,21 @@ static QString nomeLivre()
     return nome();
 }
 
+void frmIndicaTermos::audita()
+{
+    const TipoModelo &tipo = tipoModelo(pedido.de);
+    if (auditado || !tipo.guarda || Acesso.*tipo.guarda->geraLog != "S") return;
+    Functions::GravaAuditoria(int(tipo.banco), termo, "IMPR.CERTIDÃO", Config.Usuario, Config.Micro);
+    auditado = true;
+}
+
 void frmIndicaTermos::abreDocumento()
 {
     QStringList modelos;
     for (int i = 0; i < File1->count(); ++i)
         if (File1->item(i)->isSelected()) modelos << pasta + File1->texto(i);
     if (modelos.isEmpty()) return;
+    if (!confereEmVigor(tipoModelo(pedido.de), pedido.id)) return; // another workstation may have cancelled it meanwhile
 
     pedido.fontes.recebiDe = txtRecebiDe->text();
     const QString documento = nomeLivre();
@@ -170,6 +198,7 @@ void frmIndicaTermos::abreDocumento()
     } catch (const ErroModelo &erro) {
         return mensagem("Erro no modelo " + erro.campo, Icone::Critico);
     }
+    audita();
     clsArquivoTexto ultimo(pastaLocal + "mod.ini", clsArquivoTexto::Cria); // the model editor reads it
     ultimo.linha(modelos.last());
     ultimo.fecha();

@@ -4,11 +4,13 @@
 
 /// What a registration window wants printed: its record, and in the sources what only it knows (marked seals and annotations).
 struct PedidoModelo {
-    QString tipo;  ///< of tipoModelo(): "NA" a birth; "" the label of a book
+    ModeloDe de = ModeloDe::SemRegistro;
     qint64 id = 0; ///< the record's key; 0: the clerk looks for a birth, marriage or death
-    FontesModelo fontes;
+    FontesModelo fontes = {};
 };
-void imprimeModelos(const PedidoModelo &pedido, QWidget *dono); ///< the clerk picks models, and opens them filled in
+/// The clerk picks models and opens them filled in. She may turn to another record of the book, so the audit row of a birth,
+/// marriage or death is written here, for each record that she prints.
+void imprimeModelos(const PedidoModelo &pedido, QWidget *dono);
 
 class frmIndicaTermos : public clsJanela {
 public:
@@ -70,9 +72,13 @@ private:
     void listaModelos(const QString &caminho);
     void contaSelecionados();
     void abreDocumento();
+    void audita();
+    const QGroupBox *quadroDe(const TipoModelo &tipo) const; ///< none for a kind without a record
 
     PedidoModelo pedido;
     QString pasta; ///< of the models that are listed
     int posicaoNaFolha = 0;
+    qint64 termo = 0;
     bool achado = false;
+    bool auditado = false; ///< several documents of one record give one audit row
 };

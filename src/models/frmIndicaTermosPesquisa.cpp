@@ -46,6 +46,9 @@ void frmIndicaTermosPesquisa::pesquisa()
 
 void frmIndicaTermosPesquisa::escolheLinha()
 {
-    if (DataGrid1->linha() >= 0) escolhido = DataGrid1->registros().valor("chave").toLongLong();
+    if (DataGrid1->linha() < 0) return descarrega();
+    const qint64 id = DataGrid1->registros().valor("chave").toLongLong();
+    if (!confereEmVigor(tipo, id)) return;
+    escolhido = id;
     descarrega();
 }

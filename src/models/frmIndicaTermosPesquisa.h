@@ -7,7 +7,7 @@ class frmIndicaTermosPesquisa : public clsJanela {
 public:
     static std::optional<qint64> escolhe(const TipoModelo &tipo, QWidget *dono); ///< the record's key; nothing: none chosen
 
-    explicit frmIndicaTermosPesquisa(const TipoModelo &tipo = tipoModelo("NA"));
+    explicit frmIndicaTermosPesquisa(const TipoModelo &tipo = tipoModelo(ModeloDe::Nascimento));
     CONTROLES(ctlTexto, txtNome)
     CONTROLES(ctlGrade, DataGrid1)
     CONTROLES(QLabel, lblRegistros)

@@ -24,7 +24,7 @@ static clsRegistros limites(const FontesModelo &f)
                                                             : std::tuple(Banco::OB, "OBITO", "nu_registro", "dt_cadastro");
     const clsRegistros livro =
         clsBaseRc(banco).Executa(QString("SELECT min(%1) AS TermoInicial, max(%1) AS TermoFinal, min(%2) AS DataInicial, "
-                                         "max(%2) AS DataFinal FROM %3 WHERE nu_livro = ? AND %1 > 0")
+                                         "max(%2) AS DataFinal FROM %3 WHERE trim(nu_livro) = trim(?) AND %1 > 0")
                                      .arg(termo, dia, tabela),
                                  {f.etiquetaLivro.isEmpty() ? "0" : f.etiquetaLivro});
     if (!livro || livro.valor("DataInicial").isNull()) throw ErroModelo{};
@@ -83,9 +83,11 @@ static Texto termos(const ContextoCampo &, const FontesModelo &f)
     const auto termo = [](const AtosGratuitos::Ato &ato) { return QString("%1 (%2)").arg(ato.termo).arg(data(ato.data)); };
     const Atos &atos = (*f.gratuitos).*lista;
     QStringList livros;
-    for (qsizetype primeiro = 0, fim; primeiro < atos.size(); primeiro = fim) {
+    qsizetype fim = 0;
+    while (fim < atos.size()) {
+        const qsizetype primeiro = fim;
         const QString livro = atos[primeiro].livro.trimmed();
-        for (fim = primeiro + 1; fim < atos.size() && atos[fim].livro.trimmed() == livro;) ++fim;
+        while (fim < atos.size() && atos[fim].livro.trimmed() == livro) ++fim;
         livros << "Livro " + livro + ", " + termo(atos[primeiro]) + " a " + termo(atos[fim - 1]);
     }
     return livros.isEmpty() ? "Nenhum ato" : livros.join(" - ");

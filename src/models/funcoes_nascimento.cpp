@@ -1,12 +1,19 @@
 #include "models/funcoes.h"
 #include "platform/clsBaseRc.h"
 
+/// A new term stores the mother's address with a full stop, which belongs neither in a comparison nor inside a sentence.
+static QString semPonto(const RegistroModelo &na, const QString &coluna)
+{
+    const QString texto = na.texto(coluna);
+    return texto.endsWith('.') ? texto.chopped(1).trimmed() : texto;
+}
+
 /// Both were asked and gave the same place; towns and streets of one name lie in several states and towns.
 static bool mesmoLugar(const RegistroModelo &na, const QString &lugar, const QStringList &onde)
 {
     const auto outro = [&](const QString &coluna) { return difere(na.texto(coluna + "_pai"), na.texto(coluna + "_mae")); };
     return !na.valor(lugar + "_pai").isNull() && !na.valor(lugar + "_mae").isNull() &&
-           na.texto(lugar + "_pai") == na.texto(lugar + "_mae") && std::ranges::none_of(onde, outro);
+           semPonto(na, lugar + "_pai") == semPonto(na, lugar + "_mae") && std::ranges::none_of(onde, outro);
 }
 
 /// Without a city or state on one side the other's counts for both.
@@ -41,7 +48,7 @@ static QString naturalidade(const RegistroModelo &na)
 
 static QString residencia(const RegistroModelo &na)
 {
-    const QString dele = na.texto("no_ender_pai"), dela = na.texto("no_ender_mae");
+    const QString dele = semPonto(na, "no_ender_pai"), dela = semPonto(na, "no_ender_mae");
     const QString cidadeDele = antes(dele.isEmpty() ? "" : ", ", na.texto("no_cidade_ender_pai")),
                   estadoDele = antes(" - ", na.texto("no_uf_ender_pai"));
     if (moramJuntos(na)) return dele.isEmpty() && cidadeDele.isEmpty() ? "" : ", residentes " + dele + cidadeDele + estadoDele;
@@ -57,6 +64,18 @@ static QString residencia(const RegistroModelo &na)
 static QString nomePais(const RegistroModelo &na)
 {
     return casal(na.texto("no_pai"), na.texto("fa_pai") == "1", na.texto("no_mae"), na.texto("fa_mae") == "1");
+}
+
+static QString nomePai(const RegistroModelo &na) { return casal(na.texto("no_pai"), na.texto("fa_pai") == "1", {}, false); }
+static QString nomeMae(const RegistroModelo &na) { return casal({}, false, na.texto("no_mae"), na.texto("fa_mae") == "1"); }
+
+/// "IVO LIMA (o pai)", or the one of the two that the record has.
+static QString declarante(const RegistroModelo &na)
+{
+    const QString nome = na.texto("na_declarante.no_nome");
+    const QString parentesco = TextoCodigoNA("na_declarante.cd_pessoa", na).value_or("");
+    if (nome.isEmpty() || parentesco.isEmpty()) return nome + parentesco;
+    return nome + " (" + parentesco + ')';
 }
 
 static QString avosPaternos(const RegistroModelo &na)
@@ -77,7 +96,8 @@ static QString qualificaPais(const RegistroModelo &na)
 
 static QString enderPais(const RegistroModelo &na)
 {
-    const QString dele = na.texto("no_ender_pai"), dela = na.texto("no_ender_mae"), cidadeDela = na.texto("no_cidade_ender_mae");
+    const QString dele = semPonto(na, "no_ender_pai"), dela = semPonto(na, "no_ender_mae"),
+                  cidadeDela = na.texto("no_cidade_ender_mae");
     const QString distrito = antes(", distrito de ", na.texto("no_distrito_ender_mae")),
                   estado = antes(" - ", na.texto("no_uf_ender_mae"));
     if (moramJuntos(na)) return antes("residentes ", dela) + distrito + antes(", município de ", cidadeDela) + estado;
@@ -131,6 +151,9 @@ QList<FuncaoModelo> funcoesNascimento()
         {"fxGemeosSim_Nao()", haGemeos, Enfeite::Nenhum},
         {"fxAvosPaternos", doNascimento<avosPaternos>, Enfeite::QuandoHa, Maiusculas::Valor},
         {"fxAvosMaternos", doNascimento<avosMaternos>, Enfeite::QuandoHa, Maiusculas::Valor},
+        {"fxPaiNA", doNascimento<nomePai>, Enfeite::QuandoHa, Maiusculas::Valor},
+        {"fxMaeNA", doNascimento<nomeMae>, Enfeite::QuandoHa, Maiusculas::Valor},
+        {"fxDeclaranteNA", doNascimento<declarante>, Enfeite::QuandoHa, Maiusculas::Valor},
         {"fxNomePais", doNascimento<nomePais>, Enfeite::Sempre, Maiusculas::Valor},
         {"fxQualificPais", doNascimento<qualificaPais>, Enfeite::Sempre, Maiusculas::Valor},
     };

@@ -49,7 +49,7 @@ static const QString apagado = R"(\{(?:[\r\n]|\\[a-z]++-?\d*+ ?)*?\\deleted(?![a
 static const QString entreLetras = QString(R"((?:%1|%2|[{}\r\n]|(?!%3|\\(?:%4)(?![a-z]))\\[a-z]+-?\d*[ \r\n]?))")
                                        .arg(anexo, apagado, fimTrecho, sinais.keys().join('|'));
 
-/// Put before what is looked for: it is not found in there.
+/// Put before a pattern, it keeps that from being found in notes, pictures and deleted text.
 static const QString foraDoTexto = QString("(?:%1|%2)(*SKIP)(*F)|").arg(anexo, apagado);
 
 struct Pedaco {
@@ -90,7 +90,7 @@ static QRegularExpression marca(const QString &texto)
     return QRegularExpression(fora + letras.join(entreLetras + "*+"));
 }
 
-/// From the second on: each match would first look through the whole text for half signs, which takes long in a long model.
+/// The next match. Only the first one checks that the text is valid UTF-16: doing so for each takes long in a long model.
 static QRegularExpressionMatch seguinte(const QRegularExpression &marca, const QString &texto, qsizetype onde)
 {
     return marca.match(texto, onde, QRegularExpression::NormalMatch, QRegularExpression::DontCheckSubjectStringMatchOption);
@@ -153,7 +153,13 @@ struct Mescla {
     Destino destino;
 
     Pedaco le(const QString &escrito) const { return destino == Destino::Rtf ? separa(escrito) : Pedaco{escrito, {}}; }
-    QString escreve(const QString &valor) const { return destino == Destino::Rtf ? escapaRtf(valor) : valor; }
+    QString escreve(QString valor) const
+    {
+        if (destino != Destino::Rtf) return valor;
+        // A typed apostrophe is stored as an acute accent, before which word processors break the line: "D´ÁVILA".
+        static const QRegularExpression apostrofo(R"((?<=\p{L})´(?=\p{L}))");
+        return escapaRtf(valor.replace(apostrofo, "’"));
+    }
     static QString cerca(const ContextoCampo &c, const QString &valor)
     {
         return valor.trimmed().isEmpty() ? QString() : c.prefixo + valor + c.sufixo;
@@ -232,8 +238,18 @@ struct Mescla {
         return lugar.isEmpty() ? pais : lugar + " - " + pais;
     }
 
+    /// The field inside "fxSeVazio( )". Unlike a plain one it gives its alternative for Null and for a function's empty text,
+    /// too.
+    std::optional<QString> seVazio(ContextoCampo c) const
+    {
+        c.nome = c.nome.mid(c.nome.indexOf('(') + 1).chopped(1).trimmed();
+        const std::optional<QString> valor = resolve(c);
+        return valor && valor->trimmed().isEmpty() ? c.alternativa : valor;
+    }
+
     std::optional<QString> resolve(const ContextoCampo &c) const
     {
+        if (c.nome.startsWith("fxSeVazio(") && c.nome.endsWith(')')) return seVazio(c);
         if (c.nome.contains("fx")) return AvaliaFuncaoModelo(c);
         if (!c.nome.contains('.')) return {};
         const QString tabela = c.nome.left(c.nome.indexOf('.'));
@@ -290,13 +306,20 @@ QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino de
     modelo = mescla.escolhas(modelo, nascimento, fontes.nascimento, "nascimento.cd_sexo", 0);
 
     QString saida;
+    bool pontoDoValor = false; // the last thing written is a value's own full stop, which also ends the model's sentence
+    const auto acrescenta = [&](const QString &texto, bool deCampo) {
+        if (texto.isEmpty()) return;
+        const bool repete = pontoDoValor && texto.startsWith('.') && !texto.startsWith("..");
+        saida += repete ? texto.mid(1) : texto;
+        pontoDoValor = deCampo && texto.endsWith('.');
+    };
     qsizetype fim = 0;
     for (auto m = abre.match(modelo); m.hasMatch(); m = seguinte(abre, modelo, fim)) {
-        saida += modelo.mid(fim, m.capturedStart() - fim);
+        acrescenta(modelo.mid(fim, m.capturedStart() - fim), false);
         const auto ultimo = seguinte(fecha, modelo, m.capturedEnd());
         if (!ultimo.captured().startsWith('%')) {
             mensagem("Não existe '%>' na linha " + modelo.mid(m.capturedStart(), 1000), Icone::Critico);
-            saida += m.captured().replace('%', '!');
+            acrescenta(m.captured().replace('%', '!'), false);
             fim = m.capturedEnd();
             continue;
         }
@@ -304,16 +327,17 @@ QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino de
         const QString escrito = modelo.mid(m.capturedStart(), fim - m.capturedStart());
         const auto [campo, resto] = mescla.le(escrito);
         if (campo.contains("autor")) {
-            saida += escrito;
+            acrescenta(escrito, false);
             continue;
         }
         try {
             const auto valor = mescla.resolve(corta(campo));
             if (valor && destino == Destino::Rtf && terminaEmComando(saida)) saida += ' ';
-            saida += valor ? mescla.escreve(*valor) + resto : QString(escrito).replace('%', '!');
+            acrescenta(valor ? mescla.escreve(*valor) + resto : QString(escrito).replace('%', '!'), true);
         } catch (const ErroModelo &) {
             throw ErroModelo{campo};
         }
     }
-    return saida + modelo.mid(fim);
+    acrescenta(modelo.mid(fim), false);
+    return saida;
 }

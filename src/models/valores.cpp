@@ -2,7 +2,27 @@
 #include "core/extenso.h"
 #include "core/mdFuncoes.h"
 #include "models/funcoes.h"
+#include "platform/ctlData.h"
 #include <QDateTime>
+#include <QRegularExpression>
+
+namespace {
+/// The number that a model writes between two "!".
+enum Opcao {
+    ComoEsta,
+    ComHifens,
+    DiaMesEAno,
+    DataExtenso,
+    Dia,
+    Mes,
+    Ano,
+    DiaExtenso,
+    DiaMesEAnoTambem,
+    AnoExtenso,
+    HoraExtenso,
+    NumeroExtenso
+};
+} // namespace
 
 static QString comoTexto(const QVariant &valor)
 {
@@ -24,27 +44,28 @@ QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao)
     const int n = opcao.mid(1, fim < 0 ? 1 : fim - 1).toInt(&numero);
     if (!numero) throw ErroModelo{opcao};
 
-    // Only at the places of a date: names hold "IG" too.
+    // "IG" marks an ignored part only in a date or a time: names hold these letters too.
     if (const QString data = texto.toUpper(); data.contains("IG") && (data.mid(2, 1) == "/" || data.mid(2, 1) == ":"))
         return dataIgnorada(data);
-    if (n == 0) return texto;
-    if (n == 1) return QString(texto).replace('/', '-');
-    if (n == 10) return horaPorExtenso(texto);
-    if (n == 11) {
+    if (n == ComoEsta) return texto;
+    if (n == ComHifens) return QString(texto).replace('/', '-');
+    if (n == HoraExtenso) return horaPorExtenso(texto);
+    if (n == NumeroExtenso) {
         const int inteiro = texto.toInt(&numero);
         return numero ? clsRotinas::Executa(inteiro, "M") : texto; // "12 A" is not twelve
     }
-    const QDate data(texto.mid(6, 4).toInt(), texto.mid(3, 2).toInt(), texto.left(2).toInt());
+    static const QRegularExpression separador("[-.]");
+    const QDate data = leData(texto.section(' ', 0, 0).replace(separador, "/")); // old records hold "5/3/10", too
     if (!data.isValid()) return {};
     switch (n) {
-    case 2:
-    case 8: return texto.left(2) + " de " + clsRotinas::mes(data.month()) + " de " + texto.mid(6, 4);
-    case 3: return dataPorExtenso(data);
-    case 4: return texto.left(2);
-    case 5: return texto.mid(3, 2);
-    case 6: return texto.mid(6, 4);
-    case 7: return diaPorExtenso(data.day());
-    case 9: return clsRotinas::Executa(data.year(), "M");
+    case DiaMesEAno:
+    case DiaMesEAnoTambem: return data.toString("dd") + " de " + clsRotinas::mes(data.month()) + " de " + data.toString("yyyy");
+    case DataExtenso: return dataPorExtenso(data);
+    case Dia: return data.toString("dd");
+    case Mes: return data.toString("MM");
+    case Ano: return data.toString("yyyy");
+    case DiaExtenso: return diaPorExtenso(data.day());
+    case AnoExtenso: return clsRotinas::Executa(data.year(), "M");
     default: return {};
     }
 }

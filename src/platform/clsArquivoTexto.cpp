@@ -72,4 +72,15 @@ QString de1252(const QByteArray &bytes)
     return r;
 }
 
-QString escapaXml(const QString &valor) { return valor.toHtmlEscaped(); }
+static bool cabeNoXml(char32_t c)
+{
+    if (c < ' ') return c == '\t' || c == '\n' || c == '\r';
+    return c != 0xFFFE && c != 0xFFFF;
+}
+
+QString escapaXml(const QString &valor)
+{
+    std::u32string letras;
+    for (const char32_t c : valor.toUcs4()) letras += cabeNoXml(c) ? c : U' ';
+    return QString::fromStdU32String(letras).toHtmlEscaped();
+}

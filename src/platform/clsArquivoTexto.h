@@ -23,4 +23,4 @@ private:
 
 QByteArray para1252(const QString &texto); ///< "?" for what it does not have
 QString de1252(const QByteArray &bytes);
-QString escapaXml(const QString &valor); ///< for texts and attributes
+QString escapaXml(const QString &valor); ///< for texts and attributes; a sign that XML forbids becomes a blank

@@ -60,6 +60,8 @@ TEST_F(SegundaVia, registraEContinuaComOsPais)
         espera("Ativa Selo?", false);
         atende<frmIndicaTermos>([](auto &modelos) {
             EXPECT_EQ(modelos.txtNomeNA->texto(), "ANA D´ÁVILA");
+            modelos.File1->item(0)->setSelected(true);
+            modelos.cmdAbrirModelo->click();
             modelos.cmdFechar->click();
         });
         f.cmdImprimeCertidao->click();

@@ -9,7 +9,7 @@ struct Registro : clsJanela {
     CONTROLES(ctlLista, lstSelo)
     CONTROLES(ctlTexto, txtNuSelo)
     CONTROLES(QPushButton, cmdRegistraAto)
-    clsSelos::Ato ato{"12", "012 A", "034", "04/03/2024", "Nascimento de: ANA"};
+    clsSelos::Ato ato{"12", "012 A", "034", QDate(2024, 3, 4), "Nascimento de: ANA"};
     ListaSelos selos{this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return ato; }};
 
     Registro() : clsJanela("frmNascimento", "")

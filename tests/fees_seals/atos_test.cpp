@@ -23,7 +23,7 @@ TEST_F(Escritorio, escolheUmAto)
         EXPECT_EQ(f.txtCorregedoria->texto() + '|' + f.cmbTipoLote->texto() + '|' + f.txtQuantidade->texto(), "46|Certidão|1");
         f.cmdSelecionar->click();
     });
-    EXPECT_EQ(frmPesquisaAtos::PesquisaAto(1, nullptr, &descricao), 903);
+    EXPECT_EQ(frmPesquisaAtos::PesquisaAto(Servico::RegistroCivil, nullptr, &descricao), 903);
     EXPECT_EQ(descricao, "AA registro");
 
     atende<frmPesquisaAtos>([](frmPesquisaAtos &f) {
@@ -34,7 +34,7 @@ TEST_F(Escritorio, escolheUmAto)
         EXPECT_EQ(f.txtCodigo->texto(), "904");
         f.cmdCancelar->click();
     });
-    EXPECT_EQ(frmPesquisaAtos::PesquisaAto(2, nullptr), 0);
+    EXPECT_EQ(frmPesquisaAtos::PesquisaAto(Servico::Notas, nullptr), 0);
 
     le("DELETE FROM SE_ATOS");
     atende<frmPesquisaAtos>([this](frmPesquisaAtos &f) {
@@ -42,7 +42,7 @@ TEST_F(Escritorio, escolheUmAto)
         f.cmdSelecionar->click();
         f.cmdCancelar->click();
     });
-    EXPECT_EQ(frmPesquisaAtos::PesquisaAto(0, nullptr), 0);
+    EXPECT_EQ(frmPesquisaAtos::PesquisaAto(Servico::Todos, nullptr), 0);
 }
 
 TEST_F(Escritorio, escolheUmGrupo)
@@ -64,14 +64,14 @@ TEST_F(Escritorio, escolheUmGrupo)
         QTest::keyClick(f.lstGrupos, Qt::Key_F2);
         QTest::keyClick(f.lstGrupos, Qt::Key_Return);
     });
-    EXPECT_EQ(frmPesquisaGrupo::PesquisaGrupo(1, nullptr, &nome), 1230);
+    EXPECT_EQ(frmPesquisaGrupo::PesquisaGrupo(Servico::RegistroCivil, nullptr, &nome), 1230);
     EXPECT_EQ(nome, "AA - casal");
 
     atende<frmPesquisaGrupo>([](frmPesquisaGrupo &f) {
         EXPECT_NE(f.lstGrupos->dado(0).toInt(), 1230); // the notary's side
         f.cmdRetorna->click();
     });
-    EXPECT_EQ(frmPesquisaGrupo::PesquisaGrupo(2, nullptr), 0);
+    EXPECT_EQ(frmPesquisaGrupo::PesquisaGrupo(Servico::Notas, nullptr), 0);
 }
 
 static void digitaEm(QLineEdit *campo, const char *texto)
@@ -146,14 +146,16 @@ TEST_F(Escritorio, tabelaDeAtos)
     Estacao::relogioNoTeste = QDateTime(QDate(2024, 11, 1), QTime(8, 0));
     le("UPDATE SE_ATOS SET valor_ato = 1");
     le("INSERT INTO SE_ATOS (cd_ato, TABELA, DT_VALFIN) VALUES (900, 3, '2004-12-31')"); // no longer listed, never priced
-    const auto g = nova<frmAtos>();
-    g->Tag = "INCLUIATO";
-    mostra(g.get());
-    EXPECT_TRUE(g->cmdIncluir->isHidden() && !g->cmdImprimir->isHidden());
-    espera("Inclui Ato");
-    emit g->GridAtos->doubleClicked(g->GridAtos->currentIndex());
-    EXPECT_EQ(g->Tag, g->txtCdAto->texto());
-    EXPECT_TRUE(g->isHidden());
+    int codigo = 0;
+    atende<frmAtos>([&](frmAtos &g) {
+        mostra(&g);
+        EXPECT_TRUE(g.cmdIncluir->isHidden() && !g.cmdImprimir->isHidden());
+        codigo = g.txtCdAto->texto().toInt();
+        espera("Inclui Ato");
+        emit g.GridAtos->doubleClicked(g.GridAtos->currentIndex());
+    });
+    const std::optional<int> escolhido = frmAtos::escolhe(nullptr);
+    EXPECT_EQ(escolhido, codigo);
 }
 
 TEST_F(Escritorio, gruposDeAtos)
@@ -217,6 +219,7 @@ TEST_F(Escritorio, gruposDeAtos)
     EXPECT_EQ(f->trvGrupos->currentItem()->text(0), "Casal --- TN");
     f->trvGrupos->setCurrentItem(f->trvGrupos->currentItem()->child(0));
     EXPECT_FALSE(f->cmdNovoAto->isEnabled());
+    le("INSERT INTO SE_SELOS (NU_SELO, CD_SITUACAO, cd_grupo) VALUES ('AAA00001', 1, 3)");
     espera("Exclui Ato?");
     f->cmdExcluir->click();
     f->trvGrupos->setCurrentItem(f->trvGrupos->currentItem()->child(1));
@@ -224,7 +227,11 @@ TEST_F(Escritorio, gruposDeAtos)
     f->cmdExcluir->click();
     EXPECT_EQ(f->trvGrupos->currentItem()->childCount(), 2);
 
-    le("INSERT INTO SE_SELOS (NU_SELO, CD_SITUACAO, cd_grupo) VALUES ('AAA00001', 1, 3)");
+    f->trvGrupos->setCurrentItem(f->trvGrupos->currentItem()->child(0));
+    espera("Exclui Ato?");
+    espera("Há selos utilizados neste grupo. Nada foi excluído."); // its last row stays
+    f->cmdExcluir->click();
+    f->trvGrupos->setCurrentItem(f->trvGrupos->currentItem()->parent());
     espera("Exclui Grupo?");
     espera("Há selos utilizados neste grupo. Nada foi excluído.");
     f->cmdExcluir->click();

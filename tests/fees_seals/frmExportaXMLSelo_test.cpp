@@ -1,6 +1,9 @@
 #include "core/globais.h"
 #include "escritorio.h"
+#include "fees_seals/cobranca.h"
 #include "fees_seals/frmExportaXMLSelo.h"
+#include "fees_seals/manutencaoSelos.h"
+#include "platform/Ajustes.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
@@ -57,7 +60,7 @@ TEST_F(ExportaSelo, declaraOsSelosUsados)
     mostra(f.get());
     Caminhos::criaPasta(pasta());
     espera("Arquivo(s) gravado em " + pasta().chopped(1));
-    espera("Deseja abrir o Portal do Selo Digital do Tribunal de Justiça para enviar o arquivo?", false);
+
     exporta(*f, "15/05/2019", "15/05/2019");
     fotografa(f.get(), "frmExportaXMLSelo-pronto");
     const QString fundos = R"( valor_fadespes="1.00" valor_funemp="1.00" valor_funcad="1.00")";
@@ -102,6 +105,7 @@ TEST_F(ExportaSelo, declaraOsSelosUsados)
     le("UPDATE SE_ATOS SET VALOR_EMOL = 99");
     le("UPDATE SE_ATOS_2019 SET VALOR_EMOL = 16.5 WHERE cd_ato = 63");
     AliquotaISS = 0.05;
+    Ajustes::grava("Enderecos/SeloDigital", "https://selos.example");
     Estacao::relogioNoTeste = QDateTime(QDate(2020, 1, 2), QTime(8, 0));
     espera("Arquivo(s) gravado em " + pasta().chopped(1));
     espera("Deseja abrir o Portal do Selo Digital do Tribunal de Justiça para enviar o arquivo?");
@@ -138,4 +142,33 @@ TEST_F(ExportaSelo, recusaOPeriodo)
     for (const char *uma : {"", "() (34)", "12", "(12)", "(12) (99)", "(12) (34", "(12) ()"})
         EXPECT_FALSE(f->TemSegundaFirma(uma)) << uma;
     EXPECT_EQ(f->PrimeiroNome, "Ana & Filhos");
+}
+
+TEST_F(ExportaSelo, doisSelosRepartemOPrecoDoAto)
+{
+    le("UPDATE SE_ATOS SET VALOR_EMOL = 30.01, VALOR_FISCALIZACAO = 3.01, valor_ato = 40.01, qtde_selo = 2, tipo_selo = 1 WHERE "
+       "cd_ato = 63");
+    le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
+    le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO) VALUES ('ABC00001', '19', 7, 0), ('ABC00002', '19', 7, 0)");
+    Cobranca c;
+    c.ato = 63;
+    c.quantidade = 2;
+    c.dtLancto = Estacao::hoje();
+    c.tipoEscolhido = TipoSelo::Digital;
+    c.parcelas = {{c.valor().total, c.dtLancto, c.dtLancto, "", "", "", ""}};
+    ASSERT_TRUE(c.grava());
+    EXPECT_EQ(le("SELECT VR_EMOLUMENTOS, VR_RECOLHER FROM SE_LANCAMENTO"), "15|1,5 15,01|1,51");
+    EXPECT_EQ(le("SELECT VALOR FROM SE_CAIXA"), "40,01");
+    EXPECT_EQ(taxasDoSelo(c.selos[0]), "Emol.: R$15,00   Encargos: R$5,00   Total: R$20,00");
+    EXPECT_EQ(taxasDoSelo(c.selos[1]), "Emol.: R$15,01   Encargos: R$5,00   Total: R$20,01");
+
+    Caminhos::criaPasta(pasta());
+    espera("Arquivo(s) gravado em " + pasta().chopped(1));
+    exporta(*nova<frmExportaXMLSelo>(), "15/05/2019", "15/05/2019");
+    const QStringList atos = arquivo().filter("<ato ");
+    EXPECT_TRUE(atos.value(0).contains(R"(valor_emol="15.00" valor_funepj="1.50" valor_fadespes="0.75")"));
+    EXPECT_TRUE(atos.value(1).contains(R"(valor_emol="15.01" valor_funepj="1.51" valor_fadespes="0.75")"));
+
+    ASSERT_TRUE(estornaSelos({c.selos[1]}));
+    EXPECT_EQ(le("SELECT VALOR FROM SE_CAIXA"), "20");
 }

@@ -60,7 +60,7 @@ TEST_F(Escritorio, loteDeSelos)
        "cheio'); END");
     criacao();
     espera("WITH RECURSIVE n (numero) AS (SELECT ? UNION ALL SELECT numero + 1 FROM n WHERE numero < ?) INSERT INTO SE_SELOS "
-           "(NU_SELO, CD_ATO, CD_LOTE, ANO_CAD, CD_SITUACAO) SELECT ? || printf('%05d', numero), 0, ?, ?, 0 FROM n\ndisco cheio");
+           "(NU_SELO, CD_ATO, CD_LOTE, ANO_CAD, CD_SITUACAO) SELECT ? || printf('%05d', numero), 0, ?, ?, ? FROM n\ndisco cheio");
     espera("Um erro grave ocorreu!");
     f->cmdConfirmar->click();
     le("DROP TRIGGER fi.cheio");

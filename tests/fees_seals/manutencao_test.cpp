@@ -7,7 +7,7 @@
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
 
 namespace {
-std::shared_ptr<frmManutencaoSelos> abre(const char *modo)
+std::shared_ptr<frmManutencaoSelos> abre(frmManutencaoSelos::Modo modo)
 {
     const auto f = nova<frmManutencaoSelos>();
     f->prepara(modo);
@@ -45,7 +45,7 @@ protected:
 
 TEST_F(Selos, estornaECancela)
 {
-    auto f = abre("ESTORNO");
+    auto f = abre(frmManutencaoSelos::Modo::Estorno);
     QTest::keyClicks(f->txtNumSelo1, "abc00001");
     f->cmdPesquisar->click();
     EXPECT_TRUE(f->btnConfirmar->isEnabled());
@@ -75,7 +75,7 @@ TEST_F(Selos, estornaECancela)
     f->btnConfirmar->click();
     EXPECT_EQ(le("SELECT VALOR FROM SE_CAIXA"), "55,56 20 33");
 
-    f = abre("CANCELA");
+    f = abre(frmManutencaoSelos::Modo::Cancela);
     f->txtNumSelo1->setText("ABC00002");
     f->cmdPesquisar->click();
     espera("Confirma o cancelamento do selo nº ABC00002 ?");
@@ -97,7 +97,7 @@ TEST_F(Selos, estornaECancela)
 TEST_F(Selos, trocaDoisSelos)
 {
     const char *const tudo = "SELECT * FROM SE_SELOS ORDER BY NU_SELO, ANO_CAD";
-    const auto f = abre("TROCA");
+    const auto f = abre(frmManutencaoSelos::Modo::Troca);
     const auto acha = [&](const char *um, const char *outro) {
         f->txtNumSelo1->setText(um);
         f->cmdPesquisaSelo1->click();
@@ -136,7 +136,7 @@ TEST_F(Selos, reutilizaUmSelo)
 {
     le("UPDATE SE_ATOS SET VALOR_EMOL = 100, VALOR_FISCALIZACAO = 10, VR_RUDAVEL = 5, valor_ato = 130, TABELA = 7 WHERE cd_ato = "
        "30");
-    auto f = abre("REUTILIZA");
+    auto f = abre(frmManutencaoSelos::Modo::Reutiliza);
     f->txtNumSelo1->setText("ABC00001");
     espera("Este selo não pode ser reutilizado, está cancelado ou ativo !");
     f->cmdPesquisar->click();
@@ -174,7 +174,7 @@ TEST_F(Selos, reutilizaUmSelo)
 
     le("UPDATE SE_SELOS SET CD_SITUACAO = 3 WHERE NU_SELO = 'ABC00002'");
     const QString caixa = le("SELECT count(*), sum(VALOR), (SELECT count(*) FROM SE_LANCAMENTO) FROM SE_CAIXA");
-    f = abre("REUTILIZA");
+    f = abre(frmManutencaoSelos::Modo::Reutiliza);
     f->txtNumSelo1->setText("ABC00002");
     espera("Selecione o registro para ativar o selo !");
     f->cmdPesquisar->click();

@@ -3,6 +3,7 @@
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/frmEstampaSelos.h"
+#include "fees_seals/frmPesquisaAtos.h"
 #include "fees_seals/frmPesquisaSelo.h"
 #include "fees_seals/frmSelos.h"
 #include "platform/Caminhos.h"
@@ -65,6 +66,10 @@ TEST_F(Cobrar, umAto)
         f.cmdAtivaSelos->click();
         EXPECT_TRUE(f.txtCodAto->hasFocus());
 
+        atende<frmPesquisaAtos>([](frmPesquisaAtos &p) { p.cmdCancelar->click(); });
+        tecla(Qt::Key_Return);
+        mostra(&f);
+
         digitaEm(f.txtCodAto, "17"); // an act of the notary
         espera("Ato não encontrado!");
         tecla(Qt::Key_Tab);
@@ -97,7 +102,8 @@ TEST_F(Cobrar, umAto)
         EXPECT_EQ(f.txtNuTermo->texto() + f.txtNuLivro->texto() + f.txtNuFolha->texto(), "12012 A034");
         digitaEm(f.txtCodAto, "63");
         espera("Deseja informar a quantidade de ocorrências?", false);
-        tecla(Qt::Key_Tab);
+        tecla(Qt::Key_Return);
+        EXPECT_TRUE(f.cmbTipoLote->isEnabled());
         EXPECT_EQ(f.cmbTipoLote->texto() + '|' + f.lblvalor->text(), "Selo Digital|R$ 20,72");
         f.txtQtde->setValue(2);
         f.chkAtoGratuito->setChecked(true);
@@ -123,17 +129,17 @@ TEST_F(Cobrar, umAto)
         f.cmdGerarEstampaSelos->click();
         f.cmdRetornar->click();
     });
-    clsSelos::ChamaTeleDeAtivaSelo({"12", "012 A", "034", "04/03/2024", "Nascimento de: ANA", 10});
+    TipoAberturaSelo = 1;
+    clsSelos::ChamaTeleDeAtivaSelo({"12", "012 A", "034", QDate(2024, 3, 4), "Nascimento de: ANA", 10});
     EXPECT_EQ(le("SELECT NU_SELO, cd_ato, NU_TERMO, NU_LIVRO, DT_REGISTRO, no_observacao FROM SE_SELOS WHERE CD_SITUACAO = 1"),
               "ABC00001|63|000012|012 A|04/03/2024|Nascimento de: ANA ABC00002|63|000012|012 A|04/03/2024|Nascimento de: ANA");
-    EXPECT_EQ(le("SELECT VALOR, HISTORICO, CD_ORIGEM FROM SE_CAIXA"), "41,44|Nascimento de: ANA|10");
-    EXPECT_TRUE(SelosAtivados.isEmpty());
+    EXPECT_EQ(le("SELECT VALOR, HISTORICO, CD_ORIGEM, TIPO_ORIGEM FROM SE_CAIXA"), "41,44|Nascimento de: ANA|10|1");
 }
 
 TEST_F(Cobrar, selosDasEtiquetas)
 {
     le("INSERT INTO FIR_CLIENTE (FCL_CO_CLIENTE, FCL_NO_CLIENTE) VALUES (5, 'ANA '), (6, 'RUI')");
-    const AtosNotas firmas{"frmImprimirEtiqueta", 4, "ANA", {5, 6}, "S", {}};
+    const AtosNotas firmas{Etiqueta::Reconhecimento, 4, "ANA", {5, 6}, "S", {}};
     atende<frmSelos>([this](frmSelos &f) {
         mostra(&f);
         EXPECT_EQ(f.txtCodGrupo->texto() + '|' + f.txtQtde->text() + '|' + f.txtObs->texto(),
@@ -154,7 +160,8 @@ TEST_F(Cobrar, selosDasEtiquetas)
         f.cmdAtivaSelos->click();
         f.cmdRetornar->click();
     });
-    EXPECT_TRUE(frmSelos::AtivarSelosNotas(firmas, nullptr));
+    const auto selos = frmSelos::AtivarSelosNotas(firmas, nullptr);
+    ASSERT_TRUE(selos);
     EXPECT_EQ(le("SELECT DAT_LANCTO, DT_VENCTO, VALOR, PAGO FROM SE_CAIXA"), "05/03/2024|05/04/2024|10|0");
     EXPECT_EQ(le("SELECT NU_SELO, FCL_CO_CLIENTE, FIRMA_TIPO, TIPO_SERVICO, NUM_IMOVEIS, VALOR_AVALIA FROM SE_SELOS ORDER BY 1"),
               "ABC00001|5|S|TN|1|0 ABC00002|6|S|TN|1|0 ABC00003|5|S|TN|1|0 ABC00004|6|S|TN|1|0");
@@ -167,6 +174,5 @@ TEST_F(Cobrar, selosDasEtiquetas)
         EXPECT_TRUE(linhas.value(4).startsWith("ATO: 16 - Reconhecimento"));
         f.cmdRetorna->click();
     });
-    frmPesquisaSelo::mostraSelos("frmImprimirEtiqueta", nullptr);
-    frmSelos::LimpaArraysSelos();
+    frmPesquisaSelo::mostraSelos(firmas, *selos, nullptr);
 }

@@ -10,7 +10,7 @@ static QString mescla(const QString &campo, const QVariantMap &linha, const QStr
                         .arg(tabela, linha.keys().join(", "), QString(", ?").repeated(linha.size())),
                     linha.values());
     FontesModelo f;
-    carregaRegistro(tipoModelo("CA"), 901, f);
+    carregaRegistro(tipoModelo(ModeloDe::Casamento), 901, f);
     return MesclaLinhaModelo("<%" + campo + "%>", f, Destino::Rtf);
 }
 

@@ -234,7 +234,7 @@ TEST_F(Escritorio, funcoesLeemOObitoGravado)
     le("INSERT INTO OB_PAIS (ID, no_pai, no_mae) VALUES (901, 'JOSÉ ', 'EVA ')");
     le("INSERT INTO OB_RESUMO (ID, obs1, obs2, obs5) VALUES (901, ': IVO, ', 'LIA', ' e ANA')");
     FontesModelo f;
-    carregaRegistro(tipoModelo("OB"), 901, f);
+    carregaRegistro(tipoModelo(ModeloDe::Obito), 901, f);
     const std::pair<const char *, const char *> casos[] = {
         {"fxTipoMorte", ""}, // it has no row for the cause
         {"fxLocalFalecimento", "Domicílio"},
@@ -255,7 +255,7 @@ TEST_F(Escritorio, respostasDaTranscricaoDeObito)
     FontesModelo f;
     le("INSERT INTO E_TRANSCRICAO_OBITO (ID, deixou_bens, cd_eleitor, cd_deixaViuva, no_conjuge, deixou_filhos, Resumo, "
        "est_civil_pessoa, cd_sexo) VALUES (1, 5, 1, 2, 'RUI', 2, 'IVO ', '6', 'Feminino ')");
-    carregaRegistro(tipoModelo("T_O"), 1, f);
+    carregaRegistro(tipoModelo(ModeloDe::TranscricaoObito), 1, f);
     EXPECT_EQ(valor("fxDeixouBensTrans_OB", f) + valor("fxEraEleitorTrans_OB", f) + valor("fxDeixaViuvaTrans_OB", f),
               "deixa bens: Deixa bens em usufruto, era eleitor(a): Não, deixa viúvo(a): Sim, RUI");
     EXPECT_EQ(valor("fxDeixaFilhoTrans_OB", f) + valor("fxDeixaTestamentoTrans_OB", f) + valor("fxEstadoCivilTrans_OB", f),

@@ -56,7 +56,7 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
         EXPECT_FALSE(Caminhos::existe("C:\\Vessora\\RegistroCivil\\tmp3502.rtf"));
         j.cmdFechar->click();
     });
-    imprimeModelos({"NA", 11, {}}, nullptr);
+    imprimeModelos({ModeloDe::Nascimento, 11, {}}, nullptr);
 
     atende<frmIndicaTermos>([this](auto &j) {
         tecla(Qt::Key_Return); // the upper half of the sheet
@@ -68,7 +68,7 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
         EXPECT_EQ(j.Dir1->findItems("Nascimento", Qt::MatchExactly).size(), 1);
         j.cmdFechar->click();
     });
-    imprimeModelos({"NA", 10, {}}, nullptr);
+    imprimeModelos({ModeloDe::Nascimento, 10, {}}, nullptr);
 
     atende<frmIndicaTermos>([](auto &j) {
         EXPECT_EQ(j.txtNomeNA->texto(), "Nascimento não encontrado!!");
@@ -76,7 +76,7 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
         EXPECT_FALSE(j.cmdAbrirModelo->isEnabled());
         j.cmdFechar->click();
     });
-    imprimeModelos({"NA", 99, {}}, nullptr);
+    imprimeModelos({ModeloDe::Nascimento, 99, {}}, nullptr);
 }
 
 TEST_F(Escritorio, theOfficesEditorGetsTheDocument)
@@ -106,7 +106,7 @@ TEST_F(Escritorio, theOfficesEditorGetsTheDocument)
             j.cmdAbrirModelo->click();
             j.cmdFechar->click();
         });
-        imprimeModelos({"TR", 0, {}}, nullptr);
+        imprimeModelos({ModeloDe::TermoDeLivro, 0, {}}, nullptr);
         EXPECT_EQ(std::exchange(iniciados, {}).join('|').remove(QRegularExpression("/\\S*/")), c.comando);
         EXPECT_EQ(documento(c.comando.section(' ', 1, 1)), c.impresso);
         EXPECT_EQ(documento("mod.ini"), pastaModelos() + "Outros\\" + c.ultimo);
@@ -126,7 +126,7 @@ TEST_F(Escritorio, twoTermsOfAPageEachPrintOnTheirOwnHalf)
             tecla(Qt::Key_Return);
             j.cmdFechar->click();
         });
-        imprimeModelos({"NA", n.id, {}}, nullptr);
+        imprimeModelos({ModeloDe::Nascimento, n.id, {}}, nullptr);
         EXPECT_EQ(documento(nome), "{\\rtf1|" + QString("\\par|").repeated(linhas) + (linhas ? "|16|}" : "|15|}"));
     }
 }
@@ -156,33 +156,33 @@ TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
         PedidoModelo pedido;
         QString modelo, linhas, impresso, quadro;
     } casos[] = {
-        {{"CA", 7, {}},
+        {{ModeloDe::Casamento, 7, {}},
          "Casamento\\a.rtf",
          "<%casamento.no_noiva%>, <%ca_pais.no_pai_noivo%>, <%ca_complemento.cep_noivo[CEP "
          "]%><%ca_testemunhas.qualif_testemunhas%>, "
          "<%ca_testemunhas_processo.no_testemunha1%>, <%pRsCartNoiva.no_cartorio%>, <%pRsCartNoivo.no_cartorio%>",
          "ANA REIS, IVO LIMA, CAIO REIS, pintor, LIA REIS, Of\\u237?cio de Viana, <!pRsCartNoivo.no_cartorio!>",
          "frCa"},
-        {{"OB", 5, {}},
+        {{ModeloDe::Obito, 5, {}},
          "Óbito\\Livro de Óbito e nati morto.rtf",
          "\\uc0|\\par fxSaltaLinha(03)|<%obito.no_pessoa%>, <%obito.cdsexo%>, <%ob_pais.no_pai[filha de "
          "]%><%pRsObiNa.no_cartorio%>",
          "\\uc1 |" + avanco.repeated(37) + "\\par||EVA REIS, feminino, Of\\u237?cio de Serra",
          "frOb"},
-        {{"OB", 6, {}}, "Óbito\\Livro de Óbito e nati morto.rtf", "\\uc0|\\u211 bito", "\\uc1 |\\u211?bito", "frOb"},
-        {{"T_O", 3, {}},
+        {{ModeloDe::Obito, 6, {}}, "Óbito\\Livro de Óbito e nati morto.rtf", "\\uc0|\\u211 bito", "\\uc1 |\\u211?bito", "frOb"},
+        {{ModeloDe::TranscricaoObito, 3, {}},
          "LivroE\\Transcrição Óbito\\a.rtf",
          "<%e_transcricao_obito.no_pessoa%>, <%fxDeixouBensTrans_OB%>",
          "NOEL REIS, deixa bens: Sim",
          "frLivroE"},
-        {{"T_ON", 2, {}},
+        {{ModeloDe::OpcaoNacionalidade, 2, {}},
          "LivroE\\Transcrição Opções Nacionalidade\\a.rtf",
          "<%e_transcricao_opcoesnacionalidade.no_optante%>",
          "LEO REIS",
          "frLivroE"},
-        {{"TR", 0, termo}, "Outros\\a.rtf", "<%fxNuLivroExtensoAC%>", "doze", ""},
-        {{"", 0, etiqueta}, "a.rtf", "<%fxNumeroLivro%>-<%fxLetraLivro%>", "012-A", ""},
-        {{"NOTAS", 0, {}}, "a.rtf", "<%nascimento.no_pessoa%>", "<!nascimento.no_pessoa!>", ""},
+        {{ModeloDe::TermoDeLivro, 0, termo}, "Outros\\a.rtf", "<%fxNuLivroExtensoAC%>", "doze", ""},
+        {{ModeloDe::SemRegistro, 0, etiqueta}, "a.rtf", "<%fxNumeroLivro%>-<%fxLetraLivro%>", "012-A", ""},
+        {{ModeloDe::SemRegistro, 0, {}}, "a.rtf", "<%nascimento.no_pessoa%>", "<!nascimento.no_pessoa!>", ""},
     };
     int n = 0;
     for (const auto &c : casos) {
@@ -190,7 +190,7 @@ TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
         atende<frmIndicaTermos>([&](auto &j) {
             for (QGroupBox *quadro : {j.frNa, j.frCa, j.frOb, j.frLivroE, j.Frame1})
                 EXPECT_EQ(visivel(quadro), quadro->objectName() == c.quadro) << qPrintable(c.modelo);
-            fotografa(&j, "frmIndicaTermos_" + c.pedido.tipo);
+            fotografa(&j, "frmIndicaTermos_" + c.quadro);
             ASSERT_EQ(j.File1->count(), 1);
             tecla(Qt::Key_Return);
             EXPECT_EQ(documento(QString("tmp35%1.rtf").arg(n++, 2, 10, QChar('0'))), "{\\rtf1|" + c.impresso + "||}");
@@ -203,6 +203,7 @@ TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
 
 TEST_F(Escritorio, withoutARecordTheClerkLooksForIt)
 {
+    Acesso.NaImpriCertidao = Acesso.CaImpriCertidao = Acesso.ObImpriCertidao = "S";
     clsBaseRc base(Banco::RC);
     for (const char *sql : {"INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (10, 15, '2 A', '7', "
                             "'RUI LIMA'), (11, 15, '2 A', '7', 'ANA LIMA'), (12, 16, '2 A', '8', 'ANA REIS')",
@@ -229,19 +230,58 @@ TEST_F(Escritorio, withoutARecordTheClerkLooksForIt)
         EXPECT_EQ(j.txtNomeNA->texto(), "ANA REIS");
         j.cmdFechar->click();
     });
-    imprimeModelos({"NA", 0, {}}, nullptr);
+    imprimeModelos({ModeloDe::Nascimento, 0, {}}, nullptr);
 
     escolhe(1);
     atende<frmIndicaTermos>([](auto &j) {
         EXPECT_EQ(j.txtNomeNoivo->texto(), "ANDRÉ LIMA");
         j.cmdFechar->click();
     });
-    imprimeModelos({"CA", 0, {}}, nullptr);
+    imprimeModelos({ModeloDe::Casamento, 0, {}}, nullptr);
 
     escolhe(1);
     atende<frmIndicaTermos>([](auto &j) {
         EXPECT_EQ(j.txtNomeOB->texto(), "ANA SILVA");
         j.cmdFechar->click();
     });
-    imprimeModelos({"OB", 0, {}}, nullptr);
+    imprimeModelos({ModeloDe::Obito, 0, {}}, nullptr);
+}
+
+TEST_F(Escritorio, onlyARecordInForceIsPrintedAndTheAuditNamesIt)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, cd_situacao) VALUES (1, 11, 'RUI', 0), (2, 12, 'ANA', 2), (3, 13, "
+       "'EVA', NULL)");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_noivo, cd_situacao_termo) VALUES (1, 11, 'RUI', 0), (2, 12, 'ARI', "
+       "1), (3, 13, 'IVO', 0)");
+    le("INSERT INTO OBITO (ID, nu_registro, no_pessoa, CD_SITUACAO) VALUES (1, 11, 'RUI', 0), (2, 12, 'ANA', 1), (3, 13, 'EVA', "
+       "0)");
+    const QString cancelado = "Este registro está cancelado e não pode ser impresso.";
+    for (const auto &livro :
+         {std::pair(ModeloDe::Nascimento, "NA_LOG"), {ModeloDe::Casamento, "CA_LOG"}, {ModeloDe::Obito, "OB_LOG"}}) {
+        const TipoModelo &tipo = tipoModelo(livro.first);
+        modelo(tipo.pasta + "a.rtf", {"{\\rtf1 A}"});
+        Acesso.*tipo.guarda->geraLog = "S";
+        atende<frmIndicaTermos>([&](auto &j) {
+            Acesso.*tipo.guarda->imprime = "N";
+            espera("Você não tem permissão para esta opção!");
+            j.cmdLocalizaNa->click();
+            Acesso.*tipo.guarda->imprime = "S";
+            atende<frmIndicaTermosPesquisa>([&](auto &) {
+                tecla(Qt::Key_Return);
+                espera(cancelado);
+                tecla(Qt::Key_Return);
+                tecla(Qt::Key_Down);
+                tecla(Qt::Key_Return);
+            });
+            j.cmdLocalizaNa->click();
+            j.File1->item(0)->setSelected(true);
+            j.cmdAbrirModelo->click();
+            le(QString("UPDATE %1 SET %2 = 1").arg(tipo.fontes[0].tabelas[0], tipo.guarda->situacao));
+            espera(cancelado);
+            j.cmdAbrirModelo->click();
+            j.cmdFechar->click();
+        });
+        imprimeModelos({livro.first, 1}, nullptr);
+        EXPECT_EQ(le(QString("SELECT cd_registro, no_movim FROM ") + livro.second), "13|IMPR.CERTIDÃO");
+    }
 }

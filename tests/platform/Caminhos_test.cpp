@@ -70,6 +70,7 @@ TEST_F(Arquivos, texto)
 
     EXPECT_FALSE(clsArquivoTexto("C:\\nada\\a.txt", clsArquivoTexto::Cria).fecha());
     EXPECT_FALSE(clsArquivoTexto("LPT1", clsArquivoTexto::Cria).aberto()); // no printer: no file in its place
+    EXPECT_EQ(escapaXml("a\vb\x01\tç\uFFFF"), "a b \tç ");
     EXPECT_EQ(escapaXml("<D'Ávila & \"Cia\">"), "&lt;D'Ávila &amp; &quot;Cia&quot;&gt;");
 }
 

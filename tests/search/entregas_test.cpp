@@ -289,7 +289,7 @@ TEST_F(Entregas, aReusedSealGoesToTheChosenBirth)
     le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO) VALUES ('ABC00003', '19', 7, 0)");
     const auto f = janela<frmManutencaoSelos>();
     const auto lugar = [&] { return f->txtNuTermo1->texto() + '|' + f->txtNuLivro1->texto() + '|' + f->txtNuFolha1->texto(); };
-    f->prepara("REUTILIZA");
+    f->prepara(frmManutencaoSelos::Modo::Reutiliza);
     mostra(f.get());
     digita("abc00003");
     tecla(Qt::Key_Return);

@@ -1,0 +1,19 @@
+#pragma once
+#include <QDate>
+#include <QList>
+
+/// One cash entry, as the instalment window hands it back.
+struct ParcelaCaixa {
+    qint64 centavos = 0;
+    QDate lancamento, vencimento;
+    QString historico;
+    QString cheque, banco, titular; ///< empty for a payment at once
+    bool pago = true;
+};
+
+/// What cash entries were paid for.
+struct OrigemCaixa {
+    qint64 tipo = 0, codigo = 0, ticket = 0;
+    QString ato, descricao;
+};
+bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem); ///< inside a bracket on FI
