@@ -84,7 +84,7 @@ MEDIDA("a large office, pages to print a birth's certificate", 2)
 {
     return paginasNoGrande(nascimentos, [] {
         FontesModelo fontes;
-        carregaRegistro(tipoModelo("NA"), oTermo, fontes);
+        carregaRegistro(tipoModelo(ModeloDe::Nascimento), oTermo, fontes);
         fontes.selos = {{"A0005000", "19", 7}};
         const QString modelo = pastaModelos() + "Nascimento\\Certidão de nascimento.rtf";
         if (!mesclaModelos({modelo}, fontes, 1, false).contains("DA CONCEI")) qFatal("not printed");

@@ -164,9 +164,10 @@ bool EscolhaAto::pedeOcorrencias() const // in a group they count for its search
 {
     if (!c.optGrupo->isChecked()) return true;
     clsBaseRc base(Banco::FI);
-    return base.Executa("SELECT 1 FROM SE_ATOS_GRUPO JOIN SE_ATOS USING (cd_ato) WHERE cd_ato = ? AND cd_grupo = ? LIMIT 1",
-                        {atoBusca, codigo()})
-               .RecordCount();
+    return base
+        .Executa("SELECT 1 FROM SE_ATOS_GRUPO JOIN SE_ATOS USING (cd_ato) WHERE cd_ato = ? AND cd_grupo = ? LIMIT 1",
+                 {atoBusca, codigo()})
+        .RecordCount();
 }
 
 /// Deeds by their codes in the state's table: the first kind has no reference value.

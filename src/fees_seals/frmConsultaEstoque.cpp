@@ -4,8 +4,8 @@
 #include "core/serventia.h"
 #include "core/sessao.h"
 #include "fees_seals/listagem.h"
-#include "platform/porNome.h"
 #include "fees_seals/selo.h"
+#include "platform/porNome.h"
 
 namespace {
 struct rptEstoqueSelos : clsListagem {
