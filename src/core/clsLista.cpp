@@ -62,7 +62,10 @@ void clsLista::Filtra()
 bool clsLista::aoTeclar(QKeyEvent *tecla)
 {
     static const QList<int> setas{Qt::Key_Up, Qt::Key_Down, Qt::Key_PageUp, Qt::Key_PageDown};
-    if (tecla->key() == Qt::Key_Escape) return descarrega(), true;
+    if (tecla->key() == Qt::Key_Escape) {
+        descarrega();
+        return true;
+    }
     if (!Text1->hasFocus() || !setas.contains(tecla->key())) return false;
     static_cast<QObject *>(ListBox1)->event(tecla); // the list moves while the search box keeps the focus
     return true;

@@ -6,6 +6,7 @@
 #include "reference/chaves.h"
 
 static const QString titulo = "Cadastro de Cartórios";
+static const QString codigoDoProprio = "1"; // the settings keep our own office under it
 
 static const QStringList atribuicoes = {"Registro Civil",
                                         "Interdições e Tutelas",
@@ -154,14 +155,14 @@ void frmCartorios::Inclui()
 
 void frmCartorios::Altera()
 {
-    if (Serventia::protegeOProprioCartorio() && txtCodCart->texto() == "1")
+    if (Serventia::protegeOProprioCartorio() && txtCodCart->texto() == codigoDoProprio)
         return mensagem("Você não pode alterar! Faça as alterações no Menu Parâmetros Globais.", Icone::Critico);
     muda(Alteracao);
 }
 
 void frmCartorios::Exclui()
 {
-    if (txtCodCart->texto() == "1") return mensagem("Você não pode excluir este cartório!", Icone::Critico); // our own
+    if (txtCodCart->texto() == codigoDoProprio) return mensagem("Você não pode excluir este cartório!", Icone::Critico);
     if (!pergunta("Confirmar exclusão?", titulo)) return;
     base.ExeCommand("DELETE FROM SISTEMA_CARTORIOS WHERE ID = ?", {txtCodCart->texto()});
     if (base.DadosOK()) mostraGravado();

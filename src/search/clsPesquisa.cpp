@@ -17,6 +17,8 @@ static constexpr struct {
                  {"<>(diferente de)", "<>"},
                  {"Qualquer parte", " LIKE "}};
 
+static QString semPontuacao(QString texto) { return texto.remove(',').remove('.').trimmed(); }
+
 clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &livro)
     : clsFontePessoas(nome, legenda), livro(livro)
 {
@@ -44,7 +46,7 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     for (ctlTexto *lugar : {txtNuLivro, txtNuFolha}) lugar->largura(6);
     lstAverbacoes->setToolTip("Clique duas vezes sobre a averbação para ler o texto na íntegra");
 
-    aoSair(txtPesquisa, [this] { txtPesquisa->setText(txtPesquisa->texto().remove(',').remove('.').trimmed()); });
+    aoSair(txtPesquisa, [this] { limpaTexto(); });
     ao(cmbCampo, [this] { ajustaCampo(); });
     aoEntrar(cmbCondicao, [this] { // by key: Qt would take the first one without showing it as chosen
         if (cmbCondicao->indice() < 0) cmbCondicao->setIndice(0);
@@ -127,7 +129,7 @@ bool clsPesquisa::porData() const { return escolhida().coluna.forma >= Data; }
 
 QWidget *clsPesquisa::procurado() const
 {
-    if (SSTab1->currentIndex()) return cmbCampo;
+    if (!naRapida()) return cmbCampo;
     return porData() ? static_cast<QWidget *>(txtDtInicial) : txtPesquisa;
 }
 
@@ -156,9 +158,15 @@ void clsPesquisa::entregaEscolhida()
 
 bool clsPesquisa::aoTeclar(QKeyEvent *tecla)
 {
-    if (listCondicoes->hasFocus() && tecla->key() == Qt::Key_Delete) return listCondicoes->remove(listCondicoes->indice()), true;
+    if (listCondicoes->hasFocus() && tecla->key() == Qt::Key_Delete) {
+        listCondicoes->remove(listCondicoes->indice());
+        return true;
+    }
     if (!Browse->hasFocus()) return false;
-    if (tecla->key() == Qt::Key_F2) return entregaEscolhida(), true; // the key of all pickers
+    if (tecla->key() == Qt::Key_F2) { // the key of all pickers
+        entregaEscolhida();
+        return true;
+    }
     const QString letra = tecla->text();
     if (letra.isEmpty() || !letra[0].isLetterOrNumber() || tecla->modifiers() & (Qt::ControlModifier | Qt::AltModifier))
         return false;
@@ -178,13 +186,12 @@ void clsPesquisa::ajustaOpcao()
 {
     const Forma forma = escolhida().coluna.forma;
     const bool nome = forma == Nome, numero = forma == Numero;
-    for (const Opcao &o :
-         opcoes) // Tab stops at the chosen one, from which the arrows choose; Qt does so only after a first visit
-        o.botao->setFocusPolicy(o.botao->isChecked() ? Qt::StrongFocus : Qt::ClickFocus);
+    // Tab stops at the chosen option, from which the arrows choose; Qt does so only after a first visit.
+    for (const Opcao &o : opcoes) o.botao->setFocusPolicy(o.botao->isChecked() ? Qt::StrongFocus : Qt::ClickFocus);
     chkDetalhe->setEnabled(nome);
     if (!nome) chkDetalhe->setChecked(false);
     txtPesquisa->setEnabled(!porData());
-    if (numero && !Functions::Valor(txtPesquisa->texto())) txtPesquisa->clear(); // a name is none
+    if (numero && !Functions::Valor(txtPesquisa->texto())) txtPesquisa->clear(); // a name left from the last search is no number
     txtPesquisa->setMaxLength(numero ? 10 : 50);
     txtPesquisa->largura(numero ? 10 : 40);
     txtDtInicial->setEnabled(porData());
@@ -279,7 +286,10 @@ void clsPesquisa::adiciona()
 
 std::optional<clsPesquisa::Condicao> clsPesquisa::avancada() const
 {
-    if (!listCondicoes->count()) return mensagem("Você não adicionou uma condição para a consulta."), std::nullopt;
+    if (!listCondicoes->count()) {
+        mensagem("Você não adicionou uma condição para a consulta.");
+        return std::nullopt;
+    }
     QStringList sql;
     QVariantList valores;
     for (int i = 0; i < listCondicoes->count(); ++i) {
@@ -307,21 +317,42 @@ std::optional<clsPesquisa::Condicao> clsPesquisa::rapida()
         if (!de.isValid() || !ate.isValid())
             return recusa("Erro nas datas digite novamente!!", txtDtInicial, Icone::Critico, "Erro de Digitação");
         if (!periodo) return Condicao{em(coluna, c + " = ?"), {textoData(de)}};
-        if (!Functions::ValidaPeriodo(de, ate)) return foca(txtDtInicial), std::nullopt;
+        if (!Functions::ValidaPeriodo(de, ate)) {
+            foca(txtDtInicial);
+            return std::nullopt;
+        }
         return Condicao{em(coluna, QString("%1 >= ? AND %1 < ?").arg(c)), {de, ate.addDays(1)}};
     }
-    const QString texto = txtPesquisa->texto().remove(',').remove('.').trimmed();
-    txtPesquisa->setText(texto);
-    if (texto.isEmpty()) return recusa("Dados em branco para pesquisa", txtPesquisa);
+    limpaTexto();
+    const QString texto = txtPesquisa->texto();
+    if (semPontuacao(texto).isEmpty()) return recusa("Dados em branco para pesquisa", txtPesquisa);
     if (forma == Numero) return Condicao{em(coluna, c + " = ?"), {Functions::Valor(texto)}};
     if (forma == Texto) return Condicao{peloIndice("nome_igual", coluna), {texto}};
-    if (chkDetalhe->isChecked()) return Condicao{em(coluna, c + " LIKE ?"), {'%' + texto + '%'}};
-    return Condicao{peloIndice("nome_comeca", coluna), {texto}};
+    return porNome(coluna, texto);
+}
+
+/// Numbers are typed with points that the bank does not keep. A name keeps its own: they may be stored with it.
+void clsPesquisa::limpaTexto()
+{
+    const QString texto = txtPesquisa->texto();
+    txtPesquisa->setText(escolhida().coluna.forma == Nome ? texto.trimmed() : semPontuacao(texto));
+}
+
+/// "J. SILVA, JR" finds the name as it is written, and "J SILVA JR" too.
+clsPesquisa::Condicao clsPesquisa::porNome(const char *coluna, const QString &nome) const
+{
+    QStringList grafias{nome, semPontuacao(nome)};
+    grafias.removeDuplicates();
+    const bool qualquerPosicao = chkDetalhe->isChecked();
+    const QString uma = qualquerPosicao ? em(coluna, QString(coluna) + " LIKE ?") : peloIndice("nome_comeca", coluna);
+    QVariantList valores;
+    for (const QString &grafia : grafias) valores << (qualquerPosicao ? '%' + grafia + '%' : grafia);
+    return {'(' + QStringList(grafias.size(), uma).join(" OR ") + ')', valores};
 }
 
 void clsPesquisa::localiza()
 {
-    const bool rapido = SSTab1->currentIndex() == 0;
+    const bool rapido = naRapida();
     const auto condicao = rapido ? rapida() : avancada();
     if (!condicao) return;
     QString lidas, de = QString(livro.tabelas[0]) + " AS a";
@@ -353,7 +384,8 @@ void clsPesquisa::mudaLinha()
     txtNuLivro->setText(registro["nu_livro"]);
     txtNuFolha->setText(registro["nu_folha"]);
     for (ctlLista *lista : fraDetalhes->findChildren<ctlLista *>()) lista->limpa();
-    tem ? tmrDetalhes->start() : tmrDetalhes->stop();
+    tmrDetalhes->stop();
+    if (tem) tmrDetalhes->start();
 }
 
 /// The record may have been altered or annotated. Its row stays, also when it no longer fits the search.

@@ -55,7 +55,8 @@ protected:
     QLayout *montaAvancada(const QList<Campo> &campos);
     void RefreshBrowse();
     const Opcao &escolhida() const;
-    qint64 chave() const; ///< of the current row
+    bool naRapida() const { return SSTab1->currentIndex() == 0; } ///< the first page; the second puts conditions together
+    qint64 chave() const;                                         ///< of the current row
 
     virtual Colunas colunas() const = 0; ///< those that the chosen search shows
     virtual void Exibe();                ///< fills the lists of fraDetalhes, which are empty, for the current row
@@ -78,6 +79,7 @@ private:
     void entregaEscolhida();
     void mudaLinha();
     void releLinha();
+    void limpaTexto();
     void ajustaOpcao();
     void ajustaCampo();
     void esvaziaCampo();
@@ -85,6 +87,7 @@ private:
     void localiza();
     std::optional<Condicao> rapida(); ///< nothing: the clerk was told what is missing
     std::optional<Condicao> avancada() const;
+    Condicao porNome(const char *coluna, const QString &nome) const;
     bool porData() const;
     QWidget *procurado() const; ///< the field in which a search begins
     QString em(const char *coluna, const QString &condicao) const;

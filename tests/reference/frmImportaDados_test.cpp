@@ -83,6 +83,19 @@ TEST_F(Importa, casalSemDataJaExisteEAHoraVemSemDia)
               "2|16:30|50|0");
 }
 
+TEST_F(Importa, chavesOcupadasSaoPuladas)
+{
+    origem(Banco::NA, {"INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa) VALUES (40, 7, 'Ana')"});
+    origem(Banco::FI, {"INSERT INTO fora.AV_CADASTRO (ID, CD_DESTINO, id_destino, TEXTO_AVB) VALUES (3, 1, 40, 'dela')"});
+    le("INSERT INTO NASCIMENTO (ID, no_pessoa) VALUES (1, 'Rui'), (2, 'Eva')"); // both counters still say 1
+    le("INSERT INTO AV_CADASTRO (ID) VALUES (1)");
+    const auto f = janela<frmImportaDados>();
+    f->chkNA->click();
+    f->chkFI->click();
+    f->cmdImportar->click();
+    EXPECT_EQ(le("SELECT n.ID, no_pessoa, a.ID FROM NASCIMENTO n JOIN AV_CADASTRO a ON id_destino = n.ID"), "3|Ana|2");
+}
+
 TEST_F(Importa, tabelaQueFaltaEncerraSoAEspecie)
 {
     origem(Banco::NA, {"DROP TABLE fora.NA_AVOS"});

@@ -33,6 +33,7 @@ TEST_F(Pesquisa, findsByEveryCriterion)
     nascimento(3, "MARIAZINHA", "IG/05/2001");
     nascimento(4, "ANA MARIA");
     nascimento(5, "LUÍZ REIS");
+    nascimento(6, "J. SILVA, JR");
     le("INSERT INTO NA_PAIS (ID, no_mae, no_pai) VALUES (2, 'EVA LIMA', 'JOSE LIMA')");
     le("INSERT INTO NA_AVOS (ID, no_pai_pai) VALUES (2, 'RUI LIMA')");
     frmPesquisa j;
@@ -47,6 +48,8 @@ TEST_F(Pesquisa, findsByEveryCriterion)
     } casos[] = {
         {j.optPessoa, "MARIA.", false, "3 registros encontrados ", "MARIA, MARIA DA SILVA, MARIAZINHA"},
         {j.optPessoa, "maria", true, "4 registros encontrados ", "ANA MARIA, MARIA, MARIA DA SILVA, MARIAZINHA"},
+        {j.optPessoa, "J. SILVA, JR", false, "1 registro encontrado ", "J. SILVA, JR"},
+        {j.optPessoa, "SILVA, JR", true, "1 registro encontrado ", "J. SILVA, JR"},
         {j.optPessoa, "LUI", false, "1 registro encontrado ", "LUÍZ REIS"},
         {j.optPessoa, "x' OR '1'='1", false, "Nenhum registro encontrado!!!", ""},
         {j.optMae, "EVA", false, "1 registro encontrado ", "MARIA DA SILVA"},
@@ -76,7 +79,7 @@ TEST_F(Pesquisa, findsByEveryCriterion)
     j.cmdLocalizar->click();
     j.txtDtFinal->setText("31/03/2001");
     j.cmdLocalizar->click();
-    EXPECT_EQ(j.Browse->linhas(), 5);
+    EXPECT_EQ(j.Browse->linhas(), 6);
     j.optPessoa->setChecked(true);
     j.txtPesquisa->setText(" ");
     espera("Dados em branco para pesquisa");
