@@ -5,7 +5,6 @@ void reiniciaGlobais()
 {
     Config = {};
     Acesso = {};
-    strFormularioAtivo.clear();
     for (QString *texto : {&UsuarioLogado, &CodigoServentiaCNJ, &CodEscreventeAtual, &NomeEscreventeAtual, &CargoEscreventeAtual,
                            &SexoEscreventeAtual, &FonteDaImpressora, &Altera2ViaCa, &CAIXAPOSTAL, &CodMunipMG, &CdCorregedoria,
                            &NroIP, &CaminhoEXEeditor})

@@ -5,8 +5,6 @@
 /// windows of several subjects share; an answer is a return value, never a further variable.
 void reiniciaGlobais();
 
-inline QString strFormularioAtivo; ///< the registration window that pickers, charging and number routines write into
-
 inline QString UsuarioLogado;      ///< the login name as typed
 inline QString CodigoServentiaCNJ; ///< the office's national code without leading zeros; "0": not known yet
 

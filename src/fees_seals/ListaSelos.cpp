@@ -43,7 +43,6 @@ void ListaSelos::mostra(const QString &termo, const QString &livro, const QStrin
 
 void ListaSelos::registraAto()
 {
-    strFormularioAtivo = janela->objectName();
     const clsSelos::Ato cobrado = ato();
     if (!cobrado.id) return mensagem("Você não pode registrar um ato sem antes confirmar o cadastro.");
     clsSelos::ChamaTeleDeAtivaSelo(cobrado);

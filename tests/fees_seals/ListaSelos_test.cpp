@@ -55,7 +55,6 @@ TEST_F(Escritorio, listaDeSelos)
     f->selos.registraAto();
     f->ato.id = 10;
     atende<frmSelos>([](frmSelos &c) {
-        EXPECT_EQ(strFormularioAtivo, "frmNascimento");
         EXPECT_EQ(c.txtNuTermo->texto() + c.txtNuLivro->texto() + c.txtNuFolha->texto() + c.mskDtRegistro->texto(),
                   "12012 A03404/03/2024");
         EXPECT_EQ(c.txtObs->texto(), "Nascimento de: ANA");
