@@ -5,6 +5,7 @@
 #include "core/painel.h"
 #include "core/sessao.h"
 #include "platform/Caminhos.h"
+#include "platform/acao.h"
 #include "platform/clsJanela.h"
 #include "platform/estilo.h"
 #include "platform/porNome.h"
@@ -273,6 +274,9 @@ bool MDIStart::event(QEvent *evento)
 void MDIStart::aoAtivar()
 {
     if (m_ativando || !isVisible()) return;
+    // Each message about the banks activates this window again when it closes: reading then would bring the next one, for ever.
+    if (std::exchange(m_leituraFalhou, false) || !falhaDoBanco(int(Banco::RC)).isEmpty()) return;
+    acao::seInterrompida([this] { m_leituraFalhou = true; });
     const QScopedValueRollback ativando(m_ativando, true);
     painel(Painel::Endereco)->setText(NroIP);
     while (isVisible() && !leCodigoServentiaCNJ()) {

@@ -35,6 +35,7 @@ private:
     QWidget *m_web;
     QLabel *m_oficial;
     bool m_ativando = false;
+    bool m_leituraFalhou = false; ///< at the last activation
 };
 
 MDIStart *principal(); ///< made at its first use, hidden
