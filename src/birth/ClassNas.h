@@ -2,6 +2,8 @@
 #include "core/registro.h"
 #include <QDate>
 
+struct Nascimento;
+
 /// The births' counters: the next free place of the book and the next identifier. To be read, moved and stored in one bracket.
 class ClassNas : public ProximoLugar {
 public:
@@ -12,6 +14,11 @@ public:
 
     /// A book's index by names, or its register with the parents' addresses, of the terms registered between two days.
     static void ChamaRelatIndice(const QString &livro, const QDate &inicio, const QDate &fim, bool cadastro);
+
+    // One office's certificate and book page, in a preview that does not wait. False: the clerk was told, or wants none.
+    static bool ChamaCertidaoZelbra(const Nascimento &n, bool gratuito);
+    static bool ChamaLivroZelbra(const Nascimento &n);
+    static void ChamaEsqueleto(); ///< prints a page of rulers; no command does
 
     static void GravaLog(qint64 termo, const QString &movimento); ///< by this clerk at this workstation; joins an open bracket
 };

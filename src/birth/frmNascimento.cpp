@@ -1,6 +1,7 @@
 #include "birth/frmNascimento.h"
 #include "birth/frmGemeosCad.h"
 #include "birth/inclusao.h"
+#include "birth/leiautes.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/serventia.h"
@@ -30,8 +31,8 @@ frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nasciment
         fileira << botao;
     }
     ao(cmdImprimeModelos, [this] { imprime(false); });
-    faltaAinda(cmdCertidao, "birth");
-    faltaAinda(cmdImprimeLivro, "birth");
+    ao(cmdCertidao, [this] { imprimeSemModelo(Impresso::Certidao); });
+    ao(cmdImprimeLivro, [this] { imprimeSemModelo(Impresso::Livro); });
     faltaAinda(cmdCorretor, "annotations");
     if (!fabricas.contains("frmTipoDigitalizacao")) faltaAinda(cmdDigitalizar, "annotations");
     ao(cmdDigitalizar, [this] { janela("frmTipoDigitalizacao")->mostraModal(this); });
@@ -54,7 +55,7 @@ void frmNascimento::aoCarregar()
     if (!Serventia::pedeOrdemDeFiliacaoEPeso()) semUso << lblNuOrdFili << txtNuOrdFili << lblPeso << txtPeso;
     for (QWidget *campo : semUso) campo->setEnabled(false);
     for (QLabel *lado : {lblLado, lblFrenteVerso}) lado->setVisible(Serventia::mostraLadoDaFolha());
-    if (!Serventia::imprimeNascimentoSemModelo())
+    if (!leiauteNascimento() && !Serventia::imprimeNascimentoEmRelatorio())
         for (QPushButton *botao : {cmdImprimeLivro, cmdCertidao}) botao->hide();
     if (Serventia::pedeAdocao()) return;
     Label42->hide();

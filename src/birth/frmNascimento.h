@@ -1,5 +1,6 @@
 #pragma once
 #include "birth/clsJanelaNascimento.h"
+#include "core/redacao.h"
 
 struct CamposPessoa;
 
@@ -68,6 +69,9 @@ public:
     bool carrega(qint64 id);                ///< a stored birth, to be altered; false: there is none
     bool mudou(const QWidget *campo) const; ///< since it was loaded: nothing follows from what the clerk left alone
 
+    Valores valoresImpressos() const; ///< of the term as it stands on the screen
+    void ImprimeLivroZelbra();        ///< the book page on one office's printed form; no command starts it
+
 private:
     // Places in the tab strips and lists. The lists' places are what the bank keeps; preencheListas() has their texts.
     enum { abaPais, abaAdicionais, abaTestemunhas, abaAverbacoes };
@@ -123,6 +127,12 @@ private:
     void gravado(const Nascimento &n); ///< what it shows stands in the bank now
     TabelasRegistro digitado() const;
     void ofereceImpressao();
+
+    enum class Impresso { Certidao, Livro };
+    void imprimeSemModelo(Impresso qual);
+    bool ImprimeNascimento(Impresso qual);     ///< on blank sheets; false: nothing came out
+    bool mostraRelatorio(Impresso qual) const; ///< of the stored birth; false: no preview opened
+    bool termoCompleto() const;                ///< false after the clerk was told what a print lacks
 
     Tabelas campos();
     void preencheListas();

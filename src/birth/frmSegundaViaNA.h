@@ -1,5 +1,6 @@
 #pragma once
 #include "birth/clsJanelaNascimento.h"
+#include "core/redacao.h"
 
 /// An old birth, with the few data that the second copy of its certificate needs.
 class frmSegundaViaNA : public clsJanelaNascimento {
@@ -16,6 +17,9 @@ public:
     void prepara(AcaoRegistro acao) override;
     using clsJanela::carrega;
     bool carrega(qint64 id); ///< false: there is no such birth
+
+    Valores valoresImpressos() const; ///< of the birth as it stands on the screen
+    void ImprimeCertidaoSegundaVia(); ///< without a model, on the current printer; no command starts it
 
 private:
     void monta();

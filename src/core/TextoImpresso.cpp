@@ -4,7 +4,7 @@
 #include "platform/rotina.h"
 #include <QApplication>
 
-static constexpr double larguraA4 = 11186; // twips between margins of a quarter inch
+static constexpr double larguraA4 = 11186, alturaA4 = 16118; // twips between margins of a quarter inch
 
 static QString semBrancosNoFim(QString texto)
 {
@@ -100,6 +100,8 @@ void TextoImpresso::vira(const Virada &virada)
     for (const QString &texto : virada.retomada) linha(texto);
 }
 
+void TextoImpresso::centrada(const QString &texto, int largura) { linha(clsRotinas::Centraliza(texto, largura)); }
+
 void TextoImpresso::branco(int linhas)
 {
     for (int n = 0; n < linhas; ++n) m_itens << Item{Tipo::Linha, {}, *this};
@@ -109,13 +111,26 @@ void TextoImpresso::cabecalho(const QString &texto, bool expandido)
 {
     Letra letra = *this;
     letra.expandido = expandido;
-    if (!texto.trimmed().isEmpty()) m_itens << Item{Tipo::Cabecalho, texto.trimmed(), letra};
+    constexpr int colunas = 78; // from the headings' first column to the edge of the paper
+    for (const QString &parte : quebraLinhas(texto.trimmed(), expandido ? colunas / 2 : colunas))
+        m_itens << Item{Tipo::Cabecalho, parte, letra};
     branco();
 }
 
 void TextoImpresso::fimDaFolha(const QString &aviso) { m_itens << Item{Tipo::Aviso, aviso}; }
 
 void TextoImpresso::fimDaFolhaEPergunta(const QString &pergunta) { m_itens << Item{Tipo::Pergunta, pergunta}; }
+
+int TextoImpresso::linhasLivres() const
+{
+    constexpr double porPonto = 22.66; // the printer's line height
+    double y = 0;
+    for (const Item &item : m_itens) {
+        const bool vira = item.tipo == Tipo::Aviso || item.tipo == Tipo::Pergunta;
+        y = vira ? 0 : y + item.letra.pontos() * porPonto;
+    }
+    return qMax(0, int((alturaA4 - y) / (pontos() * porPonto)));
+}
 
 QStringList TextoImpresso::linhas() const
 {

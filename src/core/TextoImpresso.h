@@ -26,11 +26,13 @@ public:
 
     // These print in both modes.
     void linha(const QString &texto, const Arranjo &arranjo = {}, const QList<Virada> &viradas = {}); ///< or a paragraph
+    void centrada(const QString &texto, int largura);
     void branco(int linhas = 1);
     void cabecalho(const QString &texto = {}, bool expandido = false); ///< a centred heading with its empty line: CabExpand
     void fimDaFolha(const QString &aviso = {});                        ///< the job ends; the next begins after the message
     void fimDaFolhaEPergunta(const QString &pergunta);                 ///< the same, and on No the rest is not printed
 
+    int linhasLivres() const;   ///< in the present letters, down to the foot of this A4 sheet
     QStringList linhas() const; ///< with their margins; "\f" ends a sheet
     void imprime() const;       ///< on the current printer; an error when that does not take it
 

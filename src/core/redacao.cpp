@@ -30,6 +30,12 @@ bool vale(const QString &quando, const Valores &valores)
     return true;
 }
 
+Trecho se(const QString &quando, Trecho trecho)
+{
+    trecho.quando += ' ' + quando;
+    return trecho;
+}
+
 /// Where `sinal` stands outside all brackets, from `inicio` on; the text's size when nowhere.
 static qsizetype foraDeColchetes(const QString &texto, QChar sinal, qsizetype inicio = 0)
 {

@@ -32,6 +32,7 @@ struct Trecho {
     Arranjo arranjo = {};
 };
 using Trechos = QList<Trecho>;
+Trecho se(const QString &quando, Trecho trecho); ///< a piece that several cases share, under one more condition
 
 struct Caso {
     QString quando;

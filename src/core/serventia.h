@@ -2,7 +2,7 @@
 #include "core/sessao.h"
 
 /// What differs from office to office, by the office's code. Each rule is named by what it does, and no code stands anywhere
-/// else. Include this in .cpp files only: it grows with every subject.
+/// else but in the tables of print layouts. Include this in .cpp files only: it grows with every subject.
 namespace Serventia {
 
 // The codes themselves, for the rules below.
@@ -25,7 +25,10 @@ inline bool paraEmPaisCasados() { return entre({5627}); } ///< Enter stops at th
 inline bool sugereCidadeDoParto() { return !entre({5621}); }
 inline bool mantemDadosDoPaiAusente() { return entre({5627}); }
 inline bool marcaAverbacoesAoAbrir() { return !entre({5627}); }
-inline bool imprimeNascimentoSemModelo() { return !destaEdicao(); } ///< by the buttons for book and certificate
+inline bool imprimeNascimentoEmRelatorio()
+{
+    return entre({5621});
+} ///< who prints on blank sheets has a row in birth/leiautes.cpp
 inline bool ofereceLivroAposCertidao() { return !entre({5627}); }
 
 // Marriages

@@ -3,6 +3,7 @@
 #include "birth/inclusao.h"
 #include "cash/frmParcelamento.h"
 #include "core/frmCodCRC.h"
+#include "core/frmImpressora.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
@@ -344,16 +345,38 @@ TEST_F(JanelaNascimento, consultaSemDireitoEDeCancelado)
 
 TEST_F(JanelaNascimento, cartorioQueImprimeSemModelos)
 {
-    Config.CodServentia = 5600;
+    Config.CodServentia = 5622;
     novo([this](frmNascimento &f) {
-        for (QPushButton *botao : {f.cmdCertidao, f.cmdImprimeLivro}) botao->setProperty("faltaAinda", {});
         preencheAna(f);
+        preenche(f.cmbPessoa, "A");
+        f.cmbTipoDeclara->setIndice(0);
         espera("Confirma Inclusão de Nascimento Novo?");
-        for (const char *oferta : {"Imprime certidão?", "Imprime Livro?", "Abre outra tela para Novo Registro?"}) espera(oferta);
+        for (const char *oferta : {"Imprime certidão?", "Imprime Livro?"}) {
+            espera(oferta);
+            atende<frmImpressora>([](auto &lista) {
+                lista.lstImpressoras->setIndice(1);
+                lista.cmdImprimir->click();
+            });
+        }
+        espera("Abre outra tela para Novo Registro?");
         atende<frmNascimento>([](auto &outra) { outra.close(); });
         f.cmdConfirma->click();
     });
     QApplication::processEvents();
+    EXPECT_EQ(papel.filter("ANA LIMA//").size(), 4); // two prints, and a text-only printer strikes the name twice
+    EXPECT_EQ(le("SELECT no_movim FROM NA_LOG ORDER BY rowid"), "INCLUSÃO.REG.NASC.Novo IMPRESSÃO CERTIDÃO IMPRESSÃO LIVRO");
+}
+
+TEST_F(JanelaNascimento, cartorioSemLeiauteNaoOfereceImpressao)
+{
+    Config.CodServentia = 5630;
+    novo([this](frmNascimento &f) {
+        preencheAna(f);
+        espera("Confirma Inclusão de Nascimento Novo?");
+        f.cmdConfirma->click();
+        EXPECT_TRUE(f.cmdCertidao->isHidden() && f.cmdImprimeLivro->isHidden());
+        f.close();
+    });
 }
 
 TEST_F(JanelaNascimento, certidaoPrecisaDeMatriculaTermoESelo)

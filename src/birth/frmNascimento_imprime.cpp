@@ -1,0 +1,108 @@
+#include "birth/ClassNas.h"
+#include "birth/formularios.h"
+#include "birth/frmGemeosCad.h"
+#include "birth/frmNascimento.h"
+#include "birth/termoNascimento.h"
+#include "birth/valoresNascimento.h"
+#include "core/frmImpressora.h"
+#include "core/painel.h"
+#include "core/serventia.h"
+#include <QScopeGuard>
+
+static bool temDireito(const QString &direito)
+{
+    if (direito != "S") clsPermissao::MsgDeNaoPermitido();
+    return direito == "S";
+}
+
+/// What one office prints in a box at the end of a book page; nothing when the clerk calls the print off.
+static std::optional<QString> pedeMensagemDiversa()
+{
+    constexpr int limite = 140;
+    for (;;) {
+        const QString texto = digita("Digite a mensagem Diversa!", "Vessora").trimmed();
+        if (texto.isEmpty()) return texto;
+        if (texto.size() >= limite) {
+            mensagem("A frase ultrapassa 140 letras!", Icone::Critico);
+            continue;
+        }
+        const Resposta resposta = perguntaOuCancela("Imprime a mensagem: \n'" + texto + "'\nNo livro??");
+        if (resposta == Resposta::Cancelar) return std::nullopt;
+        return resposta == Resposta::Sim ? texto : QString();
+    }
+}
+
+Valores frmNascimento::valoresImpressos() const
+{
+    return valoresNascimento({id(), digitado(), janela<frmGemeosCad>()->nomes()}, txtNuSelo->texto(), averbacoes.marcadas());
+}
+
+void frmNascimento::imprimeSemModelo(Impresso qual)
+{
+    const bool livro = qual == Impresso::Livro;
+    if (!temDireito(livro ? Acesso.NaImpriLivro : Acesso.NaImpriCertidao) || !selos.ValidaSelo()) return;
+    const bool emRelatorio = Serventia::imprimeNascimentoEmRelatorio();
+    if (emRelatorio && !id()) return mensagem("O registro não foi salvo, número de termo = 0");
+    if (!escolheImpressora(this)) return;
+
+    painel(Painel::Endereco)->setText(Impressora.nome());
+    cmdRetorna->setEnabled(false);
+    const auto depois = qScopeGuard([this] {
+        cmdRetorna->setEnabled(true);
+        painel(Painel::Endereco)->setText(" ");
+    });
+    if (emRelatorio ? mostraRelatorio(qual) : ImprimeNascimento(qual))
+        ClassNas::GravaLog(txtCdRegistro->texto().toLongLong(), livro ? "IMPRESSÃO LIVRO" : "IMPRESSÃO CERTIDÃO");
+}
+
+bool frmNascimento::mostraRelatorio(Impresso qual) const
+{
+    const Nascimento n = leNascimento(id());
+    if (!n.id) return false;
+    return qual == Impresso::Livro ? ClassNas::ChamaLivroZelbra(n) : ClassNas::ChamaCertidaoZelbra(n, true);
+}
+
+bool frmNascimento::termoCompleto() const
+{
+    if (!lugarCompleto(txtCdRegistro->texto().toLongLong(), txtNuLivro->texto(), txtNuFolha->texto())) return false;
+    const std::pair<bool, const char *> faltas[] = {
+        {declarante() == Declarante::Nenhum, "Informe a pessoa declarante deste termo!"},
+        {declaracao() == Declaracao::Nenhuma, "Informe o tipo da declaração deste termo!"},
+        {mskDtNascimento->vazio(), "Informe a data de nascimento deste termo!"},
+        {mskDtRegistro->vazio(), "Informe a data de registro deste termo!"}};
+    for (const auto &[falta, aviso] : faltas) {
+        if (!falta) continue;
+        QApplication::beep();
+        mensagem(aviso, Icone::Critico);
+        return false;
+    }
+    return true;
+}
+
+bool frmNascimento::ImprimeNascimento(Impresso qual)
+{
+    const LeiauteNascimento *leiaute = leiauteNascimento();
+    if (!leiaute) return false;
+    const bool livro = qual == Impresso::Livro;
+    const std::optional<QString> MensagemDiversa = livro && leiaute->mensagem ? pedeMensagemDiversa() : QString();
+    const Valores v = valoresImpressos();
+    if (!MensagemDiversa || !termoCompleto() || !datasImprimiveis(v)) return false;
+    if (leiaute->confirma) {
+        QApplication::beep();
+        if (!pergunta(livro ? "Confirma impressão do LIVRO?" : "Confirma impressão da CERTIDÃO?", {}, false)) return false;
+    }
+    const bool somenteTexto = Impressora.somenteTexto();
+    const TextoImpresso texto =
+        livro ? assentoNascimento(v, *leiaute, somenteTexto, *MensagemDiversa) : certidaoNascimento(v, *leiaute, somenteTexto);
+    const Ampulheta espera;
+    texto.imprime();
+    return true;
+}
+
+void frmNascimento::ImprimeLivroZelbra()
+{
+    rotina([&] {
+        if (!temDireito(Acesso.NaImpriLivro) || !escolheImpressora(this) || !livroZelbra(valoresImpressos())) return;
+        if (Acesso.NaGeraLog == "S") ClassNas::GravaLog(txtCdRegistro->texto().toLongLong(), "IMPR.LIVRO");
+    });
+}

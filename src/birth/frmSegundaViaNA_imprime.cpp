@@ -1,0 +1,21 @@
+#include "birth/frmSegundaViaNA.h"
+#include "birth/termoNascimento.h"
+#include "birth/valoresNascimento.h"
+#include "core/sessao.h"
+
+Valores frmSegundaViaNA::valoresImpressos() const
+{
+    return valoresNascimento({id(), valores(tabelas), gemeos()}, txtNuSelo->texto(), averbacoes.marcadas());
+}
+
+void frmSegundaViaNA::ImprimeCertidaoSegundaVia()
+{
+    rotina([&] {
+        if (Acesso.NaImpriCertidao != "S") return clsPermissao::MsgDeNaoPermitido();
+        if (!selos.ValidaSelo()) return;
+        const Valores v = valoresImpressos();
+        if (!datasImprimiveis(v)) return;
+        const LeiauteNascimento *leiaute = leiauteNascimento();
+        segundaViaNascimento(v, leiaute ? *leiaute : LeiauteNascimento(), Impressora.somenteTexto()).imprime();
+    });
+}

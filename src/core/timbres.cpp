@@ -1,0 +1,102 @@
+#include "core/timbres.h"
+#include "core/TextoImpresso.h"
+#include "core/edicao.h"
+#include "core/sessao.h"
+#include "platform/mensagens.h"
+
+static const QString republica = "REPÚBLICA FEDERATIVA DO BRASIL";
+
+/// What the settings lack leaves no stray words.
+static QString doCartorio(const QString &texto)
+{
+    const QString comarca = Config.noComarca.trimmed(), cidade = Config.NoCidade.trimmed();
+    return redige(texto, {{"comarca", comarca.isEmpty() ? cidade : comarca},
+                          {"cidade", cidade},
+                          {"distrito", Config.noDistrito.trimmed()},
+                          {"endereco", Config.NoEnder.trimmed()},
+                          {"cep", Config.NoCep.trimmed()},
+                          {"telefone", Config.NuTelefone.trimmed()},
+                          {"uf", Edicao::uf}});
+}
+
+void CabecaQuimbel(TextoImpresso &texto, const QString &titulo)
+{
+    if (pergunta("Imprime cabeçalho REPÚBLICA FEDERATIVA DO BRASIL?", {}, false)) {
+        texto.branco();
+        texto.cabecalho(republica, true);
+        texto.cabecalho("ESTADO DO " + Edicao::estado.toUpper(), true);
+    } else {
+        texto.branco(3);
+    }
+    texto.branco(2);
+    texto.cabecalho(doCartorio("Comarca de {comarca} - Município de {cidade}[ - Distrito de {distrito}]"));
+    texto.branco();
+    texto.cabecalho(titulo, true);
+    texto.branco();
+    texto.cabecalho(Config.NoTitular, true);
+    texto.cabecalho("OFICIAL DO REGISTRO CIVIL");
+    texto.branco();
+    texto.cabecalho(Config.NoSubstituto);
+    texto.cabecalho("Substitutos");
+    texto.branco();
+}
+
+void timbreDaDesignada(TextoImpresso &texto, const QString &titulo)
+{
+    texto.branco(2);
+    texto.cabecalho(republica, true);
+    texto.branco();
+    texto.cabecalho(Config.NoCartorio, true);
+    texto.cabecalho(Config.NoEnder);
+    texto.branco();
+    texto.cabecalho(Config.NoTitular);
+    texto.cabecalho("Oficiala Designada");
+    texto.branco();
+    texto.cabecalho(Config.NoSubstituto);
+    texto.branco();
+    texto.cabecalho("Oficial Substituto");
+    texto.branco();
+    texto.cabecalho(titulo, true);
+    texto.branco();
+}
+
+void timbreDoOficial(TextoImpresso &texto, const QString &titulo)
+{
+    texto.branco(6);
+    texto.cabecalho(Config.NoCartorio, true);
+    texto.cabecalho(doCartorio("{endereco}[ - Tel.: {telefone}]"));
+    texto.branco();
+    texto.cabecalho(Config.NoTitular, true);
+    texto.branco(2);
+    texto.cabecalho(titulo, true);
+}
+
+void timbreSimples(TextoImpresso &texto, const QString &titulo)
+{
+    const int margem = std::exchange(texto.margem, 0);
+    texto.branco(7);
+    texto.centrada(Config.NoCartorio, 70);
+    texto.branco(2);
+    texto.centrada(Config.NoTitular.toUpper(), 70);
+    texto.centrada("Oficial do Registro Civil", 70);
+    texto.branco(2);
+    texto.centrada(titulo, 70);
+    texto.branco(2);
+    texto.margem = margem;
+}
+
+void timbreDaJustica(TextoImpresso &texto, const QString &cartorio)
+{
+    constexpr int largura = 65;
+    texto.centrada(republica, largura);
+    texto.centrada("JUSTIÇA DO " + Edicao::estado.toUpper(), largura);
+    texto.branco();
+    texto.centrada(cartorio, largura);
+    texto.centrada(doCartorio("Município de {cidade} - Comarca de {comarca}"), largura);
+    texto.centrada(doCartorio("{endereco}[ - CEP {cep}]"), largura);
+    texto.centrada(doCartorio("[Tel.: {telefone} - ]{cidade}-{uf}"), largura);
+    texto.branco();
+    // Each name stands above its title.
+    texto.linha("       " + Config.NoTitular.trimmed().leftJustified(26) + "  " + Config.NoSubstituto.trimmed());
+    texto.linha("       Oficial Titular             Oficial Substituta         ");
+}
