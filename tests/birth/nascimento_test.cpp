@@ -31,8 +31,13 @@ TEST(ProximoLugar, lugarSeguinte)
     for (const auto &[termos, modo, reserva, texto] : casos) {
         const QStringList lugares = QString(texto).split(", "), primeiro = lugares[0].split('/');
         ProximoLugar c;
-        c.RegsFolha = termos, c.soFrente = modo, c.Folhas = 200;
-        c.Registro = 7, c.Livro = 3, c.Folha = primeiro[2].left(3).toInt(), c.Posicao = primeiro[3].toInt();
+        c.RegsFolha = termos;
+        c.soFrente = modo;
+        c.Folhas = 200;
+        c.Registro = 7;
+        c.Livro = 3;
+        c.Folha = primeiro[2].left(3).toInt();
+        c.Posicao = primeiro[3].toInt();
         c.FrenteVerso = c.Posicao > 2 ? "Verso" : "Frente";
         QStringList veio;
         for (int i = 0; i < lugares.size(); ++i, c.avanca(reserva))
@@ -146,7 +151,10 @@ TEST_F(Nascimentos, alteracaoGravaSoOQueMudou)
               "0|3200|I|Rua A, 5.|Médica|35|EVA LIMA|77");
 
     le("UPDATE NASCIMENTO SET dt_geracao_crc = '2019-06-01'");
-    atende<frmCodCRC>([](frmCodCRC &j) { j.Option1[20]->setChecked(true), j.Command2->click(); });
+    atende<frmCodCRC>([](frmCodCRC &j) {
+        j.Option1[20]->setChecked(true);
+        j.Command2->click();
+    });
     Nascimento outra = noLugar(n, 5679, "012 A", "035");
     EXPECT_TRUE(alteraNascimento(outra, n.tabelas, "ALTERAÇÃO.REG.NASC."));
     EXPECT_EQ(le("SELECT nu_folha, nu_matriculaCNJ, status_crc, cod_alteracao_crc FROM NASCIMENTO"),
@@ -194,7 +202,8 @@ TEST_F(Nascimentos, gemeosSabemONumeroUmDoOutro)
     le("INSERT INTO NA_PAIS (ID, no_mae) VALUES (5, 'RITA ')");
     Nascimento ana = nova("ANA"), bia = nova("BIA");
     ana.tabelas["NASCIMENTO"]["cd_gemeo"] = bia.tabelas["NASCIMENTO"]["cd_gemeo"] = 1;
-    ana.gemeos = {"BIA"}, bia.gemeos = {"ANA"};
+    ana.gemeos = {"BIA"};
+    bia.gemeos = {"ANA"};
     incluiNascimento(ana, Lugar::Proximo, "x");
     incluiNascimento(bia, Lugar::Proximo, "x");
     EXPECT_EQ(le("SELECT ID, no_irmao, nu_matriculaCNJ FROM NA_GEMEOS ORDER BY ID"),
@@ -297,7 +306,10 @@ TEST_F(Nascimentos, oitoBalcoesAoMesmoTempo)
         };
     };
     QList<pid_t> ficam, morrem;
-    for (int i = 0; i < 4; ++i) ficam << estacao(balcao(100)), morrem << estacao(balcao(1000000));
+    for (int i = 0; i < 4; ++i) {
+        ficam << estacao(balcao(100));
+        morrem << estacao(balcao(1000000));
+    }
     for (const pid_t p : morrem) {
         usleep(50000 + QRandomGenerator::global()->bounded(200000));
         kill(p, SIGKILL);

@@ -92,7 +92,10 @@ TEST_F(Escritorio, loteDeSelos)
         espera("Confirma exclusão do lote?");
         atende<frmSenhaMestre>([=](frmSenhaMestre &s) {
             s.txtSenha->setText(senha);
-            s.txtSenha->texto().isEmpty() ? s.Command2->click() : s.Command1->click();
+            if (s.txtSenha->texto().isEmpty())
+                s.Command2->click();
+            else
+                s.Command1->click();
         });
     };
     exclui("");

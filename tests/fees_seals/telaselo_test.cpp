@@ -129,7 +129,7 @@ TEST_F(Cobrar, umAto)
         f.cmdGerarEstampaSelos->click();
         f.cmdRetornar->click();
     });
-    TipoAberturaSelo = 1;
+    TipoAberturaSelo = AberturaSelo::Nascimento;
     clsSelos::ChamaTeleDeAtivaSelo({"12", "012 A", "034", QDate(2024, 3, 4), "Nascimento de: ANA", 10});
     EXPECT_EQ(le("SELECT NU_SELO, cd_ato, NU_TERMO, NU_LIVRO, DT_REGISTRO, no_observacao FROM SE_SELOS WHERE CD_SITUACAO = 1"),
               "ABC00001|63|000012|012 A|04/03/2024|Nascimento de: ANA ABC00002|63|000012|012 A|04/03/2024|Nascimento de: ANA");
