@@ -237,7 +237,7 @@ bool CertidaoNaTor2Via(const Valores &valores)
     Valores v = valores;
     v["noVerso"] = marcaSe(vale("Observacoes>700", v));
     if (!imprimeSeCabe(Formulario(segundaVia, v, 12), v)) return false;
-    if (!vale("noVerso", v) || !pergunta("Clique em Sim para imprimir a Observação", {}, false)) return true;
+    if (!vale("noVerso", v) || !pergunta("Clique em Sim para imprimir a Observação")) return true;
     TextoImpresso verso;
     verso.tamanho = 12;
     verso.poe(versoDaSegundaVia, v);

@@ -87,7 +87,7 @@ bool frmCadDeclarante::GravaDados()
 
 void frmCadDeclarante::Exclui()
 {
-    if (!pergunta("Confirma Exclusão?")) return;
+    if (!pergunta("Confirma Exclusão?", Padrao::Nao)) return;
     base.ExeCommand("DELETE FROM SISTEMA_DECLARANTE WHERE CODIGO = ?", {txtCodigo->texto().toLongLong()});
     AlimentaGrid();
 }

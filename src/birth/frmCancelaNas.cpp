@@ -72,7 +72,7 @@ bool frmCancelaNas::confirmaSelos()
     clsBaseRc base(Banco::NA);
     QString lista;
     for (const auto &selo : base.Executa("SELECT NU_SELO FROM SE_SELOS" + selosEmUso, lugar())) lista += selo["NU_SELO"] + ", \n";
-    return lista.isEmpty() || pergunta("O(s) selo(s) abaixo, também será(rão) cancelado(s): \n" + lista + "\nConfirma?");
+    return lista.isEmpty() || pergunta("O(s) selo(s) abaixo, também será(rão) cancelado(s): \n" + lista + "\nConfirma?", Padrao::Nao);
 }
 
 qint64 frmCancelaNas::id() const { return GridRegistros->registros().valor("ID").toLongLong(); }
@@ -90,7 +90,7 @@ void frmCancelaNas::Cancela()
         QApplication::beep();
         return mensagem("Registro já cancelado!!");
     }
-    if (!pergunta("Cancela registro?") || !confirmaSelos()) return;
+    if (!pergunta("Cancela registro?", Padrao::Nao) || !confirmaSelos()) return;
     baixa("cancelado", [this](const QString &movimento) {
         cancelaSelos("cancelou");
         return mudaSituacao(registroCancelado, movimento);
@@ -101,7 +101,7 @@ void frmCancelaNas::Exclui()
 {
     for (const char *texto : {"Exclui definitivamente o registro do Banco de Dados?", "Tem certeza?"}) {
         QApplication::beep();
-        if (!pergunta(texto)) return;
+        if (!pergunta(texto, Padrao::Nao)) return;
     }
     if (!confirmaSelos()) return;
     baixa("excluído", [this](const QString &movimento) {
@@ -112,7 +112,7 @@ void frmCancelaNas::Exclui()
 
 void frmCancelaNas::Omite()
 {
-    if (!pergunta("Omite registro?")) return;
+    if (!pergunta("Omite registro?", Padrao::Nao)) return;
     baixa("omitido", [this](const QString &movimento) { return mudaSituacao(registroOmitido, movimento); });
 }
 

@@ -24,7 +24,7 @@ frmGemeosCad::frmGemeosCad() : clsJanela("frmGemeosCad", "Gêmeo(s)/Gêmea(s)")
         aoAtivar();
     });
     ao(cmdExcluir, [this] {
-        if (lstListaGemeos->indice() < 0 || !pergunta("Confirma exclusão de Gêmeo?")) return;
+        if (lstListaGemeos->indice() < 0 || !pergunta("Confirma exclusão de Gêmeo?", Padrao::Nao)) return;
         lstListaGemeos->remove(lstListaGemeos->indice());
         aoAtivar();
     });

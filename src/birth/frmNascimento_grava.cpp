@@ -31,9 +31,8 @@ bool frmNascimento::Valida()
 
 bool frmNascimento::confirmado()
 {
-    if (Acao == AcaoRegistro::Alteracao) return pergunta("Confirma Alteração???", "Manutenção de Nascimento", false);
-    return pergunta(QString("Confirma Inclusão de Nascimento %1?").arg(Acao == AcaoRegistro::Especial ? "Especial" : "Novo"), {},
-                    false);
+    if (Acao == AcaoRegistro::Alteracao) return pergunta("Confirma Alteração???", "Manutenção de Nascimento");
+    return pergunta(QString("Confirma Inclusão de Nascimento %1?").arg(Acao == AcaoRegistro::Especial ? "Especial" : "Novo"));
 }
 
 TabelasRegistro frmNascimento::digitado() const

@@ -89,7 +89,7 @@ bool frmNascimento::ImprimeNascimento(Impresso qual)
     if (!MensagemDiversa || !termoCompleto() || !datasImprimiveis(v)) return false;
     if (leiaute->confirma) {
         QApplication::beep();
-        if (!pergunta(livro ? "Confirma impressão do LIVRO?" : "Confirma impressão da CERTIDÃO?", {}, false)) return false;
+        if (!pergunta(livro ? "Confirma impressão do LIVRO?" : "Confirma impressão da CERTIDÃO?")) return false;
     }
     const bool somenteTexto = Impressora.somenteTexto();
     const TextoImpresso texto =

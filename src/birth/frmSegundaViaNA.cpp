@@ -219,7 +219,7 @@ void frmSegundaViaNA::Confirma()
 
 void frmSegundaViaNA::Exclui()
 {
-    if (pergunta("Confirma exclusão do registro?") && excluiNascimento(id(), "EXCLUIDO ")) Retorna();
+    if (pergunta("Confirma exclusão do registro?", Padrao::Nao) && excluiNascimento(id(), "EXCLUIDO ")) Retorna();
 }
 
 void frmSegundaViaNA::Retorna()

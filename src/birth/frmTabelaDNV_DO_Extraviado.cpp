@@ -46,7 +46,7 @@ void frmTabelaDNV_DO_Extraviado::Inclui()
 
 void frmTabelaDNV_DO_Extraviado::Exclui()
 {
-    if (pergunta("Confirma?", "Exclusão da " + declaracao())) {
+    if (pergunta("Confirma?", "Exclusão da " + declaracao(), Padrao::Nao)) {
         base.ExeCommand("DELETE FROM SISTEMA_DNV_DO WHERE NU_DNV_DO = ? AND TP_DNV_DO = ?",
                         {lstDNV_DO->dado(), cmbDNV_DO->indice()});
         AlimentaCombo();

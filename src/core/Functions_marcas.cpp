@@ -24,8 +24,9 @@ bool AguardaSemaforo(clsBaseRc &base)
             Estacao::aguarda(0.2);
         }
         if (!pergunta("O computador " + dono +
-                      " está usando os selos há mais de um minuto.\n"
-                      "Se ele foi desligado, os selos podem ser liberados. Liberar agora?"))
+                          " está usando os selos há mais de um minuto.\n"
+                          "Se ele foi desligado, os selos podem ser liberados. Liberar agora?",
+                      Padrao::Nao))
             return false;
         base.ExeCommand("DELETE FROM SISTEMA_SEMAFORO WHERE NOME_MICRO = ?", {dono});
     }

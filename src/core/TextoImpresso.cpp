@@ -171,7 +171,7 @@ void TextoImpresso::imprime() const
             break;
         case Tipo::Pergunta:
             Impressora.encerra();
-            if (!pergunta(item.texto, {}, false)) return;
+            if (!pergunta(item.texto)) return;
         }
     }
     static_cast<Letra &>(Impressora) = {};

@@ -114,7 +114,7 @@ void clsLista::Exclui()
         iguais << coluna + " IS ?";
         textos << m_linhas.valor(m_mostradas[ListBox1->indice()], m_linhas.posicao(coluna));
     }
-    if (!pergunta("Confirma?", assunto.exclusao)) return;
+    if (!pergunta("Confirma?", assunto.exclusao, Padrao::Nao)) return;
     base.ExeCommand(QString("DELETE FROM %1 WHERE %2").arg(assunto.tabela, iguais.join(" AND ")), textos);
     AlimentaCombo();
 }

@@ -21,7 +21,7 @@ static QString doCartorio(const QString &texto)
 
 void CabecaQuimbel(TextoImpresso &texto, const QString &titulo)
 {
-    if (pergunta("Imprime cabeçalho REPÚBLICA FEDERATIVA DO BRASIL?", {}, false)) {
+    if (pergunta("Imprime cabeçalho REPÚBLICA FEDERATIVA DO BRASIL?")) {
         texto.branco();
         texto.cabecalho(republica, true);
         texto.cabecalho("ESTADO DO " + Edicao::estado.toUpper(), true);

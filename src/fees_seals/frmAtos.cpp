@@ -170,7 +170,7 @@ void frmAtos::Altera()
 void frmAtos::Exclui()
 {
     const QString codigo = txtCdAto->texto();
-    if (codigo.isEmpty() || !pergunta("Confirma exclusão?")) return;
+    if (codigo.isEmpty() || !pergunta("Confirma exclusão?", Padrao::Nao)) return;
     bool usado = false;
     {
         clsTransacao t({Banco::FI});

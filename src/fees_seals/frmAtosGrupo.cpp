@@ -196,7 +196,7 @@ void frmAtosGrupo::Exclui()
     const auto *no = trvGrupos->currentItem();
     const qint64 linha = no->data(0, Linha).toLongLong();
     if (!linha && no->parent()) return; // a total, or a group without acts
-    if (!pergunta(linha ? "Exclui Ato?" : "Exclui Grupo?")) return;
+    if (!pergunta(linha ? "Exclui Ato?" : "Exclui Grupo?", Padrao::Nao)) return;
     bool usado = false;
     {
         clsTransacao t({Banco::FI});

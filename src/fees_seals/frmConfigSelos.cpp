@@ -104,7 +104,7 @@ void frmConfigSelos::Grava()
 
 void frmConfigSelos::Exclui()
 {
-    if (!pergunta("Confirma a exclusão?")) return;
+    if (!pergunta("Confirma a exclusão?", Padrao::Nao)) return;
     base.ExeCommand("DELETE FROM SE_SALDO_SELOS WHERE ID = ?", {DataSelos->registros().valor("ID")});
     if (base.DadosOK()) aoCarregar();
 }

@@ -14,8 +14,8 @@ QList<Selo> frmConsultaSelos::encontrados(std::initializer_list<SituacaoSelo> si
 void frmConsultaSelos::cancela()
 {
     if (!DataGrid1->registros().RecordCount() ||
-        !pergunta("Confirma o cancelamento de " + txtEncontrados->texto() + " selo(s)?") ||
-        !pergunta("Tem Certeza que deseja cancelar este(s) selo(s)!!"))
+        !pergunta("Confirma o cancelamento de " + txtEncontrados->texto() + " selo(s)?", Padrao::Nao) ||
+        !pergunta("Tem Certeza que deseja cancelar este(s) selo(s)!!", Padrao::Nao))
         return;
     const QString motivo = digita("Digite o motivo do cancelamento:", "Cancelamento de Selos").trimmed();
     QApplication::beep();
@@ -29,7 +29,7 @@ void frmConsultaSelos::cancela()
 void frmConsultaSelos::estorna()
 {
     const QList<Selo> selos = encontrados({seloLivre, seloUsado, seloCancelado, seloEstornado});
-    if (selos.isEmpty() || !pergunta("Confirma o estorno de " + txtEncontrados->texto() + " selo(s)")) return;
+    if (selos.isEmpty() || !pergunta("Confirma o estorno de " + txtEncontrados->texto() + " selo(s)", Padrao::Nao)) return;
     const Selo &ultimo = selos.last();
     const QString seguinte = ultimo.numero.left(3) + QString::number(ultimo.numero.mid(3).toInt() + 1).rightJustified(5, '0');
     if (base.Executa("SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_SITUACAO = ?",
@@ -45,8 +45,8 @@ void frmConsultaSelos::estorna()
 void frmConsultaSelos::exclui()
 {
     const QList<Selo> selos = encontrados({seloLivre, seloUsado, seloCancelado, seloEstornado});
-    if (selos.isEmpty() || !pergunta("Exclui o(s) " + QString::number(selos.size()) + "  Selos?") ||
-        !pergunta("O sistema irá excluir definitivamente o(s) selo(s) do Banco de Dados. Confirma?"))
+    if (selos.isEmpty() || !pergunta("Exclui o(s) " + QString::number(selos.size()) + "  Selos?", Padrao::Nao) ||
+        !pergunta("O sistema irá excluir definitivamente o(s) selo(s) do Banco de Dados. Confirma?", Padrao::Nao))
         return;
     excluiSelos(selos);
     pesquisa();

@@ -128,11 +128,11 @@ void frmLotes::Inclui()
 
 void frmLotes::Exclui()
 {
-    if (GridLotes->linha() < 0 || !pergunta("Confirma exclusão do lote?", "Controle de Selos")) return;
+    if (GridLotes->linha() < 0 || !pergunta("Confirma exclusão do lote?", "Controle de Selos", Padrao::Nao)) return;
     const auto senha = nova<frmSenhaMestre>();
     senha->mostraModal(this);
     if (!senha->SenhaCorreta ||
-        !pergunta("A exclusão do lote também irá excluir todos os selos, confirma? ", "Controle de Selos"))
+        !pergunta("A exclusão do lote também irá excluir todos os selos, confirma? ", "Controle de Selos", Padrao::Nao))
         return;
     // the oldest lots have no year
     const QVariantList lote{GridLotes->registros().valor("cd_lote"), GridLotes->registros().valor("ano_cad")};

@@ -26,7 +26,7 @@ void frmManutencaoSelos::cancela()
     const int situacao = RsSelo1.valor("CD_SITUACAO").toInt();
     if (situacao == seloCancelado) return recusa("Este selo já está cancelado !", Icone::Critico);
     if (situacao == seloLivre) return recusa("Este selo ainda não foi usado !", Icone::Critico);
-    if (!pergunta("Confirma o cancelamento do selo nº " + txtNumSelo1->texto() + " ?")) return;
+    if (!pergunta("Confirma o cancelamento do selo nº " + txtNumSelo1->texto() + " ?", Padrao::Nao)) return;
     const QString motivo = digita("Digite o motivo do cancelamento:", "Cancelamento de Selos").trimmed();
     if (motivo.isEmpty()) {
         QApplication::beep();
@@ -43,7 +43,7 @@ void frmManutencaoSelos::cancela()
 void frmManutencaoSelos::estorna()
 {
     const QString numero = txtNumSelo1->texto().trimmed();
-    if (!pergunta("Confirma o estorno do lançamento? Selo nº " + numero)) return;
+    if (!pergunta("Confirma o estorno do lançamento? Selo nº " + numero, Padrao::Nao)) return;
     const bool feito = estornaSelos({selo(RsSelo1)});
     esquece();
     if (!feito) return;
@@ -90,7 +90,7 @@ void frmManutencaoSelos::reutiliza()
     c.reutiliza = {selo(RsSelo1)};
     if (const QString nao = c.impedimento(); !nao.isEmpty()) return mensagem(nao, Icone::Critico);
     if (const QStringList sem = c.semValor(); !sem.isEmpty())
-        if (!pergunta("Sem valor na tabela: " + sem.join(", ") + ". Registrar mesmo assim?")) return;
+        if (!pergunta("Sem valor na tabela: " + sem.join(", ") + ". Registrar mesmo assim?", Padrao::Nao)) return;
     if (const qint64 total = c.valor().total; total > 0)
         c.parcelas = {{total, c.dtLancto, c.dtLancto, c.observacao.trimmed(), {}, {}, {}}};
     if (!c.grava()) return;

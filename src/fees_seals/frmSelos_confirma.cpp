@@ -56,7 +56,7 @@ void frmSelos::confirma()
     if (!c.dtLancto.isValid()) foca(mskDtLancto);
     if (const QString motivo = c.impedimento(); !motivo.isEmpty()) return mensagem(motivo, Icone::Critico);
     if (const QStringList atos = c.semValor();
-        !atos.isEmpty() && !pergunta("Sem valor na tabela: " + atos.join(", ") + ". Registrar mesmo assim?"))
+        !atos.isEmpty() && !pergunta("Sem valor na tabela: " + atos.join(", ") + ". Registrar mesmo assim?", Padrao::Nao))
         return;
     if (!pergunta("Confirma o Lançamento?")) return;
     frmParcelamento::Recebido recebido;

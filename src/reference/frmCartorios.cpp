@@ -163,7 +163,7 @@ void frmCartorios::Altera()
 void frmCartorios::Exclui()
 {
     if (txtCodCart->texto() == codigoDoProprio) return mensagem("Você não pode excluir este cartório!", Icone::Critico);
-    if (!pergunta("Confirmar exclusão?", titulo)) return;
+    if (!pergunta("Confirmar exclusão?", titulo, Padrao::Nao)) return;
     base.ExeCommand("DELETE FROM SISTEMA_CARTORIOS WHERE ID = ?", {txtCodCart->texto()});
     if (base.DadosOK()) mostraGravado();
 }

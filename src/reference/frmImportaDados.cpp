@@ -126,7 +126,7 @@ void frmImportaDados::informa(const QStringList &linhas)
 
 void frmImportaDados::salvaMensagens()
 {
-    if (!pergunta("Salva mensagens da migração?", {}, false)) return;
+    if (!pergunta("Salva mensagens da migração?")) return;
     const QString caminho = "C:\\Vessora\\RegistroCivil\\IMPORTA" + Estacao::agora().toString("HHmmssddMM") + ".TXT";
     clsArquivoTexto arquivo(caminho, clsArquivoTexto::Cria);
     for (int i = 0; i < lstMensagem->count(); ++i) arquivo.linha(lstMensagem->texto(i));

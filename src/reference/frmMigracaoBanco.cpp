@@ -136,7 +136,8 @@ void frmMigracaoBanco::MigracaoBanco()
         throw falha("Cliente sem código no Banco de Origem: " + clientes["Nm_Completo"]);
     if (!pergunta(
             "Todos os clientes, cartões e imagens de firma do Banco de Destino serão apagados e substituídos pelos do Banco de "
-            "Origem. Deseja continuar?"))
+            "Origem. Deseja continuar?",
+            Padrao::Nao))
         return;
 
     txtTotalRegs->setText(QString::number(clientes.RecordCount()));

@@ -54,7 +54,7 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     ao(cmdAdicionar, [this] { adiciona(); });
     aoDuplo(listCondicoes, [this] { listCondicoes->remove(listCondicoes->indice()); });
     ao(cmdLimpar, [this] {
-        if (!pergunta("Limpa condições?")) return;
+        if (!pergunta("Limpa condições?", Padrao::Nao)) return;
         listCondicoes->limpa();
         esvaziaCampo();
     });

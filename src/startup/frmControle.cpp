@@ -249,7 +249,7 @@ void frmControle::confirma()
 
 void frmControle::exclui()
 {
-    if (pergunta("Confirma?", "Exclusão")) {
+    if (pergunta("Confirma?", "Exclusão", Padrao::Nao)) {
         const auto chave = linha()[0];
         if (clsBaseRc(Banco::RC).Conecta())
             grava(QString("DELETE FROM %1 WHERE %2 = ? COLLATE PT").arg(tabelas[aba()].nome, chave.first), {chave.second});

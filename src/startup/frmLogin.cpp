@@ -97,7 +97,7 @@ static bool lembraCodigoCNJ() // false: the clerk does not go on without the nat
                                 "localize o campo CÓDIGO DA SERVENTIA e informe o mesmo.", "Clique em CONFIRMAR.", traco,
                                 "DESEJA CONTINUAR A OPERAÇÃO ?"}
                         .join('\r'),
-                    "Atenção");
+                    "Atenção", Padrao::Nao);
 }
 
 void frmLogin::Confirma()

@@ -69,7 +69,7 @@ void frmVariaveisSistema::confirma()
 
 void frmVariaveisSistema::exclui()
 {
-    if (!pergunta("Exclui Variável?")) return;
+    if (!pergunta("Exclui Variável?", Padrao::Nao)) return;
     clsBaseRc base(Banco::RC);
     base.ExeCommand("DELETE FROM SISTEMA_VARIAVEIS WHERE no_var = ? COLLATE PT", {txtNome->texto().trimmed()});
     PosiIni();
