@@ -72,7 +72,8 @@ bool frmCancelaNas::confirmaSelos()
     clsBaseRc base(Banco::NA);
     QString lista;
     for (const auto &selo : base.Executa("SELECT NU_SELO FROM SE_SELOS" + selosEmUso, lugar())) lista += selo["NU_SELO"] + ", \n";
-    return lista.isEmpty() || pergunta("O(s) selo(s) abaixo, também será(rão) cancelado(s): \n" + lista + "\nConfirma?", Padrao::Nao);
+    return lista.isEmpty() ||
+           pergunta("O(s) selo(s) abaixo, também será(rão) cancelado(s): \n" + lista + "\nConfirma?", Padrao::Nao);
 }
 
 qint64 frmCancelaNas::id() const { return GridRegistros->registros().valor("ID").toLongLong(); }

@@ -60,6 +60,14 @@ void clsJanelaRegistro::aoDescarregar(bool &)
     painel(Painel::MaiusculoDesligado)->hide(); // the next window starts with capitals on
 }
 
+void clsJanelaRegistro::closeEvent(QCloseEvent *evento)
+{
+    QPushButton *retorno = evento->spontaneous() ? botaoDeRetorno(this) : nullptr;
+    if (!retorno) return clsJanela::closeEvent(evento);
+    evento->ignore();
+    QTimer::singleShot(0, this, [this, retorno] { aciona(retorno); }); // Qt closes no window from inside its closing
+}
+
 bool clsJanelaRegistro::aoTeclar(QKeyEvent *tecla)
 {
     if (tecla->key() == Qt::Key_F6) {

@@ -39,6 +39,7 @@ protected:
     void aoAtivar() override;
     void aoDescarregar(bool &cancela) override;
     bool aoTeclar(QKeyEvent *tecla) override;
+    void closeEvent(QCloseEvent *evento) override; ///< the frame's button does what the return button does
 
 private:
     std::optional<Functions::MarcaRegistro> m_marca;

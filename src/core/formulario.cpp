@@ -50,5 +50,5 @@ void Formulario::imprime() const
 bool cabeOuConfirma(QStringList sobras)
 {
     sobras.removeDuplicates();
-    return sobras.isEmpty() || pergunta("Não cabe na folha: " + sobras.join(", ") + ". Imprimir assim mesmo?");
+    return sobras.isEmpty() || pergunta("Não cabe na folha: " + sobras.join(", ") + ". Imprimir assim mesmo?", Padrao::Nao);
 }

@@ -2,11 +2,14 @@
 #include "Estacao.h"
 #include "acao.h"
 #include "clsTransacao.h"
+#include "controles.h"
 #include "ctlData.h"
 #include <QApplication>
 #include <QPainter>
 #include <QPrintPreviewDialog>
 #include <QPrinter>
+#include <QToolBar>
+#include <QWidgetAction>
 
 static constexpr int margem = 360; // a quarter inch: lists of 160 characters fit, and printers reach it
 static constexpr int entreColunas = 60;
@@ -288,6 +291,21 @@ Papel clsRelatorio::papel() const
     return p;
 }
 
+/// The preview's buttons have no names, so they are known by their order. With another set of buttons Qt's pictures stay.
+static void trocaIcones(const QPrintPreviewDialog *janela)
+{
+    static const QStringList nomes{"largura",    "inteira",      "menos",         "mais",    "retrato",
+                                   "paisagem",   "primeira",     "anterior",      "proxima", "ultima",
+                                   "uma_pagina", "duas_paginas", "todas_paginas", "margens", "imprimir"};
+    auto *barra = janela->findChild<QToolBar *>();
+    QList<QAction *> botoes = barra ? barra->actions() : QList<QAction *>();
+    botoes.removeIf([](QAction *a) { return a->isSeparator() || qobject_cast<QWidgetAction *>(a); });
+    if (botoes.size() != nomes.size()) return;
+    barra->setMovable(false);
+    barra->setIconSize({20, 20});
+    for (int i = 0; i < nomes.size(); ++i) botoes[i]->setIcon(icone(nomes[i]));
+}
+
 static void previa(const Papel &papel, const QString &legenda, bool modal)
 {
     acao::exigeViva();
@@ -304,6 +322,7 @@ static void previa(const Papel &papel, const QString &legenda, bool modal)
         papel.imprime(*p);
     });
     janela->setWindowState(Qt::WindowMaximized);
+    trocaIcones(janela);
     if (modal)
         janela->exec();
     else

@@ -5,6 +5,7 @@
 #include "core/clsRotinas.h"
 #include "core/frmCalendario.h"
 #include "core/painel.h"
+#include "platform/estilo.h"
 #include "search/entregasPendentes.h"
 #include "search/frmMostraAvb.h"
 #include <QApplication>
@@ -38,6 +39,7 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     faltaAinda(cmdGeraXML, "exports");
     for (const auto &c : condicoes) cmbCondicao->acrescenta(c.texto);
     cmbCondicao->setFixedWidth(150);
+    for (ctlLista *lista : {cmbCondicao, listCondicoes}) lista->linhas(std::size(condicoes));
     for (ctlTexto *mostrado : {txtEncontrado, txtNuLivro, txtNuFolha}) {
         mostrado->setReadOnly(true);
         mostrado->setFocusPolicy(Qt::NoFocus);
@@ -84,7 +86,7 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
         connect(tela, &QRadioButton::clicked, this, [this] { foca(Browse); });
 }
 
-QLayout *clsPesquisa::montaRapida(const QList<Opcao> &todas, QLabel *dica)
+QLayout *clsPesquisa::montaRapida(const QList<Opcao> &todas)
 {
     opcoes = todas;
     QList<Rotulado> porTexto;
@@ -100,8 +102,7 @@ QLayout *clsPesquisa::montaRapida(const QList<Opcao> &todas, QLabel *dica)
     }
     fraDatas->setTitle("Pesquisa por Datas");
     quadro(fraDatas, linha(porDatas + QList<Item>{"de", txtDtInicial, cmdDtInicial, "até", txtDtFinal, cmdDtfinal, mola()}));
-    quadro(Frame1, coluna({ficha(porTexto, 4), fraDatas, linha({txtPesquisa, chkDetalhe, mola(), dica})}));
-    dica->setText("Para abrir o registro: Marque e dê ENTER\nPara usar em outros módulos: Marque e dê dois cliques");
+    quadro(Frame1, coluna({ficha(porTexto, 5), fraDatas}));
     opcoes.first().botao->setChecked(true);
     return coluna({Frame1});
 }
@@ -116,8 +117,32 @@ QLayout *clsPesquisa::montaAvancada(const QList<Campo> &todos)
     }
     ajustaCampo();
     quadro(Frame3, linha({coluna({acima("Campo", cmbCampo), mola()}), acima("Condição", cmbCondicao),
-                          estica(coluna({acima("Valor", linha(valor)), botoes({cmdAdicionar, cmdLimpar}), mola()}))}));
+                          estica(coluna({acima("Valor", linha(valor)), linha({mola(), cmdAdicionar, cmdLimpar}), mola()}))}));
     return linha({Frame3, estica(listCondicoes)});
+}
+
+void clsPesquisa::montaPesquisa(const QString &titulo, QLayout *detalhes, QLabel *dica)
+{
+    dica->setText("Para abrir o registro: Marque e dê ENTER\nPara usar em outros módulos: Marque e dê dois cliques");
+    pinta(dica, Tinta::discreto);
+    auto *assunto = new QLabel(titulo);
+    pinta(destaca(assunto), Tinta::destaque);
+    auto *procura = new QWidget; // it serves the quick search alone
+    procura->setLayout(linha({"Procurar:", txtPesquisa, chkDetalhe}));
+    procura->layout()->setContentsMargins({});
+    QLayout *topo = linha({procura, destaca(cmdLocalizar), mola(), assunto});
+    auto *tudo = static_cast<QBoxLayout *>(
+        coluna({SSTab1, topo, estica(Browse), detalhes, linha({txtEncontrado, dica, estica(botoes({cmdGeraXML, cmdRetorna}))})}));
+    monta(tudo);
+    tudo->removeItem(topo); // it leads on the screen, but Enter reaches it after the options
+    tudo->insertLayout(0, topo);
+    ao(SSTab1, [this, procura] {
+        procura->setEnabled(SSTab1->currentIndex() == 0);
+        if (isVisible()) foca(procurado());
+    });
+    Browse->riscaSe([this](const clsRegistros::Linha &registro) { return registro.valor(livro.situacao).toInt() != 0; });
+    resize(1120, 690); // all columns of a search by name, on the offices' smallest screen
+    foca(txtPesquisa);
 }
 
 const clsPesquisa::Opcao &clsPesquisa::escolhida() const
@@ -361,7 +386,8 @@ void clsPesquisa::localiza()
         de += QString(" LEFT JOIN %1 AS %2 USING (%3)").arg(livro.tabelas[i], QChar('a' + i), livro.chave);
     const char *ordem = rapido ? escolhida().ordem : nullptr;
     const Ampulheta espera;
-    const QString sql = QString("SELECT %1a.%2, a.nu_livro, a.nu_folha FROM %3 WHERE ").arg(lidas, livro.chave, de);
+    const QString sql =
+        QString("SELECT %1a.%2, a.nu_livro, a.nu_folha, a.%3 FROM %4 WHERE ").arg(lidas, livro.chave, livro.situacao, de);
     const clsRegistros achados =
         clsBaseRc(livro.banco).Executa(sql + condicao->sql + (ordem ? QString(" ORDER BY ") + ordem : ""), condicao->valores);
     if (!achados) return; // the clerk has been told, and keeps the former result

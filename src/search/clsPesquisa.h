@@ -47,12 +47,15 @@ protected:
     struct Livro {
         Banco banco; ///< its number is also the one that annotations and marks carry
         const char *chave;
-        QList<const char *> tabelas; ///< the records, and their satellites, which may be missing
+        QList<const char *> tabelas;          ///< the records, and their satellites, which may be missing
+        const char *situacao = "cd_situacao"; ///< the record's column that is 0 while it is in force
     };
 
     clsPesquisa(const char *nome, const QString &legenda, const Livro &livro);
-    QLayout *montaRapida(const QList<Opcao> &opcoes, QLabel *dica); ///< those by dates stand in a frame of their own
+    QLayout *montaRapida(const QList<Opcao> &opcoes); ///< those by dates stand in a frame of their own
     QLayout *montaAvancada(const QList<Campo> &campos);
+    /// The whole window around SSTab1: the field and "Localizar" above it; the grid, the details and the buttons below.
+    void montaPesquisa(const QString &titulo, QLayout *detalhes, QLabel *dica);
     void RefreshBrowse();
     const Opcao &escolhida() const;
     bool naRapida() const { return SSTab1->currentIndex() == 0; } ///< the first page; the second puts conditions together

@@ -19,8 +19,7 @@ frmPesquisa::frmPesquisa()
                                 {optDN, "Nº DNV", {"a.nu_dn", Texto}, "a.nu_dn"},
                                 {optIndiceRegistro, "Índice Registro usado na CRC/SIRC", {"a.ID", Numero}},
                                 {optDtNasc, "Data de Nascimento", {"a.dt_nascimento", DataEscrita}},
-                                {optDtReg, "Data de Registro", {"a.dt_registro", Data}, "a.cd_registro"}},
-                               Label10);
+                                {optDtReg, "Data de Registro", {"a.dt_registro", Data}, "a.cd_registro"}});
     auto *avancada = montaAvancada({{"Nro. DN", {"a.nu_dn", Texto}},
                                     {"Termo", {"a.cd_registro", Numero}},
                                     {"Livro", {"a.nu_livro", Texto}},
@@ -40,17 +39,14 @@ frmPesquisa::frmPesquisa()
     abas(SSTab1, {{"Pesquisa Rápida", rapida}, {"Pesquisa Avançada", avancada}});
     RefreshBrowse();
 
-    lstListaGemeo->linhas(3);
-    lstAverbacoes->linhas(3);
-    quadro(fraDetalhes, linha({coluna({linha({"Livro", txtNuLivro}), linha({"Folha", txtNuFolha}), mola()}),
+    lstListaGemeo->linhas(2);
+    lstAverbacoes->linhas(2);
+    quadro(fraDetalhes, linha({coluna({ficha({{"Livro", txtNuLivro}, {"Folha", txtNuFolha}}), mola()}),
                                acima("Irmão gêmeo de:", lstListaGemeo), estica(acima("Averbações/Anotações", lstAverbacoes))}));
     quadro(Frame2, coluna({optCompleta, optSimplificada, mola()}));
     Frame2->setTitle("Tela de Registro");
     fraDetalhes->setTitle("Detalhes");
-    monta(coluna({SSTab1, linha({txtEncontrado, mola(), "CONSULTA NASCIMENTOS", mola(), cmdLocalizar, cmdGeraXML, cmdRetorna}),
-                  estica(Browse), linha({estica(fraDetalhes), Frame2})}));
-    resize(1120, 680); // all columns of a search by name, on the offices' smallest screen
-    foca(txtPesquisa);
+    montaPesquisa("CONSULTA NASCIMENTOS", linha({estica(fraDetalhes), Frame2}), Label10);
 }
 
 void frmPesquisa::aoCarregar()

@@ -176,7 +176,7 @@ MDIStart::MDIStart()
         barra->setMovable(false);
         barra->setToolButtonStyle(Qt::ToolButtonTextUnderIcon);
         barra->setIconSize({24, 24});
-        barra->setContentsMargins(0, 0, 8, 0);
+        barra->setContentsMargins(4, 0, 8, 0);
     }
 
     auto *marca = new QLabel;
@@ -195,6 +195,7 @@ MDIStart::MDIStart()
     auto *miolo = new QWidget;
     miolo->setLayout(coluna({m_web, estica(marca), stbNotas}));
     miolo->layout()->setContentsMargins({});
+    miolo->layout()->setSpacing(0);
     setCentralWidget(miolo);
     setStatusBar(StatusBar());
     connect(new QShortcut(Qt::CTRL | Qt::Key_F11, this), &QShortcut::activated, this, [] {

@@ -4,9 +4,30 @@
 #include "core/sessao.h"
 #include "platform/Ajustes.h"
 #include "platform/Estacao.h"
+#include "platform/estilo.h"
 #include "startup/frmAguarde.h"
 #include "startup/frmInformativoVersao.h"
 #include <QApplication>
+#include <QPainter>
+
+/// The program's mark in white on the accent.
+static QLabel *faixaDaMarca()
+{
+    QPixmap marca = marcaDoPrograma(300);
+    QPainter pintor(&marca);
+    pintor.setCompositionMode(QPainter::CompositionMode_SourceIn);
+    pintor.fillRect(marca.rect(), Qt::white);
+    pintor.end();
+    QPalette cores;
+    cores.setColor(QPalette::Window, Tinta::destaque);
+    auto *faixa = new QLabel;
+    faixa->setPixmap(marca);
+    faixa->setAlignment(Qt::AlignCenter);
+    faixa->setFixedWidth(220);
+    faixa->setPalette(cores);
+    faixa->setAutoFillBackground(true);
+    return faixa;
+}
 
 frmLogin::frmLogin() : clsJanela("frmLogin", "Identifique-se")
 {
@@ -18,22 +39,35 @@ frmLogin::frmLogin() : clsJanela("frmLogin", "Identifique-se")
     Label5->setText("Está com Dúvidas sobre os novos Modelos de Certidões ?");
     for (QLabel *ligacao : {Label4, Label6}) {
         ligacao->setText("Clique aqui");
-        ligacao->setStyleSheet("color: #2f6690; text-decoration: underline");
+        QFont sublinhada;
+        sublinhada.setUnderline(true);
+        ligacao->setFont(sublinhada);
+        pinta(ligacao, Tinta::destaque);
         ligacao->setCursor(Qt::PointingHandCursor);
         QSizePolicy lugar = ligacao->sizePolicy();
         lugar.setRetainSizeWhenHidden(true); // it blinks
         ligacao->setSizePolicy(lugar);
     }
     feliznatal->setText("Feliz Natal!");
-    feliznatal->setStyleSheet("color: #a3562d; font-weight: bold");
     Picture1->setText("★ ★ ★");
-    Picture1->setStyleSheet("color: #a3562d");
+    for (QLabel *natal : {Picture1, feliznatal}) pinta(destaca(natal), Tinta::alerta);
     const auto versao = new QLabel("Versão " + QApplication::applicationVersion());
     const auto micro = new QLabel(Estacao::nome());
-    monta(coluna({linha({"Digite seu login e senha para entrar", mola(), Picture1, feliznatal}),
-                  ficha({{"&Usuário", txtNoUsuario}, {"&Senha", txtSenha}}), botoes({cmdConfirmaLogin, cmdRetornaLogin}),
-                  linha({Label3, Label4, mola()}), linha({Label5, Label6, mola()}),
-                  linha({versao, micro, mola(), "Versão do Banco de Dados:", lblVersao})}));
+    const auto banco = new QLabel("Versão do Banco de Dados:");
+    for (QLabel *miudo : {Label3, Label5, versao, micro, banco, lblVersao}) pinta(miudo, Tinta::discreto);
+    auto *entrada = new QVBoxLayout;
+    entrada->setContentsMargins(24, 28, 28, 16);
+    entrada->addLayout(linha({destaca(new QLabel("Digite seu login e senha para entrar")), mola(), Picture1, feliznatal}));
+    entrada->addSpacing(12);
+    entrada->addLayout(coluna({acima("&Usuário", txtNoUsuario), acima("&Senha", txtSenha)}));
+    entrada->addSpacing(6);
+    entrada->addLayout(botoes({cmdConfirmaLogin, cmdRetornaLogin}));
+    entrada->addSpacing(22);
+    entrada->addLayout(coluna({linha({Label3, Label4, mola()}), linha({Label5, Label6, mola()})}));
+    entrada->addSpacing(14);
+    entrada->addLayout(linha({versao, micro, mola(), banco, lblVersao}));
+    monta(linha({faixaDaMarca(), estica(entrada)}));
+    layout()->setContentsMargins({});
 
     ao(txtSenha, [this] { cmdConfirmaLogin->setEnabled(!txtSenha->texto().isEmpty()); });
     ao(cmdConfirmaLogin, [this] { Confirma(); });

@@ -94,6 +94,7 @@ TEST(Texto, soODigitadoViraMaiuscula)
     ctlTexto nome;
     bool ligado = true;
     nome.maiusculas([&] { return ligado; });
+    nome.setFocus();
     nome.setText("José "); // as the record has it
     QTest::sendKeyEvent(QTest::Click, &nome, Qt::Key_unknown, "ç", Qt::NoModifier);
     QInputMethodEvent acento;

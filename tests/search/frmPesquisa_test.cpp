@@ -180,7 +180,7 @@ TEST_F(Pesquisa, reachesTheDatesByKeyboard)
     frmPesquisa j;
     mostra(&j);
     tecla(Qt::Key_Backtab);
-    for (int i = 0; i < 3; ++i) tecla(Qt::Key_Down);
+    for (int i = 0; i < 2; ++i) tecla(Qt::Key_Down);
     ASSERT_TRUE(j.optDtNasc->isChecked());
     tecla(Qt::Key_Return);
     for (const auto &[dia, nome] : {std::pair{"151298", "ANA LIMA"}, {"01022000", "EVA LIMA"}}) { // the second from the grid

@@ -1,0 +1,185 @@
+#include "acabamento.h"
+#include "estilo.h"
+#include <QGridLayout>
+#include <QGroupBox>
+#include <QLabel>
+#include <QLineEdit>
+#include <QPushButton>
+#include <QTabWidget>
+#include <algorithm>
+#include <map>
+
+static bool comecaCom(const QString &legenda, std::initializer_list<const char16_t *> inicios)
+{
+    const QString limpa = legenda.trimmed().remove('&');
+    return std::ranges::any_of(inicios, [&](QStringView inicio) { return limpa.startsWith(inicio, Qt::CaseInsensitive); });
+}
+
+QWidget *destaca(QWidget *controle)
+{
+    if (qobject_cast<QPushButton *>(controle)) {
+        controle->setProperty("destacado", true);
+    } else {
+        QFont forte = controle->font();
+        forte.setBold(true);
+        controle->setFont(forte);
+    }
+    return controle;
+}
+
+bool destacado(const QWidget *controle) { return controle && controle->property("destacado").toBool(); }
+
+bool retorna(const QWidget *controle)
+{
+    const auto *botao = qobject_cast<const QPushButton *>(controle);
+    if (!botao || botao->text().trimmed().contains(' ')) return false; // "Fechar Caixa" is an action
+    return comecaCom(botao->text(), {u"Retorn", u"Fecha", u"Sair", u"Volta"});
+}
+
+static QList<QPushButton *> botoesAVista(const QWidget *janela)
+{
+    QList<QPushButton *> botoes = janela->findChildren<QPushButton *>();
+    botoes.removeIf([janela](const QPushButton *b) { return b->window() != janela || !b->isVisibleTo(janela); });
+    return botoes;
+}
+
+QPushButton *botaoDeRetorno(const QWidget *janela)
+{
+    for (QPushButton *botao : botoesAVista(janela))
+        if (retorna(botao) && botao->isEnabled()) return botao;
+    return nullptr;
+}
+
+/// The button that reads "Confirma" or "Grava", or else the window's only action.
+static void destacaQuemConfirma(const QWidget *janela)
+{
+    QList<QPushButton *> acoes = janela->findChildren<QPushButton *>();
+    if (std::ranges::any_of(acoes, destacado)) return;
+    acoes.removeIf([](const QPushButton *b) {
+        const QString legenda = b->text().trimmed();
+        const bool doCampo = legenda.size() < 2 || legenda == "...";
+        return b->isHidden() || doCampo || retorna(b) || comecaCom(legenda, {u"Cancel", u"Exclu", u"Limpa", u"Para"});
+    });
+    for (QPushButton *botao : acoes)
+        if (acoes.size() == 1 || comecaCom(botao->text(), {u"Confirm", u"Grava"})) destaca(botao);
+}
+
+static QKeySequence atalho(QChar letra) { return QKeySequence::mnemonic(QString('&') + letra); }
+
+void acertaAtalhos(QWidget *janela)
+{
+    QList<QPushButton *> botoes = botoesAVista(janela);
+    std::ranges::stable_partition(botoes, retorna);
+    std::ranges::stable_partition(botoes, destacado);
+    QList<QKeySequence> tomados;
+    QList<QPushButton *> repetidos;
+    for (QPushButton *botao : botoes) {
+        if (botao->shortcut().isEmpty()) continue;
+        if (tomados.contains(botao->shortcut())) repetidos << botao;
+        tomados << botao->shortcut();
+    }
+    if (repetidos.isEmpty()) return;
+    for (const QAbstractButton *outro : janela->findChildren<QAbstractButton *>()) tomados << outro->shortcut();
+    for (const QLabel *rotulo : janela->findChildren<QLabel *>())
+        if (rotulo->buddy()) tomados << QKeySequence::mnemonic(rotulo->text());
+    for (QPushButton *botao : repetidos) {
+        const QString legenda = botao->text();
+        const auto livre = std::ranges::find_if(
+            legenda, [&](QChar c) { return c.unicode() < 128 && c.isLetter() && !tomados.contains(atalho(c)); });
+        botao->setShortcut(livre == legenda.end() ? QKeySequence() : atalho(*livre));
+        tomados << botao->shortcut();
+    }
+}
+
+QString legendaComAtalho(const QPushButton *botao)
+{
+    QString legenda = botao->text();
+    if (!legenda.contains('&') || legenda.contains("&&")) return legenda;
+    const bool aPrimeira = QKeySequence::mnemonic(legenda) == botao->shortcut();
+    const qsizetype marcada = legenda.indexOf('&');
+    legenda.remove('&');
+    if (aPrimeira) return legenda.insert(marcada, '&');
+    for (qsizetype i = 0; i < legenda.size(); ++i)
+        if (legenda[i].isLetter() && atalho(legenda[i]) == botao->shortcut()) return legenda.insert(i, '&');
+    return legenda;
+}
+
+/// Fields that are the same in every window are known by their label.
+static void acabaCampo(const QLabel *rotulo)
+{
+    auto *campo = qobject_cast<QLineEdit *>(rotulo->buddy());
+    if (!campo) return;
+    const QString nome = rotulo->text().remove('&').remove(':').trimmed().toLower();
+    if (nome == "termo" || nome == "livro" || nome == "folha") destaca(campo);
+    if (comecaCom(nome, {u"cidade", u"natural", u"munic"}) && campo->maxLength() > 20 && !campo->minimumWidth())
+        campo->setMinimumWidth(campo->fontMetrics().horizontalAdvance("São José do Rio Preto") + 16);
+}
+
+using Rotulos = QList<QLabel *>;
+
+/// Gathers the labels that begin a row at the left edge, by the edge's distance from that of the page.
+static void juntaRotulos(QLayout *bloco, int recuo, std::map<int, Rotulos> &colunas)
+{
+    auto *grade = qobject_cast<QGridLayout *>(bloco);
+    const bool deitado = qobject_cast<QHBoxLayout *>(bloco);
+    for (int i = 0; bloco && i < bloco->count(); ++i) {
+        int linha = 0, coluna = deitado ? i : 0, alto = 0, largo = 0;
+        if (grade) grade->getItemPosition(i, &linha, &coluna, &alto, &largo);
+        if (coluna > 0) continue;
+        QWidget *w = bloco->itemAt(i)->widget();
+        auto *rotulo = qobject_cast<QLabel *>(w);
+        if (rotulo && grade) colunas[recuo] << rotulo;
+        if (qobject_cast<QGroupBox *>(w) && w->layout())
+            juntaRotulos(w->layout(), recuo + w->layout()->contentsMargins().left(), colunas);
+        if (!w) juntaRotulos(bloco->itemAt(i)->layout(), recuo, colunas);
+    }
+}
+
+static void alinhaRotulos(QLayout *pagina)
+{
+    constexpr int longoDemais = 170; // such a label would push the fields of all other frames aside
+    std::map<int, Rotulos> colunas;
+    juntaRotulos(pagina, 0, colunas);
+    for (const auto &[recuo, rotulos] : colunas) {
+        int largura = 0;
+        for (const QLabel *rotulo : rotulos)
+            if (const int sua = rotulo->sizeHint().width(); !rotulo->isHidden() && sua < longoDemais)
+                largura = std::max(largura, sua);
+        for (QLabel *rotulo : rotulos)
+            if (!rotulo->text().isEmpty() && rotulo->sizeHint().width() < largura) rotulo->setMinimumWidth(largura);
+    }
+}
+
+/// A frame inside another has no border, so it needs no margin.
+static void acabaQuadro(QGroupBox *quadro)
+{
+    if (!quadro->layout() || !dentroDeQuadro(quadro)) return;
+    quadro->layout()->setContentsMargins(0, quadro->title().isEmpty() ? 0 : 4, 0, 2);
+}
+
+/// Frames without a border that stand side by side are told apart by the gap between them.
+static void afastaQuadros(QHBoxLayout *fila)
+{
+    int internos = 0;
+    for (int i = 0; i < fila->count(); ++i)
+        if (auto *quadro = qobject_cast<QGroupBox *>(fila->itemAt(i)->widget()); dentroDeQuadro(quadro)) ++internos;
+    if (internos > 1) fila->setSpacing(3 * margemDoQuadro);
+}
+
+void daAcabamento(QWidget *janela)
+{
+    destacaQuemConfirma(janela);
+    acertaAtalhos(janela);
+    for (QGroupBox *quadro : janela->findChildren<QGroupBox *>()) acabaQuadro(quadro);
+    for (QHBoxLayout *fila : janela->findChildren<QHBoxLayout *>()) afastaQuadros(fila);
+    for (const QLabel *rotulo : janela->findChildren<QLabel *>()) acabaCampo(rotulo);
+    alinhaRotulos(janela->layout());
+    for (const QTabWidget *abas : janela->findChildren<QTabWidget *>())
+        for (int i = 0; i < abas->count(); ++i) alinhaRotulos(abas->widget(i)->layout());
+}
+
+int larguraDoTitulo(const QWidget *janela)
+{
+    constexpr int botoesDaMoldura = 130;
+    return janela->fontMetrics().horizontalAdvance(janela->windowTitle()) * 11 / 10 + botoesDaMoldura; // frames write in bold
+}

@@ -1,0 +1,105 @@
+// The one filter that sees focus, keys and shortcuts of all controls of a window.
+#include "clsJanela.h"
+#include <QAbstractSpinBox>
+#include <QApplication>
+#include <QKeyEvent>
+#include <QTextEdit>
+
+static bool recebeTexto(const QWidget *c)
+{
+    if (const auto *caixa = qobject_cast<const QLineEdit *>(c)) return !caixa->isReadOnly();
+    if (const auto *longo = qobject_cast<const QPlainTextEdit *>(c)) return !longo->isReadOnly();
+    return qobject_cast<const QComboBox *>(c) || qobject_cast<const QAbstractSpinBox *>(c);
+}
+
+bool clsJanela::eventFilter(QObject *objeto, QEvent *evento)
+{
+    auto *controle = qobject_cast<QWidget *>(objeto);
+    if (!controle) return false;
+    switch (evento->type()) {
+    case QEvent::KeyPress: return filtraTecla(controle, static_cast<QKeyEvent *>(evento));
+    case QEvent::Shortcut: return filtraAtalho(controle, static_cast<QShortcutEvent *>(evento));
+    case QEvent::FocusIn:
+    case QEvent::FocusOut: mudaFoco(controle, static_cast<QFocusEvent *>(evento)); break;
+    case QEvent::MouseButtonDblClick: executa(controle, evento->type(), "_DblClick"); break;
+    case QEvent::EnabledChange:
+        if (controle->isEnabled() && controle->property("faltaAinda").isValid()) controle->setEnabled(false);
+        break;
+    case QEvent::InputMethod: // an accent, then a letter or a blank
+        if (apostrofoViraAcento && recebeTexto(controle)) {
+            auto *digitado = static_cast<QInputMethodEvent *>(evento);
+            digitado->setCommitString(QString(digitado->commitString()).replace('\'', u'´'), digitado->replacementStart(),
+                                      digitado->replacementLength());
+        }
+        break;
+    default: break;
+    }
+    return false;
+}
+
+void clsJanela::mudaFoco(QWidget *controle, const QFocusEvent *evento)
+{
+    const bool entra = evento->gotFocus();
+    const bool pelaJanela = evento->reason() == Qt::ActiveWindowFocusReason;
+    setAttribute(Qt::WA_KeyboardFocusChange); // else boxes and buttons show their focus only after a Tab; clerks use Enter
+
+    // A list that drops down or a message that opens does not leave the field.
+    if (evento->reason() == Qt::PopupFocusReason || (pelaJanela && !entra)) return;
+    const auto *combo = qobject_cast<QComboBox *>(controle);
+    if (combo && !entra && (QApplication::activePopupWidget() || vaiPara(combo->view()))) return;
+    QWidget *antes = std::exchange(m_aceso, entra && recebeTexto(controle) ? controle : nullptr);
+    if (antes && antes != m_aceso) TiraFoco(antes);
+    if (m_aceso) DarFoco(m_aceso);
+
+    // Back from a message the field is not entered again. The first field of a new window is entered like any other.
+    if (pelaJanela && (!m_aceso || m_aceso == antes)) return;
+    if (!m_volta || (entra && controle == m_volta)) executa(controle, evento->type(), entra ? "_GotFocus" : "_LostFocus");
+}
+
+void clsJanela::aciona(QAbstractButton *botao)
+{
+    botao->setFocus(Qt::ShortcutFocusReason);
+    if (!m_volta) botao->click(); // Qt would wait a tenth of a second, and a quick clerk's next key went astray
+}
+
+bool clsJanela::filtraAtalho(QWidget *controle, const QShortcutEvent *evento)
+{
+    auto *botao = qobject_cast<QAbstractButton *>(controle);
+    if (!botao) return m_volta != nullptr;
+    if (evento->isAmbiguous() && qobject_cast<QPushButton *>(botao)) {
+        acertaAtalhos(this); // a caption has changed or a button has appeared since the window opened
+        for (QPushButton *dono : findChildren<QPushButton *>())
+            if (dono->shortcut() == evento->key() && dono->isVisible() && dono->isEnabled()) botao = dono;
+    }
+    aciona(botao);
+    return true;
+}
+
+bool clsJanela::filtraTecla(QWidget *controle, QKeyEvent *tecla)
+{
+    bool tomada = false;
+    executa([&] { tomada = aoTeclar(tecla); }, "Form_KeyPress");
+    if (tomada) return true;
+    if (qobject_cast<QTextEdit *>(controle)) return false; // a document takes Enter and apostrophe as they are
+    const bool enter = tecla->key() == Qt::Key_Return || tecla->key() == Qt::Key_Enter;
+    if (enter && !(tecla->modifiers() & Qt::ShiftModifier)) {
+        teclaEnter(controle);
+        return true;
+    }
+    if (tecla->text() == "'" && apostrofoViraAcento) {
+        QKeyEvent acento(QEvent::KeyPress, Qt::Key_acute, Qt::NoModifier, "´");
+        QCoreApplication::sendEvent(controle, &acento);
+        return true;
+    }
+    return false;
+}
+
+void clsJanela::teclaEnter(QWidget *controle)
+{
+    if (executa(controle, QEvent::KeyPress, "_KeyPress")) return;
+    auto *botao = qobject_cast<QAbstractButton *>(controle);
+    if (botao && !botao->isCheckable())
+        botao->click();
+    else
+        focusNextChild();
+}
