@@ -90,7 +90,9 @@ clsSelos::Ato clsJanelaNascimento::cobrado(const QString &ato) const
             txtNuFolha->texto(),
             mskDtRegistro->data(),
             ato + txtNoPessoa->texto().trimmed(),
-            id()};
+            id(),
+            false,
+            {TipoRegistro::Nascimento, txtNoPessoa->texto()}};
 }
 
 ListaAverbacoes::Registro clsJanelaNascimento::averbado() const

@@ -13,3 +13,12 @@ bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem
             return false;
     return true;
 }
+
+QString ticketNoLivroDiario(qint64 ticket)
+{
+    const clsRegistros naFolha = clsBaseRc(Banco::FI).Executa(
+        "SELECT ID_GER FROM SE_CAIXA WHERE ID_TICKET = ? AND +NU_FOLHA > 0 ORDER BY ID_GER LIMIT 1", {ticket});
+    if (!naFolha.RecordCount()) return "";
+    return QString("Lançamento já consta do Livro Diário! Exclua primeiro a geração: %1!")
+        .arg(naFolha.valor("ID_GER").toLongLong());
+}

@@ -17,3 +17,6 @@ struct OrigemCaixa {
     QString ato, descricao;
 };
 bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem); ///< inside a bracket on FI
+
+/// Why the ticket's money can no longer change: a movement of it stands on a sheet of the day book. Else "". Ask in the bracket.
+QString ticketNoLivroDiario(qint64 ticket);

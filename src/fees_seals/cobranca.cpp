@@ -71,7 +71,7 @@ QString Cobranca::impedimento() const
     return modo == SomenteDae ? "" : faltaSelo(tipoSelo(), vezes(*this));
 }
 
-/// One launch with the unit fees of a group's acts.
+/// One launch. That of a group has a detail for each member, and these add up to it.
 static bool lanca(const Cobranca &c, qint64 id, const Emolumentos &e)
 {
     const bool comRegistro = !c.reutiliza.isEmpty() && !c.notas;
@@ -82,12 +82,12 @@ static bool lanca(const Cobranca &c, qint64 id, const Emolumentos &e)
             {id, c.dtLancto, c.grupo ? c.grupo : c.ato, e.fiscalizacao / 100.0, e.farpen / 100.0, e.emol / 100.0, c.ticket,
              registro(c.termo), registro(c.livro), registro(c.folha)}) != 1)
         return false;
-    if (c.grupo)
+    if (!c.grupo) return true;
+    for (const AtoComPreco &membro : atosDoGrupo(c.grupo, c.ocorrencias))
         clsBaseRc(Banco::FI).ExeCommand(
-            "INSERT INTO SE_LANCAMENTO_DETALHE (ID_LANCTO, COD_ATO, VR_RECOLHER, VR_EMOLUMENTO, VR_RECOMPE) "
-            "SELECT ?, cd_ato, coalesce(VALOR_FISCALIZACAO, 0), coalesce(VALOR_EMOL, 0), coalesce(VR_RUDAVEL, 0) "
-            "FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) WHERE G.cd_grupo = ? ORDER BY G.ID",
-            {id, c.grupo});
+            "INSERT INTO SE_LANCAMENTO_DETALHE (ID_LANCTO, COD_ATO, VR_RECOLHER, VR_EMOLUMENTO, VR_RECOMPE) VALUES (?, ?, ?, ?, "
+            "?)",
+            {id, membro.ato, membro.valor.fiscalizacao / 100.0, membro.valor.emol / 100.0, membro.valor.farpen / 100.0});
     return true;
 }
 
@@ -139,6 +139,7 @@ static bool guarda(Cobranca &c)
     const bool semSelo = c.modo == Cobranca::SomenteDae && c.reutiliza.isEmpty();
     c.selos = c.reutiliza;
     if (c.selos.isEmpty() && !semSelo) c.selos = proximosSelos(c.tipoSelo(), vezes(c));
+    c.lancamento = 0;
     c.ticket = Functions::ProximoTicket();
     const clsRegistros contador = clsBaseRc(Banco::FI).Executa("SELECT ID_LANCTO, ID_NOTA_XML FROM CONTADOR");
     qint64 lancamento = std::max(1ll, contador.valor("ID_LANCTO").toLongLong()),
@@ -154,6 +155,7 @@ static bool guarda(Cobranca &c)
         qint64 id = 0;
         if (taxas.algum()) {
             id = lancamento++;
+            if (!c.lancamento) c.lancamento = id;
             if (!lanca(c, id, taxas)) return false;
         }
         if (semSelo) {
@@ -184,6 +186,7 @@ bool Cobranca::grava()
     }
     selos.clear();
     ticket = 0;
+    lancamento = 0;
     mensagem(recusa.isEmpty() ? "Houve um erro grave de ativação de SELO" : recusa, Icone::Critico,
              recusa.isEmpty() ? "Ativação não efetuada" : "");
     return false;

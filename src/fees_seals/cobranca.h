@@ -38,6 +38,7 @@ struct Cobranca {
 
     bool grava(); ///< all or nothing; false: the clerk has been told. Calls no window while the banks are locked
 
-    qint64 ticket = 0; ///< given by grava()
-    QList<Selo> selos; ///< stamped by grava(), in order
+    qint64 ticket = 0;     ///< given by grava()
+    qint64 lancamento = 0; ///< the first that grava() wrote; 0 where nothing was to be paid
+    QList<Selo> selos;     ///< stamped by grava(), in order
 };

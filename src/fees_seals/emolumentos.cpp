@@ -2,14 +2,16 @@
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "fees_seals/atos.h"
+#include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/controles.h"
 #include <cmath>
 
-static qint64 centavos(const clsRegistros::Linha &ato, const char *coluna)
-{
-    return std::llround(ato.valor(coluna).toDouble() * 100);
-}
+static qint64 centavos(const clsRegistros::Linha &ato, const char *coluna) { return emCentavos(ato.valor(coluna)); }
+
+static constexpr qint64 Emolumentos::*parcelas[] = {&Emolumentos::fiscalizacao, &Emolumentos::farpen,   &Emolumentos::emol,
+                                                    &Emolumentos::total,        &Emolumentos::fadespes, &Emolumentos::funemp,
+                                                    &Emolumentos::funcad,       &Emolumentos::iss};
 
 qint64 ParteDoAto::de(qint64 centavos) const { return centavos / partes + (numero == partes ? centavos % partes : 0); }
 
@@ -20,7 +22,9 @@ ParteDoAto parteDoSelo(const clsRegistros::Linha &selo)
 
 Emolumentos Emolumentos::parte(const ParteDoAto &parte) const
 {
-    return {parte.de(fiscalizacao), parte.de(farpen), parte.de(emol), parte.de(total)};
+    Emolumentos sua;
+    for (const auto parcela : parcelas) sua.*parcela = parte.de(this->*parcela);
+    return sua;
 }
 
 QString Emolumentos::texto() const
@@ -31,16 +35,15 @@ QString Emolumentos::texto() const
 
 Emolumentos &Emolumentos::operator+=(const Emolumentos &outro)
 {
-    fiscalizacao += outro.fiscalizacao;
-    farpen += outro.farpen;
-    emol += outro.emol;
-    total += outro.total;
+    for (const auto parcela : parcelas) this->*parcela += outro.*parcela;
     return *this;
 }
 
 Emolumentos Emolumentos::operator*(int vezes) const
 {
-    return {fiscalizacao * vezes, farpen * vezes, emol * vezes, total * vezes};
+    Emolumentos produto;
+    for (const auto parcela : parcelas) produto.*parcela = this->*parcela * vezes;
+    return produto;
 }
 
 qint64 issDoAto(qint64 emolumento)
@@ -53,8 +56,14 @@ Emolumentos emolumentos(const clsRegistros::Linha &ato, int ocorrencias)
 {
     const bool retem = Config.ReterFARPEN == 1;
     const qint64 emol = centavos(ato, "VALOR_EMOL"), farpen = centavos(ato, "VR_RUDAVEL");
-    const Emolumentos um{centavos(ato, "VALOR_FISCALIZACAO"), retem ? farpen : 0, emol,
-                         centavos(ato, "valor_ato") - (retem ? 0 : farpen) + issDoAto(emol)};
+    const Emolumentos um{.fiscalizacao = centavos(ato, "VALOR_FISCALIZACAO"),
+                         .farpen = retem ? farpen : 0,
+                         .emol = emol,
+                         .total = centavos(ato, "valor_ato") - (retem ? 0 : farpen) + issDoAto(emol),
+                         .fadespes = centavos(ato, "VALOR_FADESPES"),
+                         .funemp = centavos(ato, "VALOR_FUNEMP"),
+                         .funcad = centavos(ato, "VALOR_FUNCAD"),
+                         .iss = issDoAto(emol)};
     return um * std::max(1, ocorrencias);
 }
 
@@ -67,11 +76,8 @@ Emolumentos emolumentosAto(qint64 ato, int ocorrencias)
 
 Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias)
 {
-    clsBaseRc base(Banco::FI);
     Emolumentos soma;
-    for (const auto &ato :
-         base.Executa("SELECT A.* FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) WHERE cd_grupo = ?", {grupo}))
-        soma += emolumentos(ato, ato.valor("cd_ato").toInt() == atoBusca ? ocorrencias : 1);
+    for (const AtoComPreco &membro : atosDoGrupo(grupo, ocorrencias)) soma += membro.valor;
     return soma;
 }
 
@@ -81,4 +87,47 @@ Emolumentos emolumentosDoSelo(const clsRegistros::Linha &selo)
     const int ocorrencias = selo.valor("qtde_ocorrencia").toInt();
     if (grupo > 0) return emolumentosGrupo(grupo, ocorrencias);
     return emolumentosAto(selo.valor("CD_ATO").toLongLong(), ocorrencias).parte(parteDoSelo(selo));
+}
+
+/// The tables are copied before the first new price of a year: what a year charged stands in the next copy, or is still in force.
+QString anoDosPrecos(int ano)
+{
+    clsBaseRc base(Banco::FI);
+    for (; ano < Estacao::hoje().year(); ++ano) {
+        const QString copia = QString("_%1").arg(ano);
+        if (base.TemEstaTabela("SE_ATOS" + copia) && base.Executa("SELECT 1 FROM SE_ATOS" + copia + " LIMIT 1").RecordCount())
+            return copia;
+    }
+    return {};
+}
+
+static QList<AtoComPreco> comPreco(const clsRegistros &linhas, int buscas)
+{
+    QList<AtoComPreco> atos;
+    for (const auto &a : linhas) {
+        const qint64 ato = a.valor("cd_ato").toLongLong();
+        atos << AtoComPreco{ato,
+                            a["no_descricao"],
+                            a["CD_CORREGEDORIA"],
+                            a.valor("tipo_selo").toInt(),
+                            a.valor("qtde_selo").toInt(),
+                            emolumentos(a, ato == atoBusca ? buscas : 1)};
+    }
+    return atos;
+}
+
+QList<AtoComPreco> atoDaTabela(qint64 ato, const QString &tabela)
+{
+    return comPreco(clsBaseRc(Banco::FI).Executa("SELECT * FROM SE_ATOS" + tabela + " WHERE cd_ato = ?", {ato}), 1);
+}
+
+QList<AtoComPreco> atosDoGrupo(qint64 grupo, int ocorrencias, const QString &tabela)
+{
+    clsBaseRc base(Banco::FI);
+    const QString grupos = tabela.isEmpty() || base.TemEstaTabela("SE_ATOS_GRUPO" + tabela) ? tabela : "";
+    return comPreco(
+        base.Executa(QString("SELECT A.* FROM SE_ATOS_GRUPO%1 G JOIN SE_ATOS%2 A USING (cd_ato) WHERE cd_grupo = ? ORDER BY G.ID")
+                         .arg(grupos, tabela),
+                     {grupo}),
+        ocorrencias);
 }

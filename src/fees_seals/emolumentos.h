@@ -1,6 +1,8 @@
 #pragma once
 #include "platform/clsRegistros.h"
 
+inline qint64 emCentavos(const QVariant &reais) { return qRound64(reais.toDouble() * 100); } ///< of a stored amount; Null is 0
+
 /// A seal's share of an act that takes several seals. The shares are equal, and the last one takes the odd cents.
 struct ParteDoAto {
     int numero = 1, partes = 1;
@@ -10,10 +12,11 @@ ParteDoAto parteDoSelo(const clsRegistros::Linha &selo); ///< of a row of SE_SEL
 
 /// What is paid, in cents. One rule for value label, launch, cash, stamp and label.
 struct Emolumentos {
-    qint64 fiscalizacao = 0; ///< state fund: VR_RECOLHER
-    qint64 farpen = 0;       ///< VR_RECOMPE; 0 while the office does not retain it
-    qint64 emol = 0;         ///< VR_EMOLUMENTOS
-    qint64 total = 0;        ///< what the client pays, service tax included
+    qint64 fiscalizacao = 0;                              ///< state fund: VR_RECOLHER
+    qint64 farpen = 0;                                    ///< VR_RECOMPE; 0 while the office does not retain it
+    qint64 emol = 0;                                      ///< VR_EMOLUMENTOS
+    qint64 total = 0;                                     ///< what the client pays, service tax included
+    qint64 fadespes = 0, funemp = 0, funcad = 0, iss = 0; ///< further parts of the total, which no launch holds
     qint64 encargos() const { return total - emol; }
     bool algum() const { return fiscalizacao > 0 || farpen > 0 || emol > 0; } ///< worth a launch
     QString texto() const; ///< "Emol.: R$16,57   Encargos: R$4,15   Total: R$20,72"
@@ -27,3 +30,18 @@ Emolumentos emolumentos(const clsRegistros::Linha &ato, int ocorrencias = 1); //
 Emolumentos emolumentosAto(qint64 ato, int ocorrencias = 1);
 Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias = 1); ///< the occurrences count for its search only
 Emolumentos emolumentosDoSelo(const clsRegistros::Linha &selo);  ///< of a row of SE_SELOS: its group, or its share of its act
+
+/// The ending of the tables with the prices of a year: "_2016" for SE_ATOS_2016 and SE_ATOS_GRUPO_2016, "" for those in force.
+QString anoDosPrecos(int ano);
+
+/// An act of the fee table with its price.
+struct AtoComPreco {
+    qint64 ato = 0;
+    QString descricao, corregedoria;
+    int tipoSelo = 0, qtdeSelo = 0;
+    Emolumentos valor;
+};
+/// Both are empty for an unknown code. `tabela` comes from anoDosPrecos().
+QList<AtoComPreco> atoDaTabela(qint64 ato, const QString &tabela = {});
+QList<AtoComPreco> atosDoGrupo(qint64 grupo, int ocorrencias = 1,
+                               const QString &tabela = {}); ///< a member as often as it is listed

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/Seguranca.h"
 #include "core/globais.h"
+#include "fees_seals/emolumentos.h"
 #include "fees_seals/frmPesquisaSelo.h"
 #include "fees_seals/selo.h"
 #include "platform/Ajustes.h"
@@ -53,17 +54,6 @@ static QString inconsistencias(const QDate &inicio, const QDate &fim)
 
 static QString serventia() { return Seguranca::CompletaEsquerda(CodigoServentiaCNJ, 6, '0'); }
 
-/// The tables are copied before the first new price of a year: what a year charged stands in the next copy, or is still in force.
-static QString anoDosPrecos(clsBaseRc &base, int ano)
-{
-    for (; ano < Estacao::hoje().year(); ++ano) {
-        const QString copia = QString("_%1").arg(ano);
-        if (base.TemEstaTabela("SE_ATOS" + copia) && base.Executa("SELECT 1 FROM SE_ATOS" + copia + " LIMIT 1").RecordCount())
-            return copia;
-    }
-    return {};
-}
-
 void frmExportaXMLSelo::sbGeraXMLSelo()
 {
     const auto informa = [this](const QString &texto, const char *cor) {
@@ -78,7 +68,7 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
     const QString pasta = clsBaseRc::DriveRede() + ":\\Vessora\\Selo";
     const QString arquivo = pasta + "\\SELO_ID" + serventia() + Estacao::hoje().toString("ddMMyyyy") + ".xml";
     Functions::ApagaArquivo(pasta + "\\*.xml");
-    const QString ano = anoDosPrecos(base, inicio.year());
+    const QString ano = anoDosPrecos(inicio.year());
     lblAguarde->show();
     cedeVez();
     const clsRegistros selos =

@@ -15,7 +15,6 @@ static QString dinheiro(double valor) { return formataNumero(valor, 2, false).re
 static QString dinheiro(const QVariant &valor) { return dinheiro(valor.toDouble()); }
 
 static QString dinheiro(qint64 centavos) { return dinheiro(centavos / 100.0); }
-static qint64 emCentavos(const QVariant &valor) { return qRound64(valor.toDouble() * 100); }
 
 static QString imoveis(const clsRegistros::Linha &selo)
 {

@@ -1,4 +1,5 @@
 #include "fees_seals/manutencaoSelos.h"
+#include "cash/caixa.h"
 #include "core/Functions.h"
 #include "core/sessao.h"
 #include "fees_seals/emolumentos.h"
@@ -9,14 +10,14 @@ namespace {
 const char *const esteSelo = " WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ?";
 QVariantList chave(const Selo &selo) { return {selo.numero, selo.ano, selo.lote}; }
 
-/// `escreve` says false when another workstation was faster.
-bool guarda(const std::function<bool()> &escreve)
+/// `escreve` says false when another workstation was faster, or with a `recusa` of its own.
+bool guarda(const std::function<bool()> &escreve, const QString &recusa = {})
 {
     {
         clsTransacao t({Banco::RC, Banco::FI});
         if (escreve() || !t.aberta()) return t.grava();
     }
-    mensagem("Outro usuário alterou este selo. Nada foi gravado.", Icone::Critico);
+    mensagem(recusa.isEmpty() ? "Outro usuário alterou este selo. Nada foi gravado." : recusa, Icone::Critico);
     return false;
 }
 
@@ -65,15 +66,28 @@ void reduzLancamento(qint64 lancto)
     reduz("SE_LANCAMENTO_DETALHE", {"VR_RECOLHER", "VR_RECOMPE", "VR_EMOLUMENTO"}, "ID_LANCTO", lancto, resto);
 }
 
-/// After a reversal, while the launch still stands. `saiu` is the seal's row as it was before.
-void reduzCaixa(const clsRegistros::Linha &saiu)
+qint64 ticketDoLancamento(qint64 lancto)
 {
-    const qint64 ticket = clsBaseRc(Banco::FI)
-                              .Executa("SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = ?", {saiu.valor("id_lancto")})
-                              .valor("ID_TICKET")
-                              .toLongLong();
-    if (ticket <= 0) return; // all entries without a ticket share the 0
-    reduz("SE_CAIXA", {"VALOR"}, "ID_TICKET", ticket, restoDoTicket(ticket, saiu));
+    return clsBaseRc(Banco::FI)
+        .Executa("SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = ?", {lancto})
+        .valor("ID_TICKET")
+        .toLongLong();
+}
+
+/// After a reversal, while the launch still stands. The ticket's total is rounded once: its last row takes the odd cents.
+void reduzCaixa(qint64 ticket, Resto resto)
+{
+    clsBaseRc base(Banco::FI);
+    const auto total = [&] {
+        return base.Executa("SELECT total(round(VALOR * 100)) AS soma FROM SE_CAIXA WHERE ID_TICKET = ?", {ticket})
+            .valor("soma")
+            .toLongLong();
+    };
+    const qint64 novoTotal = qRound64(double(total()) * resto.fica / (resto.fica + resto.sai));
+    reduz("SE_CAIXA", {"VALOR"}, "ID_TICKET", ticket, resto);
+    base.ExeCommand("UPDATE SE_CAIXA SET VALOR = (round(VALOR * 100) + ?) / 100 WHERE ID = (SELECT max(ID) FROM SE_CAIXA WHERE "
+                    "ID_TICKET = ?)",
+                    {novoTotal - total(), ticket});
 }
 
 clsRegistros le(const Selo &selo)
@@ -116,19 +130,25 @@ bool cancelaSelos(const QList<Selo> &selos, const QString &motivo)
 
 bool estornaSelos(const QList<Selo> &selos, SituacaoSelo para)
 {
-    return guarda([&] {
+    QString recusa;
+    const auto estorna = [&] {
         for (const Selo &selo : selos) {
             const clsRegistros antes = le(selo);
             if (!estampaSelo(selo, {}, {seloUsado, seloCancelado, para == seloLivre ? seloEstornado : seloUsado}, para))
                 return false;
             const qint64 lancto = antes.valor("id_lancto").toLongLong();
             if (lancto <= 0) continue;
-            reduzCaixa(*antes.begin());
+            if (const qint64 ticket = ticketDoLancamento(lancto); ticket > 0) { // all entries without a ticket share the 0
+                recusa = ticketNoLivroDiario(ticket);
+                if (!recusa.isEmpty()) return false;
+                reduzCaixa(ticket, restoDoTicket(ticket, *antes.begin()));
+            }
             reduzLancamento(lancto);
             audita("ESTORNO", antes);
         }
         return true;
-    });
+    };
+    return guarda(estorna, recusa);
 }
 
 bool trocaSelos(const Selo &um, const Selo &outro, qint64 atoDeUm)

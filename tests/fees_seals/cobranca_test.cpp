@@ -3,6 +3,7 @@
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/cobranca.h"
+#include "fees_seals/lancamentos.h"
 
 namespace {
 /// Certificates cost 20,72; group 9040 costs 55,56, of which 5,50 are FARPEN.
@@ -128,6 +129,25 @@ TEST_F(Balcao, umGrupoDuasVezes)
     c = certidao();
     c.ato = 9003;
     EXPECT_EQ(c.semValor().join(""), "9003 - Sem valor");
+}
+
+TEST_F(Balcao, atosLancadosSomamOLancamento)
+{
+    lote(7, "19", 1, 9);
+    ASSERT_TRUE(certidao().grava());
+    Config.ReterFARPEN = 0;
+    ASSERT_TRUE(grupo(1).grava());
+    const auto lancados = [] {
+        QStringList linhas;
+        for (const AtoLancado &a : atosLancados(Estacao::hoje(), Estacao::hoje()))
+            linhas << QString("%1/%2:%3,%4,%5").arg(a.grupo).arg(a.ato).arg(a.fiscalizacao).arg(a.farpen).arg(a.emol);
+        return linhas.join(' ');
+    };
+    EXPECT_EQ(le("SELECT total(VR_RECOMPE) FROM SE_LANCAMENTO_DETALHE"), "0");
+    EXPECT_EQ(lancados(), "0/63:166,0,1657 9040/9001:300,0,3000 9040/9002:100,0,1003");
+
+    le("UPDATE SE_LANCAMENTO_DETALHE SET VR_RECOMPE = 5.5, VR_EMOLUMENTO = 9 WHERE COD_ATO = 9002"); // an older row
+    EXPECT_EQ(lancados(), "0/63:166,0,1657 9040/9001:300,0,3103 9040/9002:100,0,900");
 }
 
 TEST_F(Balcao, lotesQueAcabam)
