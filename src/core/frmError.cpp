@@ -2,14 +2,13 @@
 #include "core/sessao.h"
 #include "platform/Ajustes.h"
 #include "platform/clsFtp.h"
-#include <QStyle>
 
 static const QString pasta = "C:\\Vessora\\LogErros\\";
 
 frmError::frmError() : clsJanela("frmError", "Erro no Aplicativo")
 {
     setWindowFlag(Qt::WindowStaysOnTopHint);
-    Image1->setPixmap(style()->standardPixmap(QStyle::SP_MessageBoxCritical));
+    Image1->setPixmap(icone("critico").pixmap(36));
     const QString telefone = Ajustes::le("Suporte/Telefone");
     Text2->setText("Ocorreu um erro no aplicativo. Clique em detalhes para mais informações.\n"
                    "Caso possua uma conexão ativa com a internet neste computador, clique em\n"

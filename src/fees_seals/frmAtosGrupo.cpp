@@ -91,8 +91,8 @@ clsRegistros frmAtosGrupo::leGrupos()
 
 void frmAtosGrupo::MontaArvore(qint64 aberto)
 {
-    QIcon pasta(style()->standardPixmap(QStyle::SP_DirClosedIcon));
-    pasta.addPixmap(style()->standardPixmap(QStyle::SP_DirOpenIcon), QIcon::Normal, QIcon::On);
+    QIcon pasta = icone("pasta");
+    pasta.addFile(":/icones/pasta_aberta.svg", {}, QIcon::Normal, QIcon::On);
     const QIcon arquivo = style()->standardIcon(QStyle::SP_FileIcon), total = style()->standardIcon(QStyle::SP_ArrowRight);
 
     const clsRegistros linhas = leGrupos();

@@ -50,7 +50,7 @@ QPushButton *botaoDeRetorno(const QWidget *janela)
     return nullptr;
 }
 
-/// The button that reads "Confirma" or "Grava", or else the window's only action.
+/// The button with the first of these verbs, or else the window's only action.
 static void destacaQuemConfirma(const QWidget *janela)
 {
     QList<QPushButton *> acoes = janela->findChildren<QPushButton *>();
@@ -60,8 +60,14 @@ static void destacaQuemConfirma(const QWidget *janela)
         const bool doCampo = legenda.size() < 2 || legenda == "...";
         return b->isHidden() || doCampo || retorna(b) || comecaCom(legenda, {u"Cancel", u"Exclu", u"Limpa", u"Para"});
     });
-    for (QPushButton *botao : acoes)
-        if (acoes.size() == 1 || comecaCom(botao->text(), {u"Confirm", u"Grava"})) destaca(botao);
+    for (const char16_t *verbo : {u"Confirm", u"Grava", u"Finaliz", u"OK", u"Selecion", u"Abrir", u"Importar Dados", u"Conectar",
+                                  u"Processar", u"Localizar", u"Pesquisar"}) {
+        const auto achado = std::ranges::find_if(acoes, [verbo](const QPushButton *b) { return comecaCom(b->text(), {verbo}); });
+        if (achado == acoes.end()) continue;
+        destaca(*achado);
+        return;
+    }
+    if (acoes.size() == 1) destaca(acoes.first());
 }
 
 static QKeySequence atalho(QChar letra) { return QKeySequence::mnemonic(QString('&') + letra); }
@@ -157,13 +163,15 @@ static void acabaQuadro(QGroupBox *quadro)
     quadro->layout()->setContentsMargins(0, quadro->title().isEmpty() ? 0 : 4, 0, 2);
 }
 
-/// Frames without a border that stand side by side are told apart by the gap between them.
+/// Forms and borderless frames that stand side by side are told apart by the gap between them.
 static void afastaQuadros(QHBoxLayout *fila)
 {
-    int internos = 0;
-    for (int i = 0; i < fila->count(); ++i)
-        if (auto *quadro = qobject_cast<QGroupBox *>(fila->itemAt(i)->widget()); dentroDeQuadro(quadro)) ++internos;
-    if (internos > 1) fila->setSpacing(3 * margemDoQuadro);
+    int semBorda = 0;
+    for (int i = 0; i < fila->count(); ++i) {
+        QLayoutItem *item = fila->itemAt(i);
+        if (qobject_cast<QGridLayout *>(item->layout()) || dentroDeQuadro(qobject_cast<QGroupBox *>(item->widget()))) ++semBorda;
+    }
+    if (semBorda > 1) fila->setSpacing(3 * margemDoQuadro);
 }
 
 void daAcabamento(QWidget *janela)

@@ -2,8 +2,8 @@
 #include "controles.h"
 #include "estilo.h"
 #include <QAbstractItemView>
+#include <QCalendarWidget>
 #include <QLabel>
-#include <QMenu>
 #include <QStatusBar>
 #include <QStyleOption>
 
@@ -15,6 +15,12 @@ void clsEstilo::polish(QWidget *w)
     if (qobject_cast<QLabel *>(w) && qobject_cast<QStatusBar *>(w->parentWidget())) {
         w->setContentsMargins(8, 2, 8, 2);
         pinta(w, Tinta::discreto);
+    }
+    if (w->objectName() == "qt_calendar_navigationbar") { // on the accent its arrows could not be seen
+        QPalette cores;
+        cores.setColor(QPalette::Highlight, Tinta::travado);
+        cores.setColor(QPalette::HighlightedText, Tinta::destaque);
+        w->setPalette(cores);
     }
 }
 
@@ -38,12 +44,13 @@ int clsEstilo::pixelMetric(PixelMetric medida, const QStyleOption *o, const QWid
     case PM_ToolBarItemMargin: return 3;
     case PM_ToolBarItemSpacing: return 2;
     case PM_MenuBarHMargin: return 4;
+    case PM_MenuHMargin:
     case PM_MenuVMargin: return 4;
     case PM_TabBarTabHSpace: return 28;
     case PM_ScrollBarExtent: return 13;
     case PM_MessageBoxIconSize: return 36;
     case PM_FocusFrameHMargin: // Qt pads the text of a cell by it
-        if (qobject_cast<const QAbstractItemView *>(w)) return 5;
+        if (qobject_cast<const QAbstractItemView *>(w) && !qobject_cast<QCalendarWidget *>(w->parentWidget())) return 5;
         break;
     case PM_HeaderMargin: return 6;
     default: break;
@@ -69,7 +76,7 @@ QSize clsEstilo::sizeFromContents(ContentsType tipo, const QStyleOption *o, cons
     case CT_CheckBox:
     case CT_RadioButton: return tamanho + QSize(3, 0); // for the focus ring
     case CT_ItemViewItem: return tamanho.expandedTo({0, alturaDaLinha});
-    case CT_HeaderSection: return {tamanho.width(), conteudo.height() > 0 ? tamanho.height() : alturaDaLinha + 3};
+    case CT_HeaderSection: return {tamanho.width(), alturaDaLinha + 3};
     case CT_GroupBox: return {conteudo.width() * 11 / 10 + 2 * margemDoQuadro, conteudo.height()}; // its title is bold
     case CT_ToolButton: return tamanho + QSize(10, 4);
     case CT_MenuBarItem: return tamanho + QSize(6, 6);

@@ -188,7 +188,7 @@ void clsEstilo::drawPrimitive(PrimitiveElement e, const QStyleOption *o, QPainte
     case PE_FrameTabWidget:
         caixa(p, o->rect, Tinta::cartao, Tinta::fio, raio);
         return p->fillRect(QRect(o->rect.topLeft(), QSize(1, 6)), Tinta::fio); // under the first tab the corner is square
-    case PE_PanelMenu: return p->fillRect(o->rect, Qt::white);
+    case PE_PanelMenu: return caixa(p, o->rect, Qt::white, Tinta::borda, 0);
     case PE_PanelStatusBar:
         p->fillRect(o->rect, Tinta::cartao);
         return p->fillRect(QRect(o->rect.topLeft(), o->rect.topRight()), Tinta::fio);
@@ -214,6 +214,12 @@ void clsEstilo::drawControl(ControlElement e, const QStyleOption *o, QPainter *p
         p->fillRect(o->rect, Tinta::travado);
         p->fillRect(o->rect.right(), o->rect.top() + 5, 1, o->rect.height() - 10, Tinta::fio);
         return fioEmBaixo(p, o->rect);
+    case CE_HeaderLabel: {
+        QStyleOptionHeaderV2 legenda;
+        static_cast<QStyleOptionHeader &>(legenda) = *static_cast<const QStyleOptionHeader *>(o);
+        legenda.rect.adjust(0, -4, 0, 4); // the header's margin is meant for the sides: it would cut off a "_"
+        return QProxyStyle::drawControl(e, &legenda, p, w);
+    }
     case CE_HeaderEmptyArea: p->fillRect(o->rect, Tinta::travado); return fioEmBaixo(p, o->rect);
     case CE_ToolBar:
         if (!w || !qobject_cast<const QMainWindow *>(w->parentWidget()))

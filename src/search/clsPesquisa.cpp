@@ -116,7 +116,7 @@ QLayout *clsPesquisa::montaAvancada(const QList<Campo> &todos)
         if (c.lista) valor << c.lista;
     }
     ajustaCampo();
-    quadro(Frame3, linha({coluna({acima("Campo", cmbCampo), mola()}), acima("Condição", cmbCondicao),
+    quadro(Frame3, linha({coluna({acima("Campo", cmbCampo), mola()}), ficha({{"Condição", cmbCondicao}}),
                           estica(coluna({acima("Valor", linha(valor)), linha({mola(), cmdAdicionar, cmdLimpar}), mola()}))}));
     return linha({Frame3, estica(listCondicoes)});
 }
@@ -136,6 +136,7 @@ void clsPesquisa::montaPesquisa(const QString &titulo, QLayout *detalhes, QLabel
     monta(tudo);
     tudo->removeItem(topo); // it leads on the screen, but Enter reaches it after the options
     tudo->insertLayout(0, topo);
+    SSTab1->setSizePolicy(QSizePolicy::Preferred, QSizePolicy::Maximum); // the grid gets the room
     ao(SSTab1, [this, procura] {
         procura->setEnabled(SSTab1->currentIndex() == 0);
         if (isVisible()) foca(procurado());

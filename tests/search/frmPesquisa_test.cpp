@@ -173,6 +173,20 @@ TEST_F(Pesquisa, readsLittleOfTheBank)
     }
 }
 
+TEST_F(Pesquisa, strikesACancelledRecordThrough)
+{
+    nascimento(1, "ANA LIMA");
+    nascimento(2, "ANA REIS");
+    le("UPDATE NASCIMENTO SET cd_situacao = 1 WHERE ID = 2");
+    frmPesquisa j;
+    mostra(&j);
+    digita("ANA");
+    tecla(Qt::Key_L, Qt::AltModifier);
+    fotografa(&j, "frmPesquisa-cancelado");
+    for (const int linha : {0, 1})
+        EXPECT_EQ(j.Browse->model()->index(linha, 1).data(Qt::FontRole).value<QFont>().strikeOut(), linha == 1);
+}
+
 TEST_F(Pesquisa, reachesTheDatesByKeyboard)
 {
     nascimento(1, "ANA LIMA", "15/12/1998");
