@@ -62,6 +62,16 @@ void ListaAverbacoes::lista(qint64 id, bool marcadas)
         lstTipoAvb->item(i)->setData(Nome, a["NOME_AVB"]);
         lstTipoAvb->marca(i, marcadas);
     }
+    if (destino == Casamento) desmarcaReconciliados();
+}
+
+void ListaAverbacoes::desmarcaReconciliados()
+{
+    const int quantas = lstTipoAvb->count();
+    const auto nome = [this](int i) { return lstTipoAvb->item(i)->data(Nome).toString(); };
+    if (!quantas || nome(quantas - 1) != u"Reconciliação") return;
+    for (int i = 0; i < quantas; ++i)
+        if (nome(i).startsWith("Reconciliação") || nome(i).startsWith("Separação Judicial")) lstTipoAvb->marca(i, false);
 }
 
 void ListaAverbacoes::grava() const

@@ -22,6 +22,7 @@ public:
 
 private:
     void lista(qint64 id, bool marcadas);
+    void desmarcaReconciliados(); ///< a separation that ended in a reconciliation is not printed
     QString texto(int i) const;
     void altera();
     void cria();

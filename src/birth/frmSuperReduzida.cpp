@@ -4,6 +4,7 @@
 #include "core/ligacao.h"
 #include "core/registro.h"
 #include "core/sessao.h"
+#include "marriage/casamento.h"
 #include "platform/clsBaseRc.h"
 
 using enum Forma;
@@ -119,12 +120,12 @@ bool frmSuperReduzida::incluiCasamento()
                                              {"no_noiva", txtNoNoiva},
                                              {"no_obs", txtObservacaoCA}});
     casamento.insert({{"nu_processo", 0}, {"tela", 1}});
-    return incluiAto({Banco::CA, "CA_SISTEMA", "nu_sequencia", "nu_sequencia"},
-                     {{"CASAMENTO", casamento},
-                      {"CA_COMPLEMENTO", {{"no_noivo_casado", " "}, {"no_requerente", " "}}},
-                      {"CA_PAIS", {{"no_pai_noivo", " "}, {"no_mae_noivo", " "}, {"no_pai_noiva", " "}, {"no_mae_noiva", " "}}},
-                      {"CA_TESTEMUNHAS", {{"qualif_testemunhas", " "}, {"compl_qualif_testemunhas", " "}}}},
-                     termo, "INCLUSÃO DE CASAMENTO TELA SUPER-REDUZIDA");
+    Casamento c{0,
+                {{"CASAMENTO", casamento},
+                 {"CA_COMPLEMENTO", {{"no_noivo_casado", " "}, {"no_requerente", " "}}},
+                 {"CA_PAIS", {{"no_pai_noivo", " "}, {"no_mae_noivo", " "}, {"no_pai_noiva", " "}, {"no_mae_noiva", " "}}},
+                 {"CA_TESTEMUNHAS", {{"qualif_testemunhas", " "}, {"compl_qualif_testemunhas", " "}}}}};
+    return incluiTermo(c, "INCLUSÃO DE CASAMENTO TELA SUPER-REDUZIDA");
 }
 
 bool frmSuperReduzida::incluiObito()

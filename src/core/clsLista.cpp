@@ -32,7 +32,7 @@ void clsLista::aoAtivar() { AlimentaCombo(); }
 
 void clsLista::AlimentaCombo()
 {
-    const QString ordem = assunto.colunas.join(" COLLATE PT, ");
+    const QString ordem = assunto.ordem == Ordem::DeInclusao ? "rowid" : assunto.colunas.join(" COLLATE PT, ");
     m_linhas = base.Executa(QString("SELECT * FROM %1 ORDER BY %2 COLLATE PT").arg(assunto.tabela, ordem));
     m_entradas.clear();
     for (const auto &linha : m_linhas) {
@@ -173,6 +173,7 @@ bool clsLista::escolhePara(const QList<QWidget *> &campos)
     mostraModal(campos.first());
     if (m_escolha.isEmpty()) return false;
     garante(campos.size() <= m_escolha.size(), "more fields than the list has values");
+    preparaCampo(campos.first());
     for (int i = 0; i < campos.size(); ++i) escreve(campos[i], m_escolha.value(i));
     passaAdiante(campos.first());
     return true;

@@ -13,11 +13,13 @@ public:
     bool escolhePara(const QList<QWidget *> &campos); ///< see escolheNaLista()
 
 protected:
+    enum class Ordem { Alfabetica, DeInclusao };
     struct Assunto {
         Banco banco;
         QString tabela;
         QStringList colunas;              ///< shown with a dash between them; the list is sorted by them
         QString pede, jaExiste, exclusao; ///< question for a new entry, refusal of a second one, title of the last question
+        Ordem ordem = Ordem::Alfabetica;
     };
     clsLista(const char *nome, const QString &legenda, const Assunto &assunto);
     void monta();
@@ -28,6 +30,7 @@ protected:
     void Importa(const QString &arquivo, const QString &colunas, QVariantList (*le)(const QString &linha));
     virtual void Inclui();
     virtual void Exclui();
+    virtual void preparaCampo(QWidget *) {} ///< the first field, before it takes the choice
     virtual QVariantMap novaLinha(const QString &nome) const { return {{assunto.colunas[0], nome}}; }
     virtual QStringList valores(const clsRegistros::Linha &linha) const; ///< in the order of the fields that ask
 

@@ -41,17 +41,17 @@ TabelasRegistro mudancas(const LivroRegistro &livro, TabelasRegistro &agora, con
     return muda;
 }
 
-bool erroGravando(const QString &texto)
+bool erroGravando(const QString &texto, const QString &titulo)
 {
     desfazTransacao(); // no bank stays locked while the clerk reads
-    mensagem(texto + "\nErro gravando DADOS", Icone::Critico);
+    mensagem(texto + "\nErro gravando DADOS", Icone::Critico, titulo);
     return false;
 }
 
 bool gravaTabelas(const LivroRegistro &livro, qint64 id, const TabelasRegistro &muda)
 {
     for (const LivroRegistro::Tabela &tabela : livro.tabelas)
-        if (!gravaLinha(tabela.nome, id, muda[tabela.nome], livro.chave)) return erroGravando(tabela.erro);
+        if (!gravaLinha(tabela.nome, id, muda[tabela.nome], livro.chave)) return erroGravando(tabela.erro, livro.tituloDoErro);
     return true;
 }
 
@@ -135,7 +135,8 @@ bool Alteracao::escreve(const QVariantMap &gravado, const QVariantMap &agora)
     // While another record stands in the old place, the seals there may be that one's.
     if (mudaDeLugar() && jaCadastrado(livro, gravado, id).isEmpty()) mudaSelos(livro, gravado, agora);
     if (junto && !junto()) return false;
-    Functions::GravaAuditoria(int(livro.banco), agora[livro.termo].toLongLong(), movimento, Config.Usuario, Config.Micro);
+    const qint64 numero = agora[livro.numeroNoLog ? livro.numeroNoLog : livro.termo].toLongLong();
+    Functions::GravaAuditoria(int(livro.banco), numero, movimento, Config.Usuario, Config.Micro);
     return true;
 }
 } // namespace

@@ -40,6 +40,8 @@ struct LivroRegistro {
     QList<Tabela> tabelas; ///< one row each under the same key; the first is the act's own
     QList<Codigo> codigos;
     std::function<TipoLivro(const QVariantMap &ato)> tipo;
+    const char *numeroNoLog = nullptr; ///< the column that an alteration's audit row names, where that is not the term
+    const char *tituloDoErro = "";     ///< of the box that tells of a row that cannot be written
 };
 
 // Storing. Whatever returns false has told the clerk why and has stored nothing. `ato` is the row of the book's first table.
@@ -48,7 +50,8 @@ struct LivroRegistro {
 TabelasRegistro mudancas(const LivroRegistro &livro, TabelasRegistro &agora, const TabelasRegistro &antes);
 /// Inside the caller's bracket. Rows that are missing are included.
 bool gravaTabelas(const LivroRegistro &livro, qint64 id, const TabelasRegistro &muda);
-bool erroGravando(const QString &texto); ///< undoes the open bracket and tells the clerk; always false
+bool erroGravando(const QString &texto,
+                  const QString &titulo = {}); ///< undoes the open bracket and tells the clerk; always false
 
 /// Runs `insere` in one bracket on the banks. A typed place must be complete, and gets a second record only if the clerk says so.
 bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lugar, std::initializer_list<Banco> bancos,

@@ -36,6 +36,9 @@ inline bool enviaProcessosAoPromotor() { return !destaEdicao() && !entre({5632})
 inline bool pesquisaPorDataDosPareceres() { return destaEdicao(); }
 inline bool aceitaObservacoesLongas() { return desde(5600); }
 inline bool sugereArtigoDoCodigoCivil() { return destaEdicao(); }
+inline bool recusaTestemunhaMenor() { return desde(5600); }
+inline bool imprimePelasTestemunhas() { return entre({5625, 5632, 5640}); } ///< from their window
+inline bool numeraControleECaixa() { return entre({5626}); }                ///< of its processes
 inline bool temRelacaoDeControle() { return entre({5626}); }
 
 // Deaths

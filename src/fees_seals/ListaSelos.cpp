@@ -28,6 +28,17 @@ void ListaSelos::esvazia()
 void ListaSelos::mostra(const QString &termo, const QString &livro, const QString &folha)
 {
     esvazia();
+    acrescenta(termo, livro, folha);
+}
+
+void ListaSelos::mostra(const clsSelos::Ato &ato)
+{
+    mostra(ato.termo, ato.livro);
+    if (ato.processo) acrescenta(ato.processo->termoDaReserva, ato.processo->livroDaReserva);
+}
+
+void ListaSelos::acrescenta(const QString &termo, const QString &livro, const QString &folha)
+{
     if (Functions::Valor(termo) <= 0) return;
     clsBaseRc base(Banco::FI);
     for (const auto &linha :
@@ -45,8 +56,9 @@ void ListaSelos::registraAto()
 {
     const clsSelos::Ato cobrado = ato();
     if (!cobrado.id) return mensagem("Você não pode registrar um ato sem antes confirmar o cadastro.");
+    if (cobrado.processo && !cobrado.processo->numero && !cobrado.processo->temTermo) return; // nothing to charge it on
     clsSelos::ChamaTeleDeAtivaSelo(cobrado);
-    mostra(cobrado.termo, cobrado.livro);
+    mostra(cobrado);
 }
 
 QList<Selo> ListaSelos::marcados() const

@@ -12,6 +12,7 @@ public:
 
     /// The seals in use of a term in a book; those of today are marked. Without a page all of that term.
     void mostra(const QString &termo, const QString &livro, const QString &folha = {});
+    void mostra(const clsSelos::Ato &ato); ///< also those that a marriage process has reserved
     void esvazia();
     void descreveNoClique(); ///< a clicked seal says which act it was used for, and when
     void registraAto();      ///< what "Registra Ato" does
@@ -21,6 +22,8 @@ public:
     QList<Selo> marcados() const;
 
 private:
+    void acrescenta(const QString &termo, const QString &livro, const QString &folha = {});
+
     clsJanela *janela;
     ctlLista *lstSelo;
     ctlTexto *txtNuSelo;

@@ -7,6 +7,7 @@ constexpr int atoProcessamento = 13; ///< data processing: it goes along with th
 constexpr int atoReconhecimento = 17, atoAutenticacao = 18;
 constexpr int atoCertidaoGratuita = 77; ///< free by law
 constexpr int grupoReconhecimento = 1, grupoAutenticacao = 2, grupoCertidaoGratuita = 78;
+constexpr int grupoEditalDeFora = 62, grupoEditalDeForaAntigo = 1230;
 
 /// The part of the fee table that an act stands in: SE_ATOS.TABELA.
 enum TabelaDeAtos { tabelaComum = 3, tabelaNotas = 7, tabelaRegistroCivil = 9 };

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/tipoRegistro.h"
 #include <QDate>
+#include <optional>
 
 /// The door to the windows of fees and seals.
 namespace clsSelos {
@@ -11,6 +12,19 @@ struct Registrado {
     QString cpfCnpj = {}; ///< of a client of the notary
 };
 
+/// When a marriage is charged: by the clerk's button, right after its process was entered, or right after its realization.
+enum class Momento { Avulso, Entrada, Realizacao };
+
+inline constexpr const char *livroDoProcesso = "HAB"; ///< the book of what is charged on a process number
+
+/// What the charging window must know of a marriage process.
+struct Processo {
+    Momento momento = Momento::Avulso;
+    qint64 numero = 0;
+    bool temTermo = false, editalDeFora = false, habilitacaoDeFora = false;
+    QString termoDaReserva{}, livroDaReserva{}; ///< where seals stand that were reserved before the term; else empty
+};
+
 /// An act as it is charged. Its seals carry term, book and page.
 struct Ato {
     QString termo, livro, folha;
@@ -19,6 +33,7 @@ struct Ato {
     qint64 id = 0;          ///< of its record; 0: not stored yet
     bool averbacao = false; ///< the record is an annotation
     Registrado registrado = {};
+    std::optional<Processo> processo{};
 };
 void ChamaTeleDeAtivaSelo(const Ato &ato); ///< returns when the clerk has closed the charging window
 } // namespace clsSelos

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/sessao.h"
 #include "fees_seals/atos.h"
+#include "fees_seals/clsSelos.h"
 #include "platform/Estacao.h"
 #include "platform/mensagens.h"
 
@@ -95,15 +96,17 @@ static bool lanca(const Cobranca &c, qint64 id, const Emolumentos &e)
 static bool marcaSemSelo(const Cobranca &c, int n, qint64 lancamento)
 {
     const QDateTime agora = Estacao::agora();
+    const QString termo = c.processo ? QString::number(c.processo) : c.termo;
+    const QString livro = c.processo ? clsSelos::livroDoProcesso : c.livro.trimmed();
     return clsBaseRc(Banco::FI).ExeCommand(
                "INSERT INTO SE_SELOS (NU_SELO, id_lancto, CD_ATO, cd_grupo, NU_TERMO, NU_LIVRO, NU_FOLHA, "
                "DT_REGISTRO, DT_LANCTO, "
                "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO) "
                "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
                {Config.Micro.left(6) + agora.toString("ddMMyyHHmmss") + QString("%1").arg(n + 2, 2, 10, QChar('0')), lancamento,
-                c.grupo ? QVariant() : c.ato, c.grupo ? c.grupo : QVariant(), termoDoSelo(c.termo), c.livro.trimmed(),
-                c.folha.trimmed(), c.dtRegistro.isValid() ? c.dtRegistro : QVariant(), c.dtLancto, agora.toString("HH:mm"),
-                c.observacao, Config.Usuario, Config.Micro, std::max(1, c.ocorrencias), seloUsado}) == 1;
+                c.grupo ? QVariant() : c.ato, c.grupo ? c.grupo : QVariant(), termoDoSelo(termo), livro, c.folha.trimmed(),
+                c.dtRegistro.isValid() ? c.dtRegistro : QVariant(), c.dtLancto, agora.toString("HH:mm"), c.observacao,
+                Config.Usuario, Config.Micro, std::max(1, c.ocorrencias), seloUsado}) == 1;
 }
 
 static QVariantMap uso(const Cobranca &c, qint64 ato)

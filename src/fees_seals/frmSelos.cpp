@@ -109,6 +109,7 @@ void frmSelos::recebe(const clsSelos::Ato &ato)
     txtObs->setText(ato.descricao);
     mskDtRegistro->setData(ato.data);
     cmdAtivaSelos->setFocus(); // a code typed at once must not replace the term
+    if (ato.processo) preparaProcesso(*ato.processo);
 }
 
 void frmSelos::recebeNotas(const AtosNotas &atos)

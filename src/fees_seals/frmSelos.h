@@ -51,6 +51,8 @@ private:
     Cobranca cobranca() const;
     void recusa(const QString &motivo, QWidget *controle);
     void confirma();
+    void preparaProcesso(const clsSelos::Processo &processo);
+    bool aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobranca &c); ///< false: nothing is to be charged
 
     void mostraSelos();
     void geraEstampa();

@@ -53,6 +53,7 @@ void frmSelos::confirma()
         c.tipoCertidao = frmSelosTipoCertidao::TipoCertidao(this);
         if (c.tipoCertidao.isEmpty()) return;
     }
+    if (registro.processo && !c.notas && !aplicaRegrasDoProcesso(*registro.processo, c)) return;
     if (!c.dtLancto.isValid()) foca(mskDtLancto);
     if (const QString motivo = c.impedimento(); !motivo.isEmpty()) return mensagem(motivo, Icone::Critico);
     if (const QStringList atos = c.semValor();

@@ -23,6 +23,7 @@ static const struct {
     {"na_incluinovo", "itmSimpli", ComMensagem},
     {"na_incluinovo", "itmRegEspNa", ComMensagem},
     {"na_cancela", "itmCancelaRegistro", Apagado},
+    {"ca_cancela", "itmCancelaCasamento", Apagado},
 };
 
 static bool alcancavel(const QAction *item) ///< it is on, and so are the menus above it

@@ -1,0 +1,38 @@
+#include "marriage/casamento.h"
+#include "medidas.h"
+#include "platform/clsBaseRc.h"
+#include "platform/mensagens.h"
+#include <QRegularExpression>
+
+static void inclui(int vezes)
+{
+    Casamento modelo;
+    for (const auto &tabela : livroCasamentos().tabelas) {
+        const clsRegistros r = clsBaseRc(Banco::CA).Executa(QString("SELECT * FROM %1 LIMIT 0").arg(tabela.nome));
+        for (const QString &coluna : r.colunas()) {
+            const int tipo = r.tipo(coluna.toUtf8());
+            QVariant &valor = modelo.tabelas[tabela.nome][coluna];
+            valor = 0;
+            if (tipo == clsRegistros::Texto) valor = "JOSÉ DA CONCEIÇÃO ";
+            if (tipo == clsRegistros::Data) valor = QDate(2019, 5, 15);
+        }
+    }
+    respondeSemTela = [](const QString &texto) -> QVariant { qFatal("%s", qPrintable(texto)); }; // nobody would answer
+    while (vezes--) {
+        Casamento c = modelo;
+        if (!incluiProcesso(c)) qFatal("not stored");
+    }
+}
+
+MEDIDA("a marriage process with its banns : the same statements, prepared once", 1.3)
+{
+    inclui(1); // the statements are ready
+    clsBaseRc base(Banco::CA);
+    base.ExeCommand("UPDATE CA_SISTEMA SET nu_sequencia = 700000001, nu_processo = 800000001");
+    const auto comVez = [](QString sql) {
+        return sql.replace(QRegularExpression("\\b([78]0000000[12])\\b"), "(?1 + \\1)"); // key and process number
+    };
+    return razaoDosComandos(inclui, 100, comVez, [&] {
+        return base.Executa("SELECT nu_sequencia - 700000001 AS n FROM CA_SISTEMA").valor("n").toLongLong();
+    });
+}

@@ -1,0 +1,330 @@
+#include "marriage/casamento.h"
+#include "core/ligacao.h"
+#include "core/mdFuncoes.h"
+#include "core/redacao.h"
+#include "core/serventia.h"
+#include "marriage/casamento_linhas.h"
+#include "marriage/classCas.h"
+#include "platform/clsBaseRc.h"
+#include <QRegularExpression>
+
+static const char *const chave = "nu_sequencia";
+static const QStringList colunasDaObservacao{"no_observacao", "no_observacao_2", "no_observacao_3", "no_observacao_4",
+                                             "no_observacao_5"};
+static constexpr int letrasPorColuna = 200;
+
+QStringList tiposDeCasamento()
+{
+    return {"Somente Civil", "Religioso com efeito Civil", "Conversão de União Estável", "Edital de Fora",
+            "Habilitação  de Fora"};
+}
+
+static TipoCasamento tipoDe(const QVariantMap &ato)
+{
+    const QVariant tipo = ato["cd_tipo_cas"];
+    const bool conhecido = !tipo.isNull() && tipo.toInt() >= 0 && tipo.toInt() <= int(TipoCasamento::HabilitacaoDeFora);
+    return conhecido ? TipoCasamento(tipo.toInt()) : TipoCasamento::Nenhum;
+}
+
+TipoCasamento Casamento::tipo() const { return tipoDe(tabelas["CASAMENTO"]); }
+
+static TipoLivro livroDaMatricula(const QVariantMap &ato)
+{
+    switch (tipoDe(ato)) {
+    case TipoCasamento::Civil: return TipoLivro::Casamento;
+    case TipoCasamento::Religioso:
+    case TipoCasamento::Conversao: return TipoLivro::CasamentoReligioso;
+    case TipoCasamento::EditalDeFora: return TipoLivro::Proclamas;
+    default: return ato["nu_livro"].toString().contains(" B AUX") ? TipoLivro::CasamentoReligioso : TipoLivro::Casamento;
+    }
+}
+
+const LivroRegistro &livroCasamentos()
+{
+    static const LivroRegistro livro{
+        .banco = Banco::CA,
+        .chave = chave,
+        .termo = "nu_registro",
+        .situacao = "cd_situacao_termo",
+        .data = "dt_casamento",
+        .nome = "trim(no_noivo) || ' e ' || trim(no_noiva)",
+        .tabelas = {{"CASAMENTO", "Erro alterando tabela de Casamento !! "},
+                    {"CA_COMPLEMENTO", "Erro alterando tabela de Complemento-Casamento !! "},
+                    {"CA_PAIS", "Erro alterando tabela dos Pais !!"},
+                    {"CA_TESTEMUNHAS", "Erro atualizando tabela das Testemunhas !!", true},
+                    {"CA_TESTEMUNHAS_PROCESSO", "Erro atualizando tabela de Testemunhas do Processo!!"}},
+        .codigos = {},
+        .tipo = livroDaMatricula,
+        .numeroNoLog = "nu_processo",
+        .tituloDoErro = "Erro de gravação",
+    };
+    return livro;
+}
+
+/// The banns entry under the names of a term's columns, so that the rules of number and seals serve it, too.
+static QVariantMap comoTermo(const QVariantMap &ato)
+{
+    return {{"nu_registro", ato["nu_edital"]},
+            {"nu_livro", ato["nu_livro_edital"]},
+            {"nu_folha", ato["nu_folha_edital"]},
+            {"dt_casamento", ato["dt_edital"]},
+            {"cd_tipo_cas", int(TipoCasamento::EditalDeFora)},
+            {"nu_matriculaCNJ", ato["nu_matriculaCNJ_edital"]},
+            {"dt_geracao_crc", ato["dt_geracao_crc"]}};
+}
+
+static void juntaObservacao(QVariantMap &ato)
+{
+    QString texto;
+    for (const QString &coluna : colunasDaObservacao) {
+        const QString parte = ato.value(coluna).toString();
+        texto += parte.endsWith(' ') ? parte.chopped(1) : parte;
+    }
+    if (!texto.trimmed().isEmpty()) ato["no_obs"] = texto;
+}
+
+static void reparteObservacao(QVariantMap &muda, const QVariant &anterior)
+{
+    const QString texto = muda.take("no_obs").toString().trimmed();
+    for (int i = 0; i < colunasDaObservacao.size(); ++i)
+        muda[colunasDaObservacao[i]] = texto.mid(i * letrasPorColuna, letrasPorColuna) + ' ';
+    if (texto.isEmpty() && !anterior.isNull()) muda["no_obs"] = " "; // else a remark that came from there would return
+}
+
+Casamento leCasamento(qint64 id)
+{
+    Casamento c;
+    for (const auto &tabela : livroCasamentos().tabelas) c.tabelas[tabela.nome] = leLinha(tabela.nome, id, chave);
+    c.id = c[chave].toLongLong();
+    if (!Serventia::aceitaObservacoesLongas()) juntaObservacao(c.tabelas["CASAMENTO"]);
+    return c;
+}
+
+void completaCasamento(const Casamento &c)
+{
+    if (!c.id) return;
+    for (const auto &tabela : livroCasamentos().tabelas)
+        if (c.tabelas[tabela.nome].isEmpty())
+            clsBaseRc(Banco::CA).ExeCommand(
+                QString("INSERT OR IGNORE INTO %1 (%2) SELECT %2 FROM CASAMENTO WHERE %2 = ?").arg(tabela.nome, chave), {c.id});
+}
+
+TabelasRegistro mudancasDoCasamento(Casamento &c, const TabelasRegistro &antes)
+{
+    static const QRegularExpression quebras("[\r\n]+");
+    TabelasRegistro muda = mudancas(livroCasamentos(), c.tabelas, antes);
+    for (QVariantMap &linha : muda)
+        for (const char *coluna : {chave, "nu_matriculaCNJ", "nu_matriculaCNJ_edital"}) linha.remove(coluna);
+    if (QVariantMap &linha = muda["CA_TESTEMUNHAS"]; linha.contains("qualif_testemunhas")) {
+        linha["qualif_testemunhas"] = linha["qualif_testemunhas"].toString().replace(quebras, " ");
+        c.tabelas["CA_TESTEMUNHAS"].insert(linha);
+    }
+    if (!Serventia::aceitaObservacoesLongas() && muda["CASAMENTO"].contains("no_obs"))
+        reparteObservacao(muda["CASAMENTO"], antes["CASAMENTO"]["no_obs"]);
+    return muda;
+}
+
+/// The rows of a process that is stored for the first time.
+static TabelasRegistro linhasNovas(Casamento &c)
+{
+    QVariantMap &ato = c.tabelas["CASAMENTO"];
+    ato.insert({{"status_crc", "I"}, {"cd_situacao_termo", registroEmVigor}});
+    for (const QString quem : {"noivo", "noiva"}) {
+        if (ato.value("estcivil_" + quem).toString().trimmed().isEmpty()) ato.remove("estcivil_" + quem);
+        c.tabelas["CA_COMPLEMENTO"].insert({{"no_trabalho_" + quem, " "}, {"nu_tel_trabalho_" + quem, " "}});
+    }
+    c.tabelas["CA_TESTEMUNHAS"]["compl_qualif_testemunhas"] = " ";
+    return mudancasDoCasamento(c, {});
+}
+
+/// Gives a new process its numbers, and writes it with them.
+static bool insere(Casamento &c, TabelasRegistro linhas, classCas &contadores, QVariantMap numeros)
+{
+    c.id = contadores.tomaSequencia();
+    QVariantMap &ato = c.tabelas["CASAMENTO"];
+    ato.insert(numeros);
+    numeros["nu_matriculaCNJ"] = novaMatricula(livroCasamentos(), ato);
+    numeros["nu_matriculaCNJ_edital"] = novaMatricula(livroCasamentos(), comoTermo(ato));
+    ato.insert(numeros);
+    ato[chave] = c.id;
+    linhas["CASAMENTO"].insert(numeros);
+    if (!gravaTabelas(livroCasamentos(), c.id, linhas)) return false;
+    if (Acesso.CaGeraLog == "S") classCas::GravaLog(c.id, "INCLUSÃO");
+    return contadores.grava();
+}
+
+static QVariantMap numerosDoProcesso(TipoCasamento tipo, classCas &contadores)
+{
+    if (tipo == TipoCasamento::HabilitacaoDeFora) return {};
+    const ProximoLugar edital = contadores.tomaLugar(LivroCas::Proclamas);
+    QVariantMap numeros{{"nu_processo", contadores.toma("nu_processo")},
+                        {"dt_edital", Estacao::hoje()},
+                        {"nu_edital", edital.Registro},
+                        {"nu_livro_edital", edital.Livro},
+                        {"nu_folha_edital", edital.Folha}};
+    if (Serventia::numeraControleECaixa() && tipo != TipoCasamento::EditalDeFora)
+        numeros["NU_CONTROLE"] = contadores.toma("nu_controle");
+    return numeros;
+}
+
+bool incluiProcesso(Casamento &c)
+{
+    Casamento novo = c;
+    const TabelasRegistro linhas = linhasNovas(novo);
+    clsTransacao t({Banco::CA});
+    classCas contadores;
+    if (!t.aberta() || !contadores.le()) return false;
+    if (!insere(novo, linhas, contadores, numerosDoProcesso(c.tipo(), contadores))) return false;
+    if (c.tipo() == TipoCasamento::Civil) classCas::GravaLog(novo.processo(), "Cad.Processo");
+    if (c.tipo() == TipoCasamento::EditalDeFora) classCas::GravaLog(novo.processo(), "Cad.Edt.de Fora");
+    if (c.tipo() == TipoCasamento::HabilitacaoDeFora) classCas::GravaLog(0, "Cad.Hab.de Fora");
+    if (!t.grava()) return false;
+    c = novo;
+    return true;
+}
+
+bool incluiEspecial(Casamento &c)
+{
+    Casamento novo = c;
+    const TabelasRegistro linhas = linhasNovas(novo);
+    const Lugar lugar = c.termo() > 0 ? Lugar::Digitado : Lugar::Proximo; // an old process may still wait for its term
+    const bool gravou = incluiRegistro(livroCasamentos(), novo.tabelas["CASAMENTO"], lugar, {Banco::CA}, [&] {
+        classCas contadores;
+        if (!contadores.le() || !insere(novo, linhas, contadores, {})) return false;
+        classCas::GravaLog(novo.processo(), "INCLUSÃO CAS.ESPECIAL");
+        return true;
+    });
+    if (gravou) c = novo;
+    return gravou;
+}
+
+bool incluiTermo(Casamento &c, const QString &movimento)
+{
+    Casamento novo = c;
+    const TabelasRegistro linhas = mudancas(livroCasamentos(), novo.tabelas, {});
+    const bool gravou = incluiRegistro(livroCasamentos(), novo.tabelas["CASAMENTO"], Lugar::Digitado, {Banco::CA}, [&] {
+        classCas contadores;
+        if (!contadores.le()) return false;
+        novo.id = contadores.tomaSequencia();
+        if (!gravaTabelas(livroCasamentos(), novo.id, linhas)) return false;
+        classCas::GravaLog(novo.termo(), movimento);
+        return contadores.grava();
+    });
+    if (gravou) c = novo;
+    return gravou;
+}
+
+bool acompanhaEdital(qint64 id, const QVariantMap &gravado)
+{
+    const QVariantMap antes = comoTermo(gravado), agora = comoTermo(leLinha("CASAMENTO", id, chave));
+    const auto mudou = [&](const char *coluna) { return antes[coluna].toLongLong() != agora[coluna].toLongLong(); };
+    if (agora["nu_registro"].toLongLong() > 0 && (mudou("nu_registro") || mudou("nu_livro") || mudou("nu_folha")))
+        mudaSelos(livroCasamentos(), antes, agora);
+    const QVariant numero = matriculaAlterada(livroCasamentos(), antes, agora);
+    if (numero.isNull() || numero == antes["nu_matriculaCNJ"]) return true;
+    return gravaLinha("CASAMENTO", id, {{"nu_matriculaCNJ_edital", numero}}, chave);
+}
+
+bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::function<void()> &junto)
+{
+    Casamento novo = c;
+    const TabelasRegistro muda = mudancasDoCasamento(novo, antes);
+    const QVariantMap gravado = leLinha("CASAMENTO", c.id, chave);
+    const bool gravou = alteraRegistro(livroCasamentos(), c.id, novo.tabelas["CASAMENTO"], muda, alteracaoDeProcesso, [&] {
+        if (!acompanhaEdital(c.id, gravado)) return false;
+        if (junto) junto();
+        if (Acesso.CaGeraLog == "S") classCas::GravaLog(c.id, "ALTERAÇÃO");
+        novo = leCasamento(c.id);
+        return true;
+    });
+    if (gravou) c = novo;
+    return gravou;
+}
+
+bool habilitaAgora(Casamento &c)
+{
+    const QDate hoje = Estacao::hoje();
+    const QVariantMap promotor{{"dt_envio_promotor", hoje}, {"dt_retorno_promotor", hoje}};
+    clsTransacao t({Banco::CA});
+    if (clsBaseRc(Banco::CA).ExeCommand("UPDATE CASAMENTO SET dt_habilitacao = ? WHERE nu_sequencia = ?", {hoje, c.id}) != 1)
+        return erroGravando(livroCasamentos().tabelas[0].erro, livroCasamentos().tituloDoErro);
+    if (!gravaLinha("CA_COMPLEMENTO", c.id, promotor, chave) || !t.grava()) return false;
+    c.tabelas["CASAMENTO"]["dt_habilitacao"] = hoje;
+    c.tabelas["CA_COMPLEMENTO"].insert(promotor);
+    return true;
+}
+
+bool gravaTestemunhasDoProcesso(qint64 id, const QVariantMap &linha)
+{
+    const LivroRegistro &livro = livroCasamentos();
+    TabelasRegistro tabelas{{"CA_TESTEMUNHAS_PROCESSO", linha}};
+    clsTransacao t({Banco::CA});
+    if (!t.aberta()) return false;
+    const QVariantMap ato = leLinha("CASAMENTO", id, chave);
+    if (ato.isEmpty() || ato[livro.situacao].toInt() != registroEmVigor)
+        return erroGravando(livro.tabelas.last().erro, livro.tituloDoErro);
+    return gravaTabelas(livro, id, mudancas(livro, tabelas, {})) && t.grava();
+}
+
+void completaMatriculaEdital(Casamento &c)
+{
+    const QVariantMap gravado = leLinha("CASAMENTO", c.id, chave);
+    if (mdFuncoes::MatriculaBemFormada(gravado["nu_matriculaCNJ_edital"].toString())) return;
+    const QVariant numero = novaMatricula(livroCasamentos(), comoTermo(gravado));
+    if (numero.isNull()) return;
+    if (clsBaseRc(Banco::CA).ExeCommand("UPDATE CASAMENTO SET nu_matriculaCNJ_edital = ? WHERE nu_sequencia = ?", {numero, c.id}))
+        c.tabelas["CASAMENTO"]["nu_matriculaCNJ_edital"] = numero;
+}
+
+bool anulaTermo(qint64 id)
+{
+    clsTransacao t({Banco::CA});
+    classCas contadores;
+    if (!t.aberta() || !contadores.le()) return false;
+    QVariantMap processo = leLinha("CASAMENTO", id, chave);
+    if (processo["nu_registro"].toLongLong() <= 0 || processo["cd_situacao_termo"].toInt() != registroEmVigor) return false;
+
+    QVariantMap livre{{"nu_registro", 0}, {"nu_livro", " "},      {"nu_folha", " "},   {"cd_frenteverso", {}},
+                      {"INDICE", 0},      {"dt_geracao_crc", {}}, {"status_crc", "I"}, {"cod_alteracao_crc", {}}};
+    QVariantMap anulado{{"cd_situacao_termo", registroCancelado}};
+    for (const QString &coluna : livre.keys() + QStringList{"dt_casamento", "nu_matriculaCNJ"})
+        anulado[coluna] = processo[coluna];
+    processo.insert(livre);
+    livre.insert({{"cd_situacao_termo", registroEmVigor}, {"nu_matriculaCNJ", novaMatricula(livroCasamentos(), processo)}});
+
+    const qint64 outro = contadores.tomaSequencia();
+    gravaLinha("CASAMENTO", id, livre, chave);
+    gravaLinha("CASAMENTO", outro, anulado, chave);
+    gravaLinha("CA_COMPLEMENTO", outro, {}, chave);
+    classCas::GravaLog(anulado["nu_registro"].toLongLong(),
+                       "CASAM.ANULADO,PROCESSO PRESERVADO:" + comZeros(QString::number(processo["nu_processo"].toLongLong()), 6));
+    return contadores.grava() && t.grava();
+}
+
+clsSelos::Ato atoDoCasamento(const Casamento &c, clsSelos::Momento momento)
+{
+    const bool editalDeFora = c.tipo() == TipoCasamento::EditalDeFora, temTermo = c.termo() > 0;
+    const auto lugar = [&](const char *termo, const char *livro, const char *folha) {
+        return clsSelos::Ato{c.texto(termo), c.texto(livro), c.texto(folha), {}, {}};
+    };
+    const clsSelos::Ato antesDoTermo = c["nu_edital"].toLongLong() > 0
+                                           ? lugar("nu_edital", "nu_livro_edital", "nu_folha_edital")
+                                           : clsSelos::Ato{c.texto("nu_processo"), clsSelos::livroDoProcesso, "", {}, {}};
+    const bool noTermo = temTermo && !editalDeFora;
+    clsSelos::Ato ato = noTermo ? lugar("nu_registro", "nu_livro", "nu_folha") : antesDoTermo;
+    ato.id = c.id;
+    ato.registrado = {TipoRegistro::Casamento, c.texto("no_noivo"), c.texto("no_noiva")};
+    ato.processo = {momento, c.processo(), temTermo, editalDeFora, c.tipo() == TipoCasamento::HabilitacaoDeFora};
+    if (noTermo && ReservaSelo == 1) {
+        ato.processo->termoDaReserva = antesDoTermo.termo;
+        ato.processo->livroDaReserva = antesDoTermo.livro;
+    }
+
+    const bool entrada = momento == clsSelos::Momento::Entrada;
+    ato.data = c[entrada || editalDeFora ? "dt_edital" : "dt_processo"].toDate();
+    if (momento == clsSelos::Momento::Realizacao) ato.data = Estacao::hoje();
+    QString descricao = editalDeFora ? "Edital.de: %1 e  %2" : "Cas.de: %1 e  %2";
+    if (entrada) descricao = "Entrada de Processo: %1 e %2";
+    ato.descricao = descricao.arg(c.texto("no_noivo"), c.texto("no_noiva"));
+    return ato;
+}

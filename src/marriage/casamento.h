@@ -1,0 +1,64 @@
+#pragma once
+#include "core/registro.h"
+#include "fees_seals/clsSelos.h"
+
+/// As cd_tipo_cas keeps it, and the position in tiposDeCasamento().
+enum class TipoCasamento { Nenhum = -1, Civil, Religioso, Conversao, EditalDeFora, HabilitacaoDeFora };
+QStringList tiposDeCasamento();
+
+/// "CASAMENTO", "CA_COMPLEMENTO", "CA_PAIS", "CA_TESTEMUNHAS" and "CA_TESTEMUNHAS_PROCESSO".
+const LivroRegistro &livroCasamentos();
+
+/// A marriage process as the bank keeps it, without its window. Columns are spelt as in the schema. The remark always stands in
+/// no_obs here, also in offices that store it in five columns.
+struct Casamento {
+    qint64 id = 0; ///< nu_sequencia; 0: not stored yet
+    TabelasRegistro tabelas;
+
+    QVariant operator[](const char *coluna) const { return tabelas["CASAMENTO"][coluna]; }
+    QString texto(const char *coluna) const { return (*this)[coluna].toString().trimmed(); }
+    qint64 termo() const { return (*this)["nu_registro"].toLongLong(); } ///< 0: not realized
+    qint64 processo() const { return (*this)["nu_processo"].toLongLong(); }
+    bool cancelado() const { return (*this)["cd_situacao_termo"].toInt() != registroEmVigor; }
+    TipoCasamento tipo() const;
+};
+
+Casamento leCasamento(qint64 id);           ///< its id is 0 when there is none
+void completaCasamento(const Casamento &c); ///< a process that was read gets the satellite rows that it lacks in the bank
+
+// All of these tell the clerk what went wrong and store everything or nothing; after a failure `c` is as it was. Afterwards it
+// holds what was stored, with its numbers. Key and registration numbers that are handed in do not count. `antes` is what the
+// window gave right after loading: only what differs from it is written.
+
+/// A new process takes key, process number, banns and, where the office counts them, its control number. One habilitated
+/// elsewhere keeps the typed process number and has no banns.
+bool incluiProcesso(Casamento &c);
+bool incluiEspecial(Casamento &c); ///< an old record with typed numbers; a taken place only if the clerk says so
+/// A term copied from the book: the rows as they are given, under the next free key. The audit row carries the movement.
+bool incluiTermo(Casamento &c, const QString &movimento);
+/// `junto` runs in the same bracket on the banks CA and FI, for the texts of annotations.
+bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::function<void()> &junto = {});
+/// Sent to the prosecutor, back and habilitated, all today. The window asks before and reports the success.
+bool habilitaAgora(Casamento &c);
+bool gravaTestemunhasDoProcesso(qint64 id, const QVariantMap &linha); ///< alone, of a process in force
+void completaMatriculaEdital(Casamento &c); ///< before printing: stores the banns' registration number where it is missing
+
+/// What the realization needs of the window. Each may be left out.
+struct TelaDaRealizacao {
+    bool dataErrada = false;                             ///< the marriage date's box holds something that is no date
+    std::function<void(const QString &coluna)> foca{};   ///< to a refused field: cd_tipo_cas, dt_casamento, ho_casamento
+    std::function<bool()> valida{};                      ///< asked when changes are pending; false: it has told the clerk
+    std::function<void()> junto{};                       ///< in the bracket, which holds FI
+    std::function<void(const Casamento &novo)> mostra{}; ///< after the bracket, before the messages
+};
+/// Checks the process, asks all questions, and stores in one bracket the pending changes, the term, and the annotations and
+/// communication numbers of the spouses' earlier records. Then it reports the success. The charge is the caller's.
+bool realizaCasamento(Casamento &c, const TabelasRegistro &antes, const TelaDaRealizacao &tela = {});
+
+/// A new, cancelled row keeps the term with its number and export marks, and the process can be realized again. False without a
+/// message: it has no term in force.
+bool anulaTermo(qint64 id);
+
+/// What the charging window is given, and where ListaSelos::mostra() finds the seals: on the term; before it on the banns entry;
+/// without banns on the process number and "HAB".
+clsSelos::Ato atoDoCasamento(const Casamento &c, clsSelos::Momento momento = clsSelos::Momento::Avulso);

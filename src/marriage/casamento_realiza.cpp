@@ -1,0 +1,291 @@
+#include "annotations/averbacao.h"
+#include "core/Functions.h"
+#include "core/ligacao.h"
+#include "core/redacao.h"
+#include "core/serventia.h"
+#include "marriage/casamento_linhas.h"
+#include "marriage/classCas.h"
+#include "platform/clsBaseRc.h"
+#include "platform/ctlData.h"
+#include "platform/mensagens.h"
+#include "reference/cartorios.h"
+#include <QApplication>
+
+namespace {
+/// A record that the marriage changes: a spouse's birth or earlier marriage.
+struct Anterior {
+    bool noiva, nascimento;
+    const char *cartorio, *termo, *comunicacao; ///< its columns
+    const char *pergunta, *recusado, *naoAchado;
+};
+
+const Anterior anteriores[] = {
+    {false, true, "cd_cart_noivo", "nu_regnasci_noivo", "nu_comunicnoivo",
+     "Confirma anotação no registro de Nascimento do Noivo?", "Optou por não gravar anot. Nasc. n. %1",
+     "Reg. Nasc. n.%1 ñ encntrdo p/ antção!"},
+    {false, false, "cd_cart_noivo2", "nu_termo_noivo2", "nu_comunicnoivo2",
+     "Confirma anotação no registro de Casamento do Noivo?", "Optou por não gravar anot. Cas. Noivo n. %1",
+     "Cas. do Noivo n.%1 ñ encntrdo p/ anot!"},
+    {true, true, "cd_cart_noiva", "nu_regnasci_noiva", "nu_comunicnoiva", "Confirma anotação no registro de Nascimento da Noiva?",
+     "Optou por não gravar anot. Nasc. Noiva n. %1", "Reg. Nasc. Noiva n.%1 ñ encntrdo p/ anot!"},
+    {true, false, "cd_cart_noiva2", "nu_termo_noiva2", "nu_comunicnoiva2", "Confirma anotação no registro de Casamento da Noiva?",
+     "Optou por não gravar anot. Cas. Noiva n. %1", "Reg. Cas. Noiva n.%1 ñ encntrdo p/ anot!"},
+};
+
+/// First all questions, whose answers change `c` alone; then one bracket.
+class Realizacao {
+public:
+    Realizacao(const Casamento &processo, const TabelasRegistro &antes, const TelaDaRealizacao &tela)
+        : c(processo), antes(antes), tela(tela)
+    {
+    }
+    bool pergunta();
+    bool grava();
+
+    Casamento c;
+    QStringList naoAchados; ///< for the clerk, after the bracket
+
+private:
+    enum Providencia { Anota, NaoAnota, Comunica };
+
+    QVariantMap &ato() { return c.tabelas["CASAMENTO"]; }
+    bool recusa(const QString &texto, const char *coluna = nullptr) const;
+    bool realizavel() const;
+    void perguntaProcuradores();
+    bool perguntaHabilitacao();
+    bool mudaParaHoje();
+    LivroCas escolheLivro() const;
+    void perguntaAnteriores();
+    void anotaCerimoniaReligiosa();
+    bool numera(QVariantMap &muda, const QVariantMap &gravado);
+    bool cuidaDosAnteriores();
+    qint64 procura(const Anterior &anterior) const;
+    bool anota(const Anterior &anterior);
+    QString nome(bool noiva) const { return c.texto(noiva ? "no_noiva" : "no_noivo"); }
+    QString nomeAdotado(bool noiva) const;
+
+    const TabelasRegistro &antes;
+    const TelaDaRealizacao &tela;
+    bool pendente = false; ///< the clerk has changed something since the last store
+    LivroCas livro = LivroCas::Civil;
+    QList<std::pair<const Anterior *, Providencia>> providencias;
+};
+
+bool Realizacao::recusa(const QString &texto, const char *coluna) const
+{
+    desfazTransacao();
+    mensagem(texto, Icone::Critico);
+    if (coluna && tela.foca) tela.foca(coluna);
+    return false;
+}
+
+bool Realizacao::realizavel() const
+{
+    if (!c.id || (!c.processo() && c.tipo() != TipoCasamento::HabilitacaoDeFora)) return recusa("Sem número de Processo!!");
+    if (c.termo() > 0) return recusa("Casamento já realizado!!");
+    if (c.tipo() == TipoCasamento::Nenhum) return recusa("Selecione o tipo de casamento!", "cd_tipo_cas");
+    if (tela.dataErrada) return recusa("Erro na data do Casamento!", "dt_casamento");
+    if (!c["dt_casamento"].toDate().isValid()) return recusa("Data do casamento em branco!", "dt_casamento");
+    if (c.tipo() == TipoCasamento::Civil && c.texto("ho_casamento").isEmpty())
+        return recusa("O horário do casamento está em branco!", "ho_casamento");
+    return true;
+}
+
+void Realizacao::perguntaProcuradores()
+{
+    QVariantMap &complemento = c.tabelas["CA_COMPLEMENTO"];
+    for (const auto &[quem, texto] :
+         {std::pair<QString, QString>{"noivo", "O noivo irá casar através de seu(sua) procurador(a)?"},
+          {"noiva", "A noiva irá casar através de seu(sua) procurador(a)?"}}) {
+        const QString coluna = "no_procurador_" + quem;
+        const bool analfabeto = complemento.value(quem + "_analfa").toInt() == 1; // then the box names who signs instead
+        if (complemento.value(coluna).toString().trimmed().isEmpty() || analfabeto) continue;
+        if (!::pergunta(texto)) complemento[coluna] = " ";
+    }
+}
+
+bool Realizacao::perguntaHabilitacao()
+{
+    if (c.tipo() == TipoCasamento::HabilitacaoDeFora || !c["dt_habilitacao"].isNull()) return true;
+    if (!::pergunta("Processo não habilitado, deseja habilitar agora?")) return false;
+    ato()["dt_habilitacao"] = Estacao::hoje();
+    return true;
+}
+
+bool Realizacao::mudaParaHoje()
+{
+    const QDate hoje = Estacao::hoje();
+    if (c["dt_casamento"].toDate() == hoje) return true;
+    if (!::pergunta("** Este casamento não está marcado para hoje! **\n\nDeseja mudar a data do casamento para " +
+                    textoData(hoje) + " ?"))
+        return false;
+    ato()["dt_casamento"] = hoje;
+    return true;
+}
+
+LivroCas Realizacao::escolheLivro() const
+{
+    if (c.tipo() == TipoCasamento::Civil) return LivroCas::Civil;
+    if (c.tipo() != TipoCasamento::HabilitacaoDeFora) return LivroCas::Auxiliar;
+    for (;;) {
+        const QString resposta =
+            digita("Digite:\nR para Casamento (R)eligioso ou\nC para Casamento (C)ivil e clique em OK").trimmed().toUpper();
+        if (resposta == "C") return LivroCas::Civil;
+        if (resposta == "R") return LivroCas::Auxiliar;
+        if (!resposta.isEmpty()) continue;
+        QApplication::beep();
+        mensagem("ATENÇÃO PARA A PROXIMA PERGUNTA!!");
+    }
+}
+
+void Realizacao::perguntaAnteriores()
+{
+    for (const Anterior &anterior : anteriores) {
+        const qint64 codigo = c[anterior.cartorio].toLongLong();
+        if (!codigo) continue;
+        const clsRegistros dono = cartorio(codigo);
+        if (!dono.RecordCount()) continue;
+        const QString caixa = dono["cd_caixa_postal"];
+        if (caixa.isEmpty() || caixa != CAIXAPOSTAL.trimmed())
+            providencias.append({&anterior, Comunica});
+        else
+            providencias.append({&anterior, ::pergunta(anterior.pergunta) ? Anota : NaoAnota});
+    }
+}
+
+void Realizacao::anotaCerimoniaReligiosa()
+{
+    if (c.tipo() != TipoCasamento::Religioso || (c.processo() <= 1 && !Serventia::numeraControleECaixa())) return;
+    if (c["dt_inscr_religioso"].isNull()) ato()["dt_inscr_religioso"] = Estacao::hoje();
+    const QString celebrado = "Casamento Celebrado em: ", observacao = c.texto("no_obs");
+    if (observacao.contains(celebrado, Qt::CaseInsensitive)) return;
+    ato()["no_obs"] = (observacao + ' ' + celebrado + textoData(c["dt_inscr_religioso"].toDate())).trimmed() + ' ';
+}
+
+bool Realizacao::pergunta()
+{
+    if (c.tipo() == TipoCasamento::EditalDeFora) {
+        QApplication::beep();
+        return recusa("Este Tipo Casamento não pode ser realizado!");
+    }
+    pendente = std::ranges::any_of(mudancasDoCasamento(c, antes), [](const QVariantMap &linha) { return !linha.isEmpty(); });
+    perguntaProcuradores();
+    if (!realizavel() || (pendente && tela.valida && !tela.valida()) || !perguntaHabilitacao()) return false;
+    if (c.tipo() == TipoCasamento::Civil && !mudaParaHoje()) return false;
+    if (!::pergunta("Confirma realização do casamento do tipo " + tiposDeCasamento()[int(c.tipo())] + "?")) return false;
+    mudaParaHoje(); // the other types may keep their date
+    livro = escolheLivro();
+    perguntaAnteriores();
+    anotaCerimoniaReligiosa();
+    return true;
+}
+
+/// Adds the next free place, its registration number and the archive box to what is written.
+bool Realizacao::numera(QVariantMap &muda, const QVariantMap &gravado)
+{
+    classCas contadores;
+    if (!contadores.le()) return recusa("Erro na captura de novos números ! ");
+    const auto colunas = [&](const ProximoLugar &lugar) {
+        return QVariantMap{{"nu_registro", lugar.Registro},
+                           {"nu_livro", lugar.livro(livro == LivroCas::Civil ? "B" : "B AUX")},
+                           {"nu_folha", lugar.folha()},
+                           {"cd_frenteverso", lugar.FrenteVerso}};
+    };
+    const auto ocupado = [&](const ProximoLugar &lugar) { return !jaCadastrado(livroCasamentos(), colunas(lugar)).isEmpty(); };
+    muda.insert(colunas(contadores.tomaLugar(livro, ocupado)));
+    contadores.toma("nu_feitos");
+    if (Serventia::numeraControleECaixa() && c.tipo() != TipoCasamento::HabilitacaoDeFora)
+        muda["nu_caixa_processo"] = contadores.tomaCaixa();
+    QVariantMap agora = gravado;
+    agora.insert(muda);
+    muda["nu_matriculaCNJ"] = novaMatricula(livroCasamentos(), agora);
+    return contadores.grava();
+}
+
+qint64 Realizacao::procura(const Anterior &anterior) const
+{
+    const qint64 termo = Functions::Valor(c.texto(anterior.termo));
+    if (termo <= 0) return 0; // processes that wait for their term are nobody's earlier marriage
+    const QString quem = anterior.noiva ? "noiva" : "noivo";
+    const QVariantMap ato = c.tabelas["CASAMENTO"];
+    const clsRegistros achado =
+        anterior.nascimento
+            ? clsBaseRc(Banco::NA).Executa("SELECT ID FROM NASCIMENTO WHERE cd_registro = ? AND no_pessoa = ? COLLATE PT "
+                                           "AND (?3 IS NULL OR date(dt_registro) = date(?3)) ORDER BY ID",
+                                           {termo, nome(anterior.noiva), ato["dt_regnasci_" + quem]})
+            : clsBaseRc(Banco::CA).Executa("SELECT nu_sequencia AS ID FROM CASAMENTO WHERE nu_registro = ? AND nu_livro = ? "
+                                           "COLLATE PT AND nu_folha = ? COLLATE PT AND nu_sequencia <> ? ORDER BY 1",
+                                           {termo, ato["nu_livro_" + quem + '2'], ato["nu_folha_" + quem + '2'], c.id});
+    return achado.valor("ID").toLongLong();
+}
+
+QString Realizacao::nomeAdotado(bool noiva) const
+{
+    return noiva ? c.texto("no_noiva_casada") : c.tabelas["CA_COMPLEMENTO"]["no_noivo_casado"].toString().trimmed();
+}
+
+bool Realizacao::anota(const Anterior &anterior)
+{
+    const bool noiva = anterior.noiva;
+    const qint64 id = procura(anterior);
+    if (!id) {
+        const QString termo = c.texto(anterior.termo);
+        classCas::GravaLog(c.termo(), QString(anterior.naoAchado).arg(termo));
+        naoAchados << QString(anterior.nascimento ? "Nascimento não encontrado!\n%1 %2" : "Casamento não encontrado!!\n%1 %2")
+                          .arg(termo, nome(noiva));
+        return true;
+    }
+    const QString texto =
+        QString("%1, deste assento casou-se no dia %2  passando a assinar : %3 com %4 passando a assinar : %5 "
+                ", conforme consta no Livro: %6, Folha: %7 sob o Nro: %8, deste cartório.")
+            .arg(nome(noiva), textoData(c["dt_casamento"].toDate()), nomeAdotado(noiva), nome(!noiva), nomeAdotado(!noiva),
+                 c.texto("nu_livro"), c.texto("nu_folha"), comZeros(c.texto("nu_registro"), 6));
+    using enum Averbacao::Quem;
+    if (anterior.nascimento)
+        return gravaAverbacao({Averbacao::Destino::Nascimento, id, Registrando, comunicacaoDeCasamento, texto});
+    return gravaAverbacao({Averbacao::Destino::Casamento, id, noiva ? Noiva : Noivo, comunicacaoDeCasamento, texto});
+}
+
+bool Realizacao::cuidaDosAnteriores()
+{
+    QVariantMap numeros;
+    for (const auto &[anterior, providencia] : providencias) {
+        if (providencia == Anota && !anota(*anterior)) return false;
+        if (providencia == NaoAnota) classCas::GravaLog(c.termo(), QString(anterior->recusado).arg(c.texto(anterior->termo)));
+        if (providencia == Comunica) numeros[anterior->comunicacao] = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "nu_comunic");
+    }
+    c.tabelas["CA_COMPLEMENTO"].insert(numeros);
+    return numeros.isEmpty() || gravaLinha("CA_COMPLEMENTO", c.id, numeros, livroCasamentos().chave);
+}
+
+bool Realizacao::grava()
+{
+    const LivroRegistro &casamentos = livroCasamentos();
+    TabelasRegistro muda = mudancasDoCasamento(c, antes);
+    clsTransacao t({Banco::RC, Banco::NA, Banco::CA, Banco::FI});
+    if (!t.aberta()) return false;
+    const QVariantMap gravado = leLinha("CASAMENTO", c.id, casamentos.chave);
+    if (gravado.isEmpty()) return erroGravando(casamentos.tabelas[0].erro, casamentos.tituloDoErro); // deleted meanwhile
+    if (gravado[casamentos.termo].toLongLong() > 0) return recusa("Casamento já realizado!!");
+    if (gravado[casamentos.situacao].toInt() != registroEmVigor) return recusa("Registro já cancelado!!");
+
+    if (!numera(muda["CASAMENTO"], gravado) || !gravaTabelas(casamentos, c.id, muda)) return false;
+    if (pendente && !acompanhaEdital(c.id, gravado)) return false;
+    if (tela.junto) tela.junto();
+    c = leCasamento(c.id);
+    if (pendente) classCas::GravaLog(c.processo(), alteracaoDeProcesso);
+    classCas::GravaLog(c.termo(), "REALIZAÇÃO CASAM.");
+    return cuidaDosAnteriores() && t.grava();
+}
+} // namespace
+
+bool realizaCasamento(Casamento &c, const TabelasRegistro &antes, const TelaDaRealizacao &tela)
+{
+    Realizacao realizacao(c, antes, tela);
+    if (!realizacao.pergunta() || !realizacao.grava()) return false;
+    c = realizacao.c;
+    if (tela.mostra) tela.mostra(realizacao.c);
+    mensagem("Casamento realizado com sucesso!");
+    for (const QString &aviso : realizacao.naoAchados) mensagem(aviso);
+    return true;
+}

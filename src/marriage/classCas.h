@@ -1,0 +1,28 @@
+#pragma once
+#include "core/registro.h"
+
+/// The books that the marriages' counters lead through: B, B AUX and D.
+enum class LivroCas { Civil, Auxiliar, Proclamas };
+
+/// To the place behind this one. With `reserva` some books leave two numbers to their closing term and the next one's opening
+/// term.
+void avancaLugar(ProximoLugar &lugar, LivroCas livro, bool reserva);
+
+/// The marriages' counters. To be read, moved and stored in one bracket on the bank CA.
+class classCas {
+public:
+    bool le();          ///< false: the bracket is undone, and the clerk has been told
+    bool grava() const; ///< the counters that have moved
+
+    // Each of these gives the next one and moves its counter.
+    qint64 tomaSequencia(); ///< a key that no row has
+    qint64 toma(const char *contador);
+    /// The first place that `ocupado` lets pass.
+    ProximoLugar tomaLugar(LivroCas livro, const std::function<bool(const ProximoLugar &)> &ocupado = {});
+    qint64 tomaCaixa(); ///< the archive box of a realized process
+
+    static void GravaLog(qint64 registro, const QString &movimento); ///< by this clerk at this workstation; joins an open bracket
+
+private:
+    QVariantMap lidos, contadores;
+};

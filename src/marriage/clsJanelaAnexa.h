@@ -1,0 +1,28 @@
+#pragma once
+#include "core/clsJanelaRegistro.h"
+#include "core/ligacao.h"
+
+/// A part of a marriage process in a window of its own. The marriage window holds it by nova<T>() and loads and stores its
+/// columns with the others. So it only hides, also by its frame, and keeps its values.
+class clsJanelaAnexa : public clsJanelaRegistro {
+public:
+    const Ligacoes &campos() const { return m_campos; }
+
+protected:
+    using clsJanelaRegistro::clsJanelaRegistro;
+    void retornaPor(QPushButton *botao);
+    virtual bool podeRetornar() { return true; } ///< false: the clerk has been told
+    template <class T>
+    T *novo(const QString &nome)
+    {
+        return cria<T>(qPrintable(nome));
+    }
+    void liga(const QString &coluna, QWidget *controle, Forma forma = Forma::Branco);
+
+private:
+    void closeEvent(QCloseEvent *evento) override;
+
+    QPushButton *m_retornar = nullptr;
+    Ligacoes m_campos;
+    QList<QByteArray> m_colunas; ///< the names that m_campos points to
+};

@@ -1,0 +1,13 @@
+#pragma once
+#include "core/clsLista.h"
+
+/// The property regimes, and their picker. A combo that takes the choice gets the names that it lacks, too.
+class frmRegime : public clsLista {
+public:
+    frmRegime();
+
+private:
+    QVariantMap novaLinha(const QString &nome) const override;
+    void Exclui() override;
+    void preparaCampo(QWidget *campo) override;
+};

@@ -1,0 +1,194 @@
+#include "Pane.h"
+#include "marriage/classCas.h"
+#include "processos.h"
+#include <csignal>
+
+static const char *const lugarDoTermo =
+    "SELECT nu_registro, nu_livro, nu_folha, nu_matriculaCNJ FROM CASAMENTO WHERE nu_sequencia = 10";
+static const char *const naoEHoje =
+    "** Este casamento não está marcado para hoje! **\n\nDeseja mudar a data do casamento para 15/05/2019 ?";
+
+TEST(LugarDoCasamento, CadaLivroAvancaPelaSuaTabela)
+{
+    using enum LivroCas;
+    const struct {
+        LivroCas livro;
+        int porFolha, folha, posicao;
+        const char *lado;
+        bool soFrente, reserva;
+        const char *proximo;
+    } casos[] = {{Civil, 1, 9, 2, "Verso", false, false, "51 3 10 1 Frente"},
+                 {Civil, 1, 10, 2, "Verso", false, false, "51 4 1 2 Verso"},
+                 {Civil, 2, 10, 1, "Frente", false, false, "51 3 10 2 Verso"},
+                 {Civil, 2, 10, 1, "Frente", false, true, "53 4 1 2 Verso"},
+                 {Auxiliar, 2, 10, 1, "Frente", false, true, "51 3 10 1 Verso"},
+                 {Auxiliar, 2, 10, 1, "Verso", false, false, "51 4 1 1 Frente"},
+                 {Auxiliar, 4, 9, 3, "Verso", false, true, "53 4 1 2 Frente"},
+                 {Civil, 4, 9, 0, "Frente", false, false, "51 3 9 2 Frente"},
+                 {Civil, 4, 10, 4, "Verso", false, false, "51 4 1 1 Frente"},
+                 {Proclamas, 1, 9, 1, "Frente", false, false, "51 3 9 3 Verso"},
+                 {Proclamas, 1, 10, 1, "Frente", false, false, "51 4 1 1 Frente"},
+                 {Proclamas, 2, 10, 1, "Frente", true, false, "51 4 1 1 Frente"},
+                 {Proclamas, 3, 9, 3, "Frente", false, false, "51 3 10 1 Frente"}};
+    for (const auto &c : casos) {
+        ProximoLugar l{50, 3, c.folha, c.lado, c.posicao, c.porFolha, 10, c.soFrente};
+        avancaLugar(l, c.livro, c.reserva);
+        EXPECT_EQ(QString("%1 %2 %3 %4 %5").arg(l.Registro).arg(l.Livro).arg(l.Folha).arg(l.Posicao).arg(l.FrenteVerso),
+                  c.proximo);
+    }
+}
+
+TEST_F(Processos, ONovoTomaSeusNumerosEOEdital)
+{
+    const Casamento c = processo();
+    EXPECT_EQ(c.texto("nu_matriculaCNJ_edital"), "0123450155 2019 6 00003 045 0000321 87");
+    EXPECT_EQ(
+        le("SELECT nu_sequencia, nu_processo, nu_edital, status_crc FROM CASAMENTO JOIN CA_COMPLEMENTO USING (nu_sequencia) "
+           "JOIN CA_PAIS USING (nu_sequencia) JOIN CA_TESTEMUNHAS USING (nu_sequencia) "
+           "JOIN CA_TESTEMUNHAS_PROCESSO USING (nu_sequencia)"),
+        "10|101|321|I");
+    EXPECT_EQ(le("SELECT no_movim, cd_registro FROM CA_LOG"), "INCLUSÃO|10 Cad.Processo|101");
+
+    executa("INSERT INTO CASAMENTO (nu_sequencia) VALUES (11)");
+    EXPECT_EQ(processo({{"cd_tipo_cas", 4}}).id, 12);
+    EXPECT_EQ(le("SELECT nu_sequencia, nu_processo, nu_edital, nu_folha_edital FROM CA_SISTEMA"), "13|102|322|46");
+}
+
+TEST_F(Processos, UmaQuedaNaoDeixaLinhaNemNumero)
+{
+    Casamento c = noivos();
+    {
+        Pane pane("UPDATE CA_SISTEMA");
+        espera(Pane::aviso(queda::nadaGravado));
+        EXPECT_FALSE(rotina(false, [&] { return incluiProcesso(c); }));
+    }
+    EXPECT_EQ(c.id, 0);
+    c = processo({{"cd_cart_noiva", 7}});
+    Pane pane("nu_comunic");
+    espera("Confirma realização do casamento do tipo Somente Civil?");
+    espera(Pane::aviso(queda::nadaGravado));
+    EXPECT_FALSE(rotina(false, [&] { return realizaCasamento(c, TabelasRegistro(c.tabelas)); }));
+    EXPECT_EQ(le("SELECT c.nu_sequencia, c.nu_registro, s.nu_registro FROM CASAMENTO c, CA_SISTEMA s"), "10|0|678");
+}
+
+TEST_F(Processos, ARealizacaoAnotaOsNossosEComunicaAosOutros)
+{
+    executa("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa) VALUES (5, 77, 'JOSE LIMA ')");
+    Casamento c = processo({{"dt_casamento", QDate(2019, 6, 15)},
+                            {"dt_habilitacao", {}},
+                            {"cd_cart_noivo", 6},
+                            {"nu_regnasci_noivo", 77},
+                            {"cd_cart_noivo2", 999},
+                            {"cd_cart_noiva", 7},
+                            {"cd_cart_noiva2", 6},
+                            {"nu_termo_noiva2", "9 "}});
+    Casamento noutraJanela = c;
+    const TabelasRegistro antes = c.tabelas;
+    c.tabelas["CA_COMPLEMENTO"]["no_procurador_noivo"] = "RUI ";
+    c.tabelas["CASAMENTO"]["nu_tel_noiva"] = "3333 ";
+    const auto perguntas = [&] {
+        for (const char *texto :
+             {"Processo não habilitado, deseja habilitar agora?", naoEHoje,
+              "Confirma realização do casamento do tipo Somente Civil?", "Confirma anotação no registro de Nascimento do Noivo?",
+              "Confirma anotação no registro de Casamento da Noiva?"})
+            espera(texto);
+    };
+    espera("O noivo irá casar através de seu(sua) procurador(a)?", false);
+    perguntas();
+    espera("Casamento realizado com sucesso!");
+    espera("Casamento não encontrado!!\n9 ANA REIS");
+    ASSERT_TRUE(realizaCasamento(c, antes));
+    EXPECT_EQ(le(lugarDoTermo), "678|012 B|045 V|0123450155 2019 2 00012 045 0000678 13");
+    EXPECT_EQ(le("SELECT nu_registro, nu_folha, cd_frenteverso FROM CA_SISTEMA"), "679|46|Frente");
+    EXPECT_EQ(le("SELECT nu_comunicnoivo, nu_comunicnoivo2, nu_comunicnoiva, no_procurador_noivo, nu_tel_noiva "
+                 "FROM CA_COMPLEMENTO, CASAMENTO"),
+              "0|0|40||3333");
+    EXPECT_EQ(
+        le("SELECT CD_DESTINO, id_destino, id_quem, NOME_AVB, TEXTO_AVB FROM AV_CADASTRO"),
+        "1|5|2|Comunicação de Casamento|JOSE LIMA, deste assento casou-se no dia 15/05/2019  passando a assinar : JOSE LIMA "
+        "com ANA REIS passando a assinar : ANA REIS LIMA , conforme consta no Livro: 012 B, Folha: 045 V sob o Nro: 000678, "
+        "deste cartório.");
+
+    perguntas();
+    espera("Casamento já realizado!!");
+    EXPECT_FALSE(realizaCasamento(noutraJanela, antes));
+}
+
+TEST_F(Processos, OReligiosoGuardaSuaDataEODeForaEscolheOLivro)
+{
+    Casamento c = processo({{"cd_tipo_cas", 1}, {"dt_inscr_religioso", QDate(2019, 5, 10)}, {"no_obs", "Igreja. "}});
+    espera("Confirma realização do casamento do tipo Religioso com efeito Civil?");
+    espera("Casamento realizado com sucesso!");
+    ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
+    EXPECT_EQ(le(lugarDoTermo), "55|002 B AUX|010|0123450155 2019 3 00002 010 0000055 93");
+    EXPECT_EQ(c.texto("no_obs"), "Igreja. Casamento Celebrado em: 10/05/2019");
+
+    executa("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha) VALUES (1, 56, '002 B AUX ', '011')");
+    c = processo({{"cd_tipo_cas", 4}});
+    const QString qual = "Digite:\nR para Casamento (R)eligioso ou\nC para Casamento (C)ivil e clique em OK";
+    espera("Confirma realização do casamento do tipo Habilitação  de Fora?");
+    espera(qual, "");
+    espera("ATENÇÃO PARA A PROXIMA PERGUNTA!!");
+    espera(qual, "r");
+    espera("Casamento realizado com sucesso!");
+    ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
+    EXPECT_EQ(c.texto("nu_matriculaCNJ").mid(16, 19), "3 00002 012 0000057");
+}
+
+TEST_F(Processos, AObservacaoEmCincoColunasVoltaInteira)
+{
+    Config.CodServentia = 5599;
+    const QString texto = QString(199, 'A') + ' ' + QString(250, 'B');
+    Casamento c = noivos({{"nu_processo", 9}, {"no_obs", texto + ' '}});
+    ASSERT_TRUE(incluiEspecial(c));
+    EXPECT_EQ(le("SELECT length(no_observacao), length(no_observacao_3), no_obs IS NULL FROM CASAMENTO"), "201|51|1");
+    c = leCasamento(c.id);
+    EXPECT_EQ(c.texto("no_obs"), texto);
+
+    const TabelasRegistro antes = c.tabelas;
+    executa("UPDATE CA_COMPLEMENTO SET dt_envio_promotor = '2019-05-14'"); // meanwhile, on another workstation
+    c.tabelas["CASAMENTO"]["no_obs"] = " ";
+    ASSERT_TRUE(alteraCasamento(c, antes));
+    EXPECT_EQ(c.texto("no_obs"), "");
+    EXPECT_EQ(le("SELECT dt_envio_promotor FROM CA_COMPLEMENTO"), "14/05/2019");
+    EXPECT_EQ(le("SELECT no_movim, cd_registro FROM CA_LOG"),
+              "INCLUSÃO|10 INCLUSÃO CAS.ESPECIAL|9 ALTERAÇÃO|10 ALTERAÇÃO DE PROCESSO|9");
+}
+
+TEST_F(Processos, NumeroESelosSeguemOEditalAlterado)
+{
+    Casamento c = processo();
+    executa("INSERT INTO SE_SELOS (NU_SELO, NU_TERMO, NU_LIVRO, NU_FOLHA) VALUES ('A1', '000321', '3', '45')");
+    const TabelasRegistro antes = c.tabelas;
+    c.tabelas["CASAMENTO"]["nu_edital"] = 320;
+    ASSERT_TRUE(alteraCasamento(c, antes));
+    EXPECT_TRUE(c.texto("nu_matriculaCNJ_edital").contains(" 0000320 "));
+    EXPECT_EQ(le("SELECT NU_TERMO FROM SE_SELOS"), "000320");
+}
+
+TEST_F(Processos, OitoEstacoesNaoRepetemNumeroNemDeixamMetade)
+{
+    constexpr int estacoes = 8, vezes = 4;
+    QList<pid_t> inteiras, mortas;
+    for (int e = 0; e < estacoes; ++e) {
+        const char *morreEm = e == 2 ? "UPDATE CA_SISTEMA" : e == 5 ? "nu_comunic" : nullptr;
+        (morreEm ? mortas : inteiras) << estacao([=] {
+            respondeSemTela = [](const QString &) { return true; };
+            for (int i = 0; i < vezes; ++i) {
+                std::optional<Pane> pane;
+                if (morreEm && i == 1) pane.emplace(morreEm, Pane::AntesDeRodar, [] { raise(SIGKILL); });
+                Casamento c = noivos({{"cd_cart_noiva", 7}});
+                if (!incluiProcesso(c) || !realizaCasamento(c, TabelasRegistro(c.tabelas))) return false;
+            }
+            return true;
+        });
+    }
+    for (pid_t p : inteiras) EXPECT_EQ(fim(p), 0);
+    for (pid_t p : mortas) EXPECT_NE(fim(p), 0);
+    EXPECT_EQ(
+        le("SELECT count(*), count(DISTINCT nu_processo), count(DISTINCT nu_edital), count(DISTINCT nullif(nu_registro, 0)), "
+           "count(DISTINCT nu_comunicnoiva) FROM CASAMENTO JOIN CA_COMPLEMENTO USING (nu_sequencia) "
+           "JOIN CA_TESTEMUNHAS_PROCESSO USING (nu_sequencia)"),
+        "27|27|27|26|26");
+    EXPECT_EQ(le("SELECT nu_sequencia, nu_edital, nu_registro, nu_comunic FROM CA_SISTEMA, SISTEMA_CONFIG"), "37|348|704|66");
+}

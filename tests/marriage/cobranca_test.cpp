@@ -1,0 +1,49 @@
+#include "fees_seals/frmSelos.h"
+#include "processos.h"
+
+using clsSelos::Momento;
+
+static std::shared_ptr<frmSelos> cobranca(const Casamento &c, Momento momento)
+{
+    const auto f = nova<frmSelos>();
+    f->recebe(atoDoCasamento(c, momento));
+    return f;
+}
+
+TEST_F(Processos, OProcessoECobradoUmaVezSo)
+{
+    const Casamento c = processo();
+    const auto cobra = [&](Momento momento) {
+        const auto f = cobranca(c, momento);
+        EXPECT_EQ(f->optSomenteDae->isChecked(), momento == Momento::Entrada);
+        f->optGrupo->setChecked(true);
+        f->txtCodGrupo->setText("57");
+        f->cmdPesquisaGrupo->click();
+        respondeSemTela = [&, roteiro = respondeSemTela](const QString &texto) {
+            return texto.startsWith("Sem valor") ? QVariant(true) : roteiro(texto);
+        };
+        f->cmdAtivaSelos->click();
+    };
+    executa("UPDATE SE_ATOS SET VALOR_EMOL = 0, VALOR_FISCALIZACAO = 0, VR_RUDAVEL = 0, valor_ato = 0"); // nothing to pay
+    espera("Confirma o Lançamento?");
+    espera("Ativação feita com sucesso !");
+    cobra(Momento::Entrada);
+    EXPECT_EQ(le("SELECT NU_TERMO, NU_LIVRO, cd_grupo FROM SE_SELOS"), "000101|HAB|57");
+    espera("Já existe um lançamento no DAE com esse ato!!\nFeito em 15/05/2019");
+    cobra(Momento::Avulso);
+}
+
+TEST_F(Processos, ACobrancaAbreConformeOTipoEOMomento)
+{
+    Casamento c = processo();
+    EXPECT_EQ(cobranca(c, Momento::Avulso)->txtNuTermo->texto(), "321");
+    realizaCivil(c);
+    EXPECT_TRUE(cobranca(c, Momento::Realizacao)->optSomenteSelo->isChecked());
+    ReservaSelo = 1;
+    EXPECT_EQ(atoDoCasamento(c).termo + '|' + atoDoCasamento(c).processo->termoDaReserva, "678|321");
+
+    const auto deFora = cobranca(processo({{"cd_tipo_cas", 4}, {"nu_processo", 7}}), Momento::Realizacao);
+    EXPECT_TRUE(deFora->optDaeEselo->isChecked() && !deFora->optIndividual->isEnabled());
+    EXPECT_EQ(deFora->txtNuTermo->texto() + deFora->txtNuLivro->texto(), "7HAB");
+    EXPECT_EQ(cobranca(processo({{"cd_tipo_cas", 3}}), Momento::Avulso)->txtCodGrupo->texto(), "62");
+}
