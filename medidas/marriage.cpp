@@ -1,3 +1,4 @@
+#include "grande.h"
 #include "marriage/casamento.h"
 #include "medidas.h"
 #include "platform/clsBaseRc.h"
@@ -34,5 +35,22 @@ MEDIDA("a marriage process with its banns : the same statements, prepared once",
     };
     return razaoDosComandos(inclui, 100, comVez, [&] {
         return base.Executa("SELECT nu_sequencia - 700000001 AS n FROM CA_SISTEMA").valor("n").toLongLong();
+    });
+}
+
+static const QString livro = "printf('%03d B', i / 600 + 1)", folha = "printf('%03d', i % 600 / 2 + 1)";
+static const LivroGrande casamentos{
+    "INSERT INTO CASAMENTO (nu_sequencia, nu_processo, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, dt_casamento) "
+    "SELECT i, i, i, " +
+        livro + ", " + folha + ", 'JOSÉ ' || i, 'ANA ' || i, date('1950-01-01', i / 40 || ' days') FROM r",
+    "INSERT INTO CA_COMPLEMENTO (nu_sequencia) SELECT i FROM r", "INSERT INTO CA_PAIS (nu_sequencia) SELECT i FROM r",
+    "UPDATE CA_SISTEMA SET (nu_sequencia, nu_processo, nu_registro) = (SELECT max(i) + 1, max(i) + 1, max(i) + 1 FROM r)"};
+
+MEDIDA("a large office, pages to store and realize a marriage", 2)
+{
+    return paginasNoGrande(casamentos, [] {
+        respondeSemTela = [](const QString &) { return true; };
+        Casamento c{0, {{"CASAMENTO", {{"cd_tipo_cas", 0}, {"dt_casamento", QDate(2019, 5, 15)}, {"ho_casamento", "10:00"}}}}};
+        if (!incluiProcesso(c) || !realizaCasamento(c, TabelasRegistro(c.tabelas))) qFatal("not realized");
     });
 }

@@ -11,7 +11,9 @@ qint64 Functions::Valor(const QString &texto)
 QString Functions::LimpaTextoSql(const QString &texto)
 {
     static const QRegularExpression entrePalavras("(?<=\\S)(\r?\n)+(?=\\S)"), quebra("\r?\n");
-    return QString(texto).replace('\'', u'´').replace(entrePalavras, " ").remove(quebra).trimmed();
+    QString limpo = QString(texto).replace('\'', u'´');
+    if (limpo.contains('\n')) limpo.replace(entrePalavras, " ").remove(quebra); // rare, and a record has hundreds of texts
+    return limpo.trimmed();
 }
 
 QString Functions::PrimeiraMaiuscula(const QString &texto) { return texto.left(1).toUpper() + texto.mid(1).toLower(); }

@@ -28,10 +28,11 @@ TabelasRegistro mudancas(const LivroRegistro &livro, TabelasRegistro &agora, con
     TabelasRegistro muda;
     for (const LivroRegistro::Tabela &tabela : livro.tabelas) {
         const QVariantMap anterior = antes[tabela.nome];
+        QVariantMap &linha = muda[tabela.nome];
         for (auto [coluna, valor] : agora[tabela.nome].asKeyValueRange()) {
             if (anterior[coluna] == valor) continue;
             if (!tabela.textoLivre) valor = limpo(valor);
-            muda[tabela.nome][coluna] = valor;
+            linha.insert(linha.cend(), coluna, valor); // they come in their order
         }
     }
     for (const LivroRegistro::Codigo &c : livro.codigos) {

@@ -124,30 +124,36 @@ TabelasRegistro mudancasDoCasamento(Casamento &c, const TabelasRegistro &antes)
     return muda;
 }
 
+/// QMap::insert() of a whole map would build the large one anew.
+static void poe(QVariantMap &linha, const QVariantMap &valores)
+{
+    for (const auto &[coluna, valor] : valores.asKeyValueRange()) linha[coluna] = valor;
+}
+
 /// The rows of a process that is stored for the first time.
 static TabelasRegistro linhasNovas(Casamento &c)
 {
     QVariantMap &ato = c.tabelas["CASAMENTO"];
-    ato.insert({{"status_crc", "I"}, {"cd_situacao_termo", registroEmVigor}});
+    poe(ato, {{"status_crc", "I"}, {"cd_situacao_termo", registroEmVigor}});
     for (const QString quem : {"noivo", "noiva"}) {
         if (ato.value("estcivil_" + quem).toString().trimmed().isEmpty()) ato.remove("estcivil_" + quem);
-        c.tabelas["CA_COMPLEMENTO"].insert({{"no_trabalho_" + quem, " "}, {"nu_tel_trabalho_" + quem, " "}});
+        poe(c.tabelas["CA_COMPLEMENTO"], {{"no_trabalho_" + quem, " "}, {"nu_tel_trabalho_" + quem, " "}});
     }
     c.tabelas["CA_TESTEMUNHAS"]["compl_qualif_testemunhas"] = " ";
     return mudancasDoCasamento(c, {});
 }
 
 /// Gives a new process its numbers, and writes it with them.
-static bool insere(Casamento &c, TabelasRegistro linhas, classCas &contadores, QVariantMap numeros)
+static bool insere(Casamento &c, TabelasRegistro &linhas, classCas &contadores, QVariantMap numeros)
 {
     c.id = contadores.tomaSequencia();
     QVariantMap &ato = c.tabelas["CASAMENTO"];
-    ato.insert(numeros);
+    poe(ato, numeros);
     numeros["nu_matriculaCNJ"] = novaMatricula(livroCasamentos(), ato);
     numeros["nu_matriculaCNJ_edital"] = novaMatricula(livroCasamentos(), comoTermo(ato));
-    ato.insert(numeros);
+    poe(ato, numeros);
     ato[chave] = c.id;
-    linhas["CASAMENTO"].insert(numeros);
+    poe(linhas["CASAMENTO"], numeros);
     if (!gravaTabelas(livroCasamentos(), c.id, linhas)) return false;
     if (Acesso.CaGeraLog == "S") classCas::GravaLog(c.id, "INCLUSÃO");
     return contadores.grava();
@@ -170,7 +176,7 @@ static QVariantMap numerosDoProcesso(TipoCasamento tipo, classCas &contadores)
 bool incluiProcesso(Casamento &c)
 {
     Casamento novo = c;
-    const TabelasRegistro linhas = linhasNovas(novo);
+    TabelasRegistro linhas = linhasNovas(novo);
     clsTransacao t({Banco::CA});
     classCas contadores;
     if (!t.aberta() || !contadores.le()) return false;
@@ -186,7 +192,7 @@ bool incluiProcesso(Casamento &c)
 bool incluiEspecial(Casamento &c)
 {
     Casamento novo = c;
-    const TabelasRegistro linhas = linhasNovas(novo);
+    TabelasRegistro linhas = linhasNovas(novo);
     const Lugar lugar = c.termo() > 0 ? Lugar::Digitado : Lugar::Proximo; // an old process may still wait for its term
     const bool gravou = incluiRegistro(livroCasamentos(), novo.tabelas["CASAMENTO"], lugar, {Banco::CA}, [&] {
         classCas contadores;

@@ -84,3 +84,18 @@ TEST_F(Escritorio, listaDeAverbacoes)
     EXPECT_EQ(f->txtTextoAvb->texto(), "");
     EXPECT_TRUE(f->txtTextoAvb->isReadOnly());
 }
+
+TEST_F(Escritorio, aSeparacaoReconciliadaNaoEImpressa)
+{
+    const auto f = nova<Registro>();
+    ListaAverbacoes doCasamento(f.get(), ListaAverbacoes::Casamento, f->lstTipoAvb, f->txtTextoAvb, f->cmdCriaNovaAVB, {});
+    const auto averba = [&](const char *nome) {
+        clsBaseRc(Banco::FI).ExeCommand("INSERT INTO AV_CADASTRO (cd_destino, id_destino, NOME_AVB) VALUES (2, 10, ?)", {nome});
+        doCasamento.mostra(10);
+        return doCasamento.nomesMarcadas().size();
+    };
+    averba("Retificação");
+    EXPECT_EQ(averba("Separação Judicial"), 2);
+    EXPECT_EQ(averba("Reconciliação"), 1);
+    EXPECT_EQ(averba("Divórcio"), 4);
+}

@@ -192,3 +192,14 @@ TEST_F(Processos, OitoEstacoesNaoRepetemNumeroNemDeixamMetade)
         "27|27|27|26|26");
     EXPECT_EQ(le("SELECT nu_sequencia, nu_edital, nu_registro, nu_comunic FROM CA_SISTEMA, SISTEMA_CONFIG"), "37|348|704|66");
 }
+
+TEST_F(Processos, ACaixaCheiaPassaAProxima)
+{
+    Config.CodServentia = 5626;
+    executa("UPDATE CA_SISTEMA SET nu_processos_caixa = 2, cd_posicao_caixa_processo = 2");
+    for (int i = 0; i < 2; ++i) {
+        Casamento c = processo();
+        realizaCivil(c);
+    }
+    EXPECT_EQ(le("SELECT NU_CONTROLE, nu_caixa_processo FROM CASAMENTO"), "1|1 2|2");
+}

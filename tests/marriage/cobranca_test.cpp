@@ -47,3 +47,18 @@ TEST_F(Processos, ACobrancaAbreConformeOTipoEOMomento)
     EXPECT_EQ(deFora->txtNuTermo->texto() + deFora->txtNuLivro->texto(), "7HAB");
     EXPECT_EQ(cobranca(processo({{"cd_tipo_cas", 3}}), Momento::Avulso)->txtCodGrupo->texto(), "62");
 }
+
+TEST_F(Processos, OEditalDeForaJaLancadoSoTomaOSelo)
+{
+    const Casamento c = processo({{"cd_tipo_cas", 3}});
+    const auto modo = [&](bool usaSelo) {
+        const auto f = cobranca(c, Momento::Avulso);
+        respondeSemTela = [=](const QString &texto) { return usaSelo && texto == "Usa Selo Agora ?"; }; // and she goes no further
+        f->cmdAtivaSelos->click();
+        return QList{f->optSomenteDae->isChecked(), f->optDaeEselo->isChecked(), f->optSomenteSelo->isChecked()}.indexOf(true);
+    };
+    EXPECT_EQ(modo(false), 0);
+    EXPECT_EQ(modo(true), 1);
+    executa("INSERT INTO SE_SELOS (NU_SELO, cd_grupo, NU_TERMO, NU_LIVRO, CD_SITUACAO) VALUES ('X', 62, '000321', '3', 1)");
+    EXPECT_EQ(modo(true), 2);
+}
