@@ -14,7 +14,7 @@ ListaSelos::ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo
 {
     lstSelo->marcavel();
     lstSelo->setToolTip("Marque o(s) Selo(s) a ser(em) impresso(s)");
-    janela->ao(cmdRegistraAto, [this] { registraAto(); });
+    if (cmdRegistraAto) janela->ao(cmdRegistraAto, [this] { registraAto(); });
     esvazia();
 }
 

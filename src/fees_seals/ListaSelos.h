@@ -7,6 +7,7 @@
 class ListaSelos {
 public:
     /// `ato` reads the window at the moment of charging. `junto` stands between the marked seals in txtNuSelo.
+    /// A window that asks a question first gives no button, and calls registraAto() itself.
     ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo, QPushButton *cmdRegistraAto,
                std::function<clsSelos::Ato()> ato, const QString &junto = ", ");
 

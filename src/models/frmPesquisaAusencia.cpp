@@ -131,7 +131,6 @@ void frmPesquisaAusencia::pesquisa()
                                           .arg(nomes, t.termo, t.livro, t.folha, t.data, t.id, t.tabela, onde, t.nome)
                                           .arg(maximo),
                                       valores);
-    listado = &t;
     GridPesquisa->dados(achados);
     if (!achados.RecordCount()) return lblRegistros->setText(achados ? "Nenhum registro encontrado!" : "");
     foca(GridPesquisa);
@@ -145,12 +144,6 @@ void frmPesquisaAusencia::seleciona()
         mensagem("Pesquise antes para depois selecionar um registro.", Icone::Critico);
         return foca(cmdPesquisar);
     }
-    const clsRegistros &r = GridPesquisa->registros();
-    escolhido = r.valor("id").toLongLong();
-    if (*listado->janela && carregada(listado->janela)) {
-        const int n = mdFuncoes::ContaImagens(listado->imagens, *escolhido, mdFuncoes::ChaveImagem(r["termo"], r["livro"]));
-        const QString legenda = n ? QString::number(n) + (n == 1 ? " Digitalização" : " Digitalizações") : "";
-        preenche(janela(listado->janela).get(), {{"lblQdtdDigitalizacao", legenda}});
-    }
+    escolhido = GridPesquisa->registros().valor("id").toLongLong();
     descarrega();
 }

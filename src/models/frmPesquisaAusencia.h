@@ -28,6 +28,5 @@ private:
 
     const std::array<QRadioButton *, tiposLivroE.size()> tipos{optAusencia, optEmancipa, optInterdicao, optT_N, optT_C,
                                                                optT_O,      optR_S,      optT_E,        optT_ON};
-    const DadosLivroE *listado = nullptr; ///< the kind that the grid shows
     std::optional<qint64> escolhido;
 };

@@ -30,10 +30,8 @@ static QString junta(QStringList partes, const QString &entre) // leaves out wha
 // - frmCasamento: {txtCartHabilitNoivo, txtNomeCartHabilitNoivo} {txtCartHabilitNoiva, txtNomeCartHabilitNoiva}
 // - frmAverbacoes, form Averbacao: {txtCdCartRegistro, txtNoCartRegistro, txtCidadeCartRegistro}
 //   {txtCdCartEscritura, txtNoCartEscritura, txtCidadeCartEscritura}
-// - frmLivroE_Ausencia, _Interdicao, _Transcricao_Nascimento, _TranscricaoObito, form LivroE: {txtCodCartorioNotas,
+// - frmLivroE_Transcricao_Nascimento, _TranscricaoObito, form LivroE: {txtCodCartorioNotas,
 //   txtNomeCartNotas, txtEnderCartorioNotas, txtCidadeCartorioNotas, txtUFCartorioNotas, txtCaixaPostal2}
-// - frmLivroE_Emancipacao: the same with txtCaixaPostalNotas, and {txtCodCartorioNA, txtNomeCartNa, txtEnderCartorioNA,
-//   txtCidadeCartorioNA, txtUfCartorioNA, txtCaixaPostalNa}
 // - frmLivroE_TranscricaoCasamento, form LivroE: the controls of search/entregasPendentes.cpp
 // - frmIntranet, form Intranet: Destinatario1 (civil) or Destinatario (religious) takes the name. The window keeps the code as
 //   DestinoIntranet and writes our own into Remetente1 or Remetente

@@ -9,20 +9,12 @@
 // - frmObito: {txtNoCidade, txtNoEstado} {txtCidadeTitulo, txtUfTitulo} {txtNaturalPai, txtEstNaturalPai}
 //   {txtNaturalMae, txtEstNaturalMae} {txtCidadeResPessoa, txtEstadoResPessoa} {txtCidadeEnderPai, txtEstadoEnderPai}
 //   {txtCidadeEnderMae, txtEstadoEnderMae}
-// - frmLivroE_Emancipacao: {txtNaturalPessoa, txtEstadoPessoa} {txtCidadeResPessoa, txtEstadoResPessoa}
-//   {txtCidadeResPai, txtUfCidadeResPai} {txtCidadeResMae, txtUfCidadeResMae} {txtNaturalidadeDeclara, txtEstadoDeclara}
-//   {txtCidadeDeclara, txtUFDeclara}
-// - frmLivroE_Interdicao: {txtNaturalPessoa, txtEstadoPessoa} {txtCidadeResPessoa, txtEstadoResPessoa}
-//   {txtCidadeResPai, txtUfCidadeResPai} {txtCidadeResMae, txtUfCidadeResMae}
-// - frmLivroE_Ausencia: {txtNaturalPessoa, txtEstadoPessoa} {txtCidadeResPessoa, txtEstadoResPessoa}
-//   {txtCidadeResPai, txtUfCidadeResPai} {txtCidadeResMae, txtUfCidadeResMae}
 // - frmLivroE_Transcricao_Nascimento: {txtMunicipio, txtEstadoPessoa} {txtNaturalPai, txtUfNatPai}
 //   {txtCidadeResPai, txtUfCidadeResPai} {txtNaturalMae, txtUfNatMae} {txtCidadeResMae, txtUfCidadeResMae}
 // - frmLivroE_TranscricaoCasamento: {txtNaturalNoivo, txtUfNaturalNoivo} {txtCidadeResNoivo, txtEstadoResNoivo}
 //   {txtNaturalNoiva, txtUfNaturalNoiva} {txtCidadeResNoiva, txtEstadoResNoiva} {txtCidadeResApres, txtUFApres}
 // - frmLivroE_TranscricaoObito: {txtNoCidade, txtNoEstado} {txtCidadeResPessoa, txtEstadoResPessoa} {txtCidadeFale, txtUfFale}
 //   {txtCidadeResPai, txtUfCidadeResPai} {txtCidadeResMae, txtUfCidadeResMae} {txtCidadeResApres, txtUFApres}
-// - frmLivroE_Qualificacao: {txtNatural, txtuf} {txtcidade, txtUfEndereco}
 
 static QVariantList leLinha(const QString &linha) // "00123;Vitória;ES"
 {

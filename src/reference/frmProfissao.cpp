@@ -6,13 +6,9 @@
 //   {txtNoProfissMaeNoiva}
 // - frmTestemunhasDoProcesso: {txtProfissTestemunha1} {txtProfissTestemunha2}
 // - frmObito: {txtProfissPessoa} {txtNoProfissPai} {txtNoProfissMae} {txtProfissDeclarante}
-// - frmLivroE_Emancipacao: {txtProfissPessoa} {txtNoProfissPai} {txtNoProfissMae} {txtProfissaoDeclara}
-// - frmLivroE_Interdicao: {txtProfissPessoa} {txtNoProfissPai} {txtNoProfissMae}
-// - frmLivroE_Ausencia: {txtProfissPessoa} {txtNoProfissPai} {txtNoProfissMae}
 // - frmLivroE_TranscricaoObito: {txtProfissPessoa} {txtNoProfissPai} {txtNoProfissMae}
 // - frmLivroE_Transcricao_Nascimento: {txtNoProfissPai} {txtNoProfissMae}
 // - frmLivroE_TranscricaoCasamento: {txtProfissNoivo} {txtProfissNoiva}
-// - frmLivroE_Qualificacao: {txtprofissao}
 
 static QVariantList leLinha(const QString &linha)
 {

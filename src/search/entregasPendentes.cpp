@@ -190,40 +190,6 @@ static CamposPessoa pedido(const PorNome &c)
             .conjuge = CamposPessoa{.nome = c("txtConjuge")}};
 }
 
-// Book E: absence, emancipation, interdiction
-
-static CamposPessoa genitorDoAto(const PorNome &c, const QString &quem)
-{
-    return {.nome = c("txt" + quem),
-            .nacionalidade = c("txtNacional" + quem),
-            .peloPais = PeloPais::BrasileiroOuVazio,
-            .profissao = c("txtNoProfiss" + quem),
-            .enderecoComBairro = c("txtEnder" + quem),
-            .cidade = c("txtCidadeRes" + quem),
-            .uf = c("txtUfCidadeRes" + quem),
-            .outros = {c("txtNumCPF" + quem)}};
-}
-
-static CamposPessoa pessoaDoAto(const PorNome &c, const QString &nacionalidade)
-{
-    return {.nome = c("txtNoPessoa"),
-            .sexo = c("cmbSexo"),
-            .nascimento = c("mskDtNascimento"),
-            .idade = c("txtIdadePessoa"),
-            .natural = c("txtNaturalPessoa"),
-            .ufNatural = c("txtEstadoPessoa"),
-            .nacionalidade = nacionalidade.isEmpty() ? nullptr : c(nacionalidade),
-            .peloPais = PeloPais::Brasileiro,
-            .profissao = c("txtProfissPessoa"),
-            .endereco = c("txtEnderPessoa"),
-            .bairro = c("txtBairroPessoa"),
-            .cidade = c("txtCidadeResPessoa"),
-            .uf = c("txtEstadoResPessoa"),
-            .pai = genitorDoAto(c, "Pai"),
-            .mae = genitorDoAto(c, "Mae"),
-            .outros = {c("cmbEstCivilPessoa"), c("txtNumCPF")}};
-}
-
 // Book E: transcriptions
 
 static CamposPessoa genitorTN(const PorNome &c, const QString &quem)
@@ -348,16 +314,6 @@ QList<EntregaPendente> entregasPendentes()
         {"AVBNAS", "frmAverbacoes", averbado},
 
         {"Pedido", "frmPedidos", pedido},
-
-        {"ANAS", "frmLivroE_Ausencia", [](const PorNome &c) { return pessoaDoAto(c, "txtNacAusente"); }},
-        {"AUSPAI", "frmLivroE_Ausencia", [](const PorNome &c) { return genitorDoAto(c, "Pai"); }},
-        {"AUSMAE", "frmLivroE_Ausencia", [](const PorNome &c) { return genitorDoAto(c, "Mae"); }},
-        {"ENAS", "frmLivroE_Emancipacao", [](const PorNome &c) { return pessoaDoAto(c, ""); }},
-        {"EMAPAI", "frmLivroE_Emancipacao", [](const PorNome &c) { return genitorDoAto(c, "Pai"); }},
-        {"EMAMAE", "frmLivroE_Emancipacao", [](const PorNome &c) { return genitorDoAto(c, "Mae"); }},
-        {"INAS", "frmLivroE_Interdicao", [](const PorNome &c) { return pessoaDoAto(c, "txtNacInterdicao"); }},
-        {"INTPAI", "frmLivroE_Interdicao", [](const PorNome &c) { return genitorDoAto(c, "Pai"); }},
-        {"INTMAE", "frmLivroE_Interdicao", [](const PorNome &c) { return genitorDoAto(c, "Mae"); }},
 
         {"TCHO", "frmLivroE_TranscricaoCasamento", [](const PorNome &c) { return noivoTC(c, "Noivo"); }},
         {"TCMU", "frmLivroE_TranscricaoCasamento", [](const PorNome &c) { return noivoTC(c, "Noiva"); }},

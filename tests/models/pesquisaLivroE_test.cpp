@@ -5,29 +5,14 @@
 
 class PesquisaLivroE : public Escritorio {
 protected:
-    ~PesquisaLivroE() override { fabricas = antes; }
-    template <class T>
-    void abre(const char *nome)
-    {
-        fabricas[nome] = [] { return std::shared_ptr<clsJanela>(janela<T>()); };
-    }
     clsBaseRc base{Banco::LivroE};
-    const decltype(fabricas) antes = fabricas;
 };
 
-struct Ausencia : clsJanela {
-    Ausencia() : clsJanela("frmLivroE_Ausencia", "") {}
-    CONTROLES(QLabel, lblQdtdDigitalizacao)
-};
-
-TEST_F(PesquisaLivroE, TermFindsOneAbsenceAndCountsItsPages)
+TEST_F(PesquisaLivroE, TermFindsOneAbsence)
 {
     base.ExeCommand(
         "INSERT INTO E_AUSENCIA (ID_AUSENCIA, NOAUSENTE, TERMO, LIVRO, FOLHA, DATAAUSENCIA) VALUES "
         "(7, 'ANA LIMA', '000012', '001', '010', '2010-03-31'), (8, 'EVA LIMA', '000120', '001', '011', '2010-04-01')");
-    base.ExeCommand("INSERT INTO IMA_AUSENCIA (CD_IMA, ID_IMAGEM) VALUES (1, 7), (2, 7), (3, 8)");
-    abre<Ausencia>("frmLivroE_Ausencia");
-    const auto aberta = janela<Ausencia>();
 
     atende<frmPesquisaAusencia>([this](auto &j) {
         EXPECT_FALSE(j.optT_C->isEnabled());
@@ -57,7 +42,6 @@ TEST_F(PesquisaLivroE, TermFindsOneAbsenceAndCountsItsPages)
         j.cmdSelecionar->click();
     });
     EXPECT_EQ(frmPesquisaAusencia::escolhe(TipoLivroE::Ausencia, nullptr), 7);
-    EXPECT_EQ(aberta->lblQdtdDigitalizacao->text(), "2 Digitalizações");
 
     atende<frmPesquisaAusencia>([this](auto &j) {
         j.optDtCadastro->setChecked(true);

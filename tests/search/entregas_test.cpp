@@ -15,8 +15,6 @@ static constexpr const char *destinos[] = {"frmCasamento",
                                            "frmObito",
                                            "frmAverbacoes",
                                            "frmPedidos",
-                                           "frmLivroE_Ausencia",
-                                           "frmLivroE_Interdicao",
                                            "frmLivroE_Transcricao_Nascimento",
                                            "frmLivroE_TranscricaoCasamento",
                                            "frmLivroE_TranscricaoObito"};
@@ -38,12 +36,7 @@ struct Destino : clsJanela {
     {
         const QByteArray n = nome.toUtf8();
         if (nome == "cmbSexo") {
-            auto *sexo = cria<ctlCombo>(n);
-            sexo->acrescenta({"", "Masculino", "Feminino"});
-            ao(sexo, [=, this] { // as book E does
-                if (auto *nacao = findChild<ctlTexto *>("txtNacInterdicao"); nacao && sexo->indice() > 0)
-                    nacao->setText(sexo->indice() == 1 ? "Brasileiro" : "Brasileira");
-            });
+            cria<ctlCombo>(n)->acrescenta({"", "Masculino", "Feminino"});
         } else if (nome.startsWith("cmbEstCivil")) {
             cria<ctlCombo>(n)->acrescenta({"ignorado", "casado", "divorciado", "viúvo", "solteiro", "casada", "solteira"});
         } else if (nome == "cmbTipoIdade") {
@@ -141,7 +134,6 @@ TEST_F(Entregas, eachWindowGetsItsPeople)
          "cmbSexo=Feminino|cmbEstCivilPessoa=solteira|cmbTipoIdade=anos|cmbEstCivilPai=|txtIdadePai=52|mskDtRegNa=09/05/2000"},
         {"AVBNAS", "", "frmAverbacoes", "txtIdNa=7|txtTermoNa=12|txtSexoOA=a|txtNoPessoaNa=ANA REIS"},
         {"Pedido", "", "frmPedidos", "txtIdTipo=7|txtNuLivro=012 A|txtNome=ANA REIS"},
-        {"AUSMAE", "a Ausência", "frmLivroE_Ausencia", "txtMae=ANA REIS|txtNacionalMae=Brasileira|txtPai="},
         {"TN", "a Transcrição de Nascimento", "frmLivroE_Transcricao_Nascimento",
          "dtpHoNascimento=08:30|txtMunicipio=Vitória|txtCompareceu=LEO / TOM|txtNacionalPai=português|txtPaidoPai=IVO REIS|"
          "txtmaedamae=LIA SA"},
@@ -157,43 +149,6 @@ TEST_F(Entregas, eachWindowGetsItsPeople)
         for (const QString &campo : QString(c.campos).split('|'))
             EXPECT_EQ(texto(c.janela, campo.section('=', 0, 0)), campo.section('=', 1)) << c.codigo << ": " << qPrintable(campo);
     }
-}
-
-TEST_F(Entregas, nothingOfAnotherPersonStaysBesideTheNewName)
-{
-    const QString e = "frmLivroE_Interdicao";
-    for (const auto &[campo, antes] : {std::pair("txtNoPessoa", "LUIS SA"),
-                                       {"cmbSexo", "Masculino"},
-                                       {"txtNacInterdicao", "português"},
-                                       {"txtProfissPessoa", "pedreiro"},
-                                       {"txtEnderPessoa", "Rua B"},
-                                       {"txtNumCPF", "1"}})
-        escreve(e, campo, antes);
-    espera("Confirma estas informações para a Interdição?", false);
-    EXPECT_TRUE(entregaNascimento("INAS", 7)); // the search closes all the same
-    EXPECT_EQ(texto(e, "txtNoPessoa") + texto(e, "txtNacInterdicao"), "LUIS SAportuguês");
-
-    espera("Confirma estas informações para a Interdição?");
-    entregaNascimento("INAS", 7);
-    EXPECT_EQ(texto(e, "txtNoPessoa") + texto(e, "cmbSexo") + texto(e, "txtNacInterdicao"), "ANA REISFemininoBrasileira");
-    EXPECT_EQ(texto(e, "txtProfissPessoa") + texto(e, "txtEnderPessoa") + texto(e, "txtNumCPF"), "");
-
-    escreve(e, "txtProfissPessoa", "médica"); // typed for the same person: the record has none
-    le("UPDATE NASCIMENTO SET dt_nascimento = NULL WHERE ID = 7");
-    espera("Confirma estas informações para a Interdição?");
-    entregaNascimento("INAS", 7);
-    EXPECT_EQ(texto(e, "txtProfissPessoa") + texto(e, "mskDtNascimento"), "médica05/05/2000");
-
-    espera("Confirma estas informações para a Interdição?"); // of unknown sex, and born abroad
-    entregaNascimento("INAS", 8);
-    EXPECT_EQ(texto(e, "txtNoPessoa") + texto(e, "cmbSexo") + texto(e, "txtNacInterdicao") + texto(e, "txtPai"), "RUI LIMA");
-    EXPECT_EQ(texto(e, "mskDtNascimento") + texto(e, "txtIdadePessoa"), "IG/05/1990");
-
-    escreve(e, "txtNacInterdicao", "português"); // choosing the sex makes him Brazilian
-    le("UPDATE NASCIMENTO SET cd_sexo = 0 WHERE ID = 8");
-    espera("Confirma estas informações para a Interdição?");
-    entregaNascimento("INAS", 8);
-    EXPECT_EQ(texto(e, "cmbSexo") + texto(e, "txtNacInterdicao"), "Masculinoportuguês");
 }
 
 TEST_F(Entregas, aBirthIsAnnotatedByTheOfficeThatHoldsIt)

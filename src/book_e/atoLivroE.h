@@ -1,0 +1,45 @@
+#pragma once
+#include "book_e/tiposLivroE.h"
+#include <QVariant>
+
+/// A column with the code of the city or profession that another column names.
+struct CodigoLivroE {
+    const char *codigo, *nome;
+    const char *uf = nullptr; ///< none: a profession
+};
+
+/// The acts of one kind of book E, without a window. A row is its values by column, spelt as in the schema.
+class atoLivroE {
+public:
+    enum class Gravacao {
+        Gravado,
+        Falhou,       ///< the clerk has been told
+        LugarOcupado, ///< another act stands there; nobody has been told yet
+    };
+
+    explicit atoLivroE(TipoLivroE tipo, QList<CodigoLivroE> codigos = {})
+        : m_tipo(dadosLivroE(tipo)), m_codigos(std::move(codigos))
+    {
+    }
+
+    qint64 proximaChave() const;     ///< it is spent at once; 0: none could be had
+    QVariantMap le(qint64 id) const; ///< empty when there is none
+
+    /// Only ever inserts. The act gets another key when it has none, or when its own was taken meanwhile.
+    Gravacao inclui(qint64 &id, const QVariantMap &linha) const;
+    /// Writes what differs from `antes` and the codes that follow from it, renews the registration number, and takes the seals
+    /// along to a new place. A column that `antes` lacks is always written.
+    Gravacao altera(qint64 id, const QVariantMap &linha, const QVariantMap &antes) const;
+    bool exclui(qint64 id) const; ///< the row alone: seals and images stay
+
+    bool mesmoLugar(const QVariantMap &a, const QVariantMap &b) const; ///< by number: "12" is "000012"
+
+private:
+    qint64 tiraChave() const;
+    QVariantMap oQueMuda(const QVariantMap &linha, const QVariantMap &antes) const;
+    bool ocupado(const QVariantMap &linha, bool soPorOutroTipo = false) const;
+    QVariantMap comoRegistro(const QVariantMap &linha) const;
+
+    DadosLivroE m_tipo;
+    QList<CodigoLivroE> m_codigos;
+};

@@ -1,0 +1,161 @@
+#pragma once
+#include "book_e/atoLivroE.h"
+#include "core/ligacao.h"
+#include "fees_seals/ListaSelos.h"
+#include "platform/clsJanela.h"
+#include "reference/cartorios.h"
+#include <QGroupBox>
+
+enum class ModeloDe;
+
+/// What the frame says and allows for one kind of act.
+struct DescricaoLivroE {
+    ModeloDe modelo;
+    TipoRegistro recibo = TipoRegistro::Outros; ///< for the receipt that the charge offers; "Outros" hands it no names
+    QString perguntaInclusao, perguntaAlteracao;
+    QString perguntaExclusao; ///< whole, with "Deseja confirmar a exclusão?"
+
+    QString cobranca;                                     ///< "Emancipação de: "; the names follow, joined by " e "
+    QStringList cobrados;                                 ///< their columns
+    QString perguntaCobranca = "Deseja Registrar o Ato?"; ///< empty: it is charged without one
+    bool confereAntesDePerguntar = false;                 ///< an act that cannot be charged is refused without the question
+
+    QString registraAto = "Registra &Ato";
+    QString dicaImagens = "Imagens digitalizadas", dicaSair = {};
+    bool excluiAlterando = false;     ///< "excluir" stays on during an alteration
+    bool cancelaAposExcluir = false;  ///< "cancelar" stays on after a deletion
+    bool cancelaAposCancelar = false; ///< and after itself
+    bool imprimeSempre = false;       ///< "imprimir" and "imagens" are never switched off
+    bool saiSemPerguntar = false;     ///< "Sair" asks only while an act is typed, not while one is shown
+};
+
+/// The act's row and the controls behind it. Term, book, page, date and registration number are bound by the frame.
+struct CamposLivroE {
+    Ligacoes colunas; ///< in the order of loading: a list comes before what its handler writes
+    QList<CodigoLivroE> codigos = {};
+    QList<CamposCartorio> cartorios = {};                ///< shown as the address book has them, and stored as shown
+    QList<std::pair<QWidget *, QString>> propostas = {}; ///< for a new act
+    QList<QWidget *> quadros = {};                       ///< frames and tab strips, switched on only while an act is typed
+};
+
+/// One check before storing. The first that fails is told, and its control gets the focus.
+struct Conferencia {
+    QWidget *controle;
+    std::function<bool()> falha;
+    QString mensagem;
+};
+Conferencia emBranco(QWidget *controle, const QString &mensagem); ///< blanks and a mask's prompts count as empty
+Conferencia dataInvalida(ctlData *caixa, const QString &mensagem = "Data inválida,informe uma data válida!");
+
+/// The exit rule of a date box. A refused date is told and emptied, and keeps the focus.
+struct SaidaDeData {
+    ctlData *caixa;
+    QString invalida;
+    QString futura = {};       ///< empty: a day after today passes
+    ctlTexto *idade = nullptr; ///< follows the date, unless that is the stored one
+};
+SaidaDeData saidaDeNascimento(ctlData *caixa, ctlTexto *idade);
+
+/// Tab, Enter or a click leads from a group's last field to the first of the next group, on whichever page that stands.
+struct Salto {
+    QWidget *campo, *destino;
+};
+
+struct RegrasLivroE {
+    QList<Conferencia> conferencias; ///< they follow the place test and the frame's checks of term, book and page
+    QList<SaidaDeData> datas = {};
+    QList<Salto> saltos = {};
+};
+
+/// The frame of all book E windows: toolbar, place in the book, seals, and the roads of including, altering and deleting.
+/// A window's constructor calls montaAto() and descreve().
+class clsJanelaLivroE : public clsJanela {
+public:
+    enum class Estado { Vazio, Incluindo, Alterando, Mostrado };
+
+    CONTROLES(ctlBarra, tlbMenu)
+    CONTROLES(QGroupBox, fraDadosRegistro)
+    CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtID, txtNumeroMatricula, txtDigito1, txtDigito2, txtNuSelo)
+    CONTROLES(ctlData, mskDtRegistro)
+    CONTROLES(QLabel, lblQdtdDigitalizacao)
+    CONTROLES(ctlLista, lstSelo)
+    CONTROLES(QPushButton, cmdRegistraAto)
+
+    void AtualizaForm(qint64 id); ///< shows that stored act
+    Estado estado() const { return m_estado; }
+    qint64 chave() const { return m_id; } ///< of the act in hand; a new one has it before it is stored
+    bool digitando() const;               ///< false also while the frame itself loads, empties or moves the focus
+
+protected:
+    explicit clsJanelaLivroE(TipoLivroE tipo);
+
+    /// Toolbar and header above the body, the seals and the window's own buttons beside it.
+    void montaAto(const Item &corpo, const QList<Item> &botoesDoLado = {}, const QList<Item> &noCabecalho = {});
+    void descreve(const DescricaoLivroE &descricao, const CamposLivroE &campos, const RegrasLivroE &regras);
+    QList<Conferencia> confereDataDoRegistro() const; ///< two rows for the window's table of checks
+
+    /// In place of aoSair(): it also runs before "confirmar", and never while the frame moves the focus. False refuses the
+    /// value. A second rule for a field replaces the first, the frame's own too.
+    void regraDeSaida(QWidget *campo, std::function<bool()> regra);
+    bool comoGravado(const QWidget *campo) const; ///< during an alteration: it shows what was loaded
+
+    virtual QVariantMap linhaDaTela() const;            ///< for the bank; a window adds or corrects what its list cannot say
+    virtual void mostraLinha(const QVariantMap &linha); ///< into the emptied window
+    virtual void aoEsvaziar() {}                        ///< for controls that the list does not hold
+    virtual void aoMudarEstado() {}
+    virtual void IncluirRegistro();
+    virtual void pesquisa();
+    virtual void imprime();
+    void alteraRegistro();
+    bool confirma(); ///< checks, asks and stores; true when the act is stored
+
+    const DadosLivroE &tipo() const { return dadosLivroE(m_tipo); }
+
+    void aoCarregar() override;
+    void aoDescarregar(bool &cancela) override;
+    bool aoTeclar(QKeyEvent *tecla) override;
+    bool eventFilter(QObject *controle, QEvent *evento) override;
+    void closeEvent(QCloseEvent *evento) override;
+
+private:
+    atoLivroE ato() const { return atoLivroE(m_tipo, m_campos.codigos); }
+    bool editando() const { return m_estado == Estado::Incluindo || m_estado == Estado::Alterando; }
+    void ligaBarra();
+    void ligaLugar();
+    void ligaData(const SaidaDeData &saida);
+    bool saiDe(QWidget *campo);
+    void conduz(QWidget *campo);
+
+    void poeEstado(Estado estado);
+    void funcDesabHabilButtons(bool sim);
+    void esvaziaTela();
+    void mostraCartorios();
+    void mostraMatricula();
+    void mostraImagens();
+
+    bool lugarLivre();
+    bool VerCampoBranco();
+    bool GravaDados();
+    QList<Ligacao> colunasDe(const CamposCartorio &cartorio) const;
+    void cancela();
+    void exclui();
+    void sai();
+    clsSelos::Ato atoCobrado() const;
+    void sbRegistraAtos();
+
+    const TipoLivroE m_tipo;
+    DescricaoLivroE m_descricao{};
+    CamposLivroE m_campos;
+    QList<Conferencia> m_conferencias;
+    QHash<QObject *, std::function<bool()>> m_saidas;
+    QHash<QObject *, QWidget *> m_saltos;
+    ListaSelos m_selos{this, lstSelo, txtNuSelo, nullptr, [this] { return atoCobrado(); }};
+
+    Estado m_estado = Estado::Vazio;
+    qint64 m_id = 0;
+    QVariantMap m_antes;                        ///< the row as the screen gave it right after loading
+    QHash<const QWidget *, QString> m_gravados; ///< and the texts of its controls
+    bool m_conduzindo = false;                  ///< the frame is at work: no field's rule runs
+};
+
+inline constexpr const char *cartorioNaoEncontrado = "Cartório não encontrado!!"; ///< shown in place of an office's name

@@ -1,0 +1,168 @@
+// The rules of a book E window's fields: checks before storing, exits, and moves from group to group.
+#include "book_e/clsJanelaLivroE.h"
+#include "core/Functions.h"
+#include "core/mdFuncoes.h"
+#include "platform/Estacao.h"
+#include <QAction>
+#include <QKeyEvent>
+#include <QScopedValueRollback>
+
+Conferencia emBranco(QWidget *controle, const QString &mensagem)
+{
+    const auto *mascara = qobject_cast<ctlMascara *>(controle);
+    return {controle, [=] { return mascara ? mascara->vazio() : textoDe(controle).trimmed().isEmpty(); }, mensagem};
+}
+
+static bool naoEData(const ctlData *caixa) { return !caixa->vazio() && !caixa->data().isValid(); } // "IG" is none in book E
+
+Conferencia dataInvalida(ctlData *caixa, const QString &mensagem)
+{
+    return {caixa, [=] { return naoEData(caixa); }, mensagem};
+}
+
+/// More digits than the registration number has room for would be cut there.
+static Conferencia numeroInvalido(ctlTexto *caixa, int digitos, const QString &mensagem)
+{
+    return {caixa, [=] { return Functions::Valor(caixa->texto()) <= 0 || mdFuncoes::SoNumeros(caixa->texto()).size() > digitos; },
+            mensagem};
+}
+
+SaidaDeData saidaDeNascimento(ctlData *caixa, ctlTexto *idade)
+{
+    return {caixa, "Data do nascimento inválida!", "Data do Nascimento maior que atual!", idade};
+}
+
+QList<Conferencia> clsJanelaLivroE::confereDataDoRegistro() const
+{
+    return {dataInvalida(mskDtRegistro), emBranco(mskDtRegistro, " O campo Data do Registro está em Branco. Favor Informar!")};
+}
+
+void clsJanelaLivroE::descreve(const DescricaoLivroE &descricao, const CamposLivroE &campos, const RegrasLivroE &regras)
+{
+    m_descricao = descricao;
+    cmdRegistraAto->setText(descricao.registraAto);
+    tlbMenu->botao("imagens")->setToolTip(descricao.dicaImagens);
+    tlbMenu->botao("fechar")->setToolTip(descricao.dicaSair);
+
+    m_campos = campos;
+    m_campos.quadros << fraDadosRegistro;
+    m_campos.colunas = Ligacoes{{tipo().termo, txtCdRegistro, Forma::Texto},
+                                {tipo().livro, txtNuLivro, Forma::Texto},
+                                {tipo().folha, txtNuFolha, Forma::Texto},
+                                {tipo().data, mskDtRegistro, Forma::Data}} +
+                       campos.colunas;
+
+    constexpr int digitosDoTermo = 7, digitosDoLivro = 5, digitosDaFolha = 3;
+    m_conferencias = {emBranco(txtCdRegistro, "O campo Número Termo está em Branco. Favor Informar!"),
+                      numeroInvalido(txtCdRegistro, digitosDoTermo, "Número Termo inválido!"),
+                      emBranco(txtNuLivro, " O campo  Número do Livro está em Branco. Favor Informar!"),
+                      numeroInvalido(txtNuLivro, digitosDoLivro, "Número Livro inválido!"),
+                      emBranco(txtNuFolha, " O campo Número Folha está em Branco. Favor Informar!"),
+                      numeroInvalido(txtNuFolha, digitosDaFolha, "Número Folha inválido!")};
+    m_conferencias << regras.conferencias;
+    for (const SaidaDeData &saida : regras.datas) ligaData(saida);
+    for (const Salto &salto : regras.saltos) m_saltos[salto.campo] = salto.destino;
+}
+
+// Exits
+
+bool clsJanelaLivroE::digitando() const { return editando() && !m_conduzindo; }
+
+bool clsJanelaLivroE::comoGravado(const QWidget *campo) const
+{
+    return m_estado == Estado::Alterando && m_gravados.contains(campo) && m_gravados[campo] == textoDe(campo);
+}
+
+void clsJanelaLivroE::regraDeSaida(QWidget *campo, std::function<bool()> regra)
+{
+    if (auto *data = qobject_cast<ctlData *>(campo)) data->semRegraDeSaida();
+    m_saidas[campo] = std::move(regra);
+    aoSair(campo, [this, campo] {
+        if (digitando() && !saiDe(campo)) voltaFoco(campo);
+    });
+}
+
+bool clsJanelaLivroE::saiDe(QWidget *campo)
+{
+    if (const auto regra = m_saidas.value(campo)) return regra();
+    auto *data = qobject_cast<ctlData *>(campo);
+    return !data || !data->temRegraDeSaida() || data->AjustaAno();
+}
+
+void clsJanelaLivroE::conduz(QWidget *campo)
+{
+    const QScopedValueRollback conduzindo(m_conduzindo, true);
+    foca(campo);
+}
+
+static QString comZeros(const QString &texto, int digitos) // what is no number stays
+{
+    bool inteiro = false;
+    const qulonglong numero = texto.toULongLong(&inteiro);
+    return inteiro ? QString::number(numero).rightJustified(digitos, '0') : texto.trimmed();
+}
+
+void clsJanelaLivroE::ligaLugar()
+{
+    txtCdRegistro->soDigitos();
+    txtNuLivro->maiusculas();
+    txtNuFolha->maiusculas();
+    for (const auto &numero : {std::pair(txtCdRegistro, 6), {txtNuFolha, 3}})
+        regraDeSaida(numero.first, [numero] {
+            numero.first->setText(comZeros(numero.first->texto(), numero.second));
+            return true;
+        });
+    regraDeSaida(txtNuLivro, [this] {
+        if (!txtNuLivro->texto().contains('E')) txtNuLivro->setText(comZeros(txtNuLivro->texto(), 3) + " E");
+        return true;
+    });
+    regraDeSaida(mskDtRegistro, [this] {
+        if (mskDtRegistro->vazio()) mskDtRegistro->setData(Estacao::hoje());
+        const bool inteira = !mskDtRegistro->texto().contains('_'); // else she sees first how its year was completed
+        return mskDtRegistro->AjustaAno() && inteira;
+    });
+}
+
+void clsJanelaLivroE::ligaData(const SaidaDeData &saida)
+{
+    ctlData *caixa = saida.caixa;
+    const auto poeIdade = [this, caixa, idade = saida.idade] {
+        if (!idade || comoGravado(caixa)) return; // the age at the time of the act
+        idade->setText(caixa->vazio() ? "" : QString::number(Functions::CalculaIdade(caixa->data(), Estacao::hoje())));
+    };
+    regraDeSaida(caixa, [=] {
+        const bool futura = !saida.futura.isEmpty() && caixa->data() > Estacao::hoje();
+        const bool recusada = futura || naoEData(caixa);
+        if (recusada) mensagem(futura ? saida.futura : saida.invalida, Icone::Critico);
+        caixa->setData(recusada ? QDate() : caixa->data());
+        poeIdade();
+        return !recusada;
+    });
+    if (!saida.idade) return;
+    saida.idade->soDigitos();
+    regraDeSaida(saida.idade, [=] {
+        if (caixa->data().isValid() && caixa->data() < Estacao::hoje()) poeIdade();
+        return true;
+    });
+}
+
+// Moves
+
+bool clsJanelaLivroE::aoTeclar(QKeyEvent *tecla)
+{
+    const bool avanca = tecla->key() == Qt::Key_Tab || tecla->key() == Qt::Key_Return || tecla->key() == Qt::Key_Enter;
+    QWidget *campo = focusWidget(), *destino = m_saltos.value(campo);
+    if (!avanca || !destino || (tecla->modifiers() & ~Qt::KeypadModifier)) return false;
+    saiDe(campo); // whatever it says of the value, the move follows
+    conduz(destino);
+    return true;
+}
+
+bool clsJanelaLivroE::eventFilter(QObject *controle, QEvent *evento)
+{
+    const bool tomado = clsJanela::eventFilter(controle, evento);
+    const bool porClique =
+        evento->type() == QEvent::FocusOut && static_cast<QFocusEvent *>(evento)->reason() == Qt::MouseFocusReason;
+    if (porClique && digitando() && m_saltos.contains(controle)) voltaFoco(m_saltos[controle]);
+    return tomado;
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "book_e/clsJanelaAtoJudicial.h"
+
+/// The emancipation of a minor, granted by the parents' deed or by a court.
+class frmLivroE_Emancipacao : public clsJanelaAtoJudicial {
+public:
+    frmLivroE_Emancipacao();
+
+    CONTROLES(QTabWidget, SSTab1)
+    CONTROLES(ctlCombo, cmbOutorga, cmbDeclara, cmbSexoDeclara, cmbEstadoCivilDeclara)
+    CONTROLES(ctlTexto, txtNomeDeclara, txtIdade, txtNaturalidadeDeclara, txtEstadoDeclara, txtProfissaoDeclara,
+              txtIdentidadeDeclara, txtcpfDeclara, txtEnderecoDeclara, txtBairroDeclara, txtCidadeDeclara, txtUFDeclara)
+    CONTROLES(ctlTexto, txtTermoNA, txtLivroNA, txtFolhaNA, txtCodCartorioNA, txtNomeCartNa, txtEnderCartorioNA,
+              txtCidadeCartorioNA, txtUfCartorioNA, txtCaixaPostalNa, txtCaixaPostalNotas)
+    CONTROLES(ctlData, makDataNascimentoDeclara, mskDataNA)
+    CONTROLES(QPushButton, cmdCartorioNA)
+    CONTROLES(ctlTextoLongo, txtAverbacao)
+
+private:
+    void ligaControles();
+    void montaTela();
+    Ligacoes apresentante() const;
+    CamposLivroE campos() const;
+    RegrasLivroE regras() const;
+    void apresenta(const BlocoGenitor &genitor);
+    QVariantMap linhaDaTela() const override;
+
+    const BlocoCartorio escritura = notas(txtCaixaPostalNotas);
+    const BlocoCartorio nascimento{txtTermoNA,          txtLivroNA,      txtFolhaNA,      mskDataNA,
+                                   txtCodCartorioNA,    cmdCartorioNA,   txtNomeCartNa,   txtEnderCartorioNA,
+                                   txtCidadeCartorioNA, txtUfCartorioNA, txtCaixaPostalNa};
+};

@@ -1,0 +1,99 @@
+#include "LivroE.h"
+#include "book_e/frmLivroE_Interdicao.h"
+#include "core/clsEscolha.h"
+#include "search/frmPesquisa.h"
+
+/// What the searches hand to the real windows, through their own buttons and choosers.
+class EntregasLivroE : public LivroE {
+protected:
+    EntregasLivroE()
+    {
+        le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_nascimento, ho_nascimento, dt_registro, "
+           "cd_sexo, no_cidade, no_estado, no_pais) VALUES "
+           "(7, 12, '012 A', '034', 'ANA REIS ', '05/05/2000', '08:30', '2000-05-09', 1, 'Vitória ', 'ES', 'Brasil'), "
+           "(8, 13, '012 A', '035', 'RUI LIMA ', 'IG/05/1990', NULL, '1990-05-09', -1, 'Lisboa', ' ', 'Portugal')");
+        le("INSERT INTO NA_PAIS (ID, no_pai, no_mae, no_profiss_pai, no_nac_pai, no_ender_mae) VALUES "
+           "(7, 'JOSE REIS ', 'EVA REIS ', 'pedreiro ', 'português ', 'Rua A ')");
+    }
+    /// The clerk presses the window's button, then the chooser's, finds the record and answers the question.
+    void entrega(clsJanela &j, const char *botao, const char *livro, qint64 id, const QString &para, bool sim = true)
+    {
+        atende<clsEscolha>([=, this](clsEscolha &escolha) {
+            atende<frmPesquisa>([=](frmPesquisa &p) {
+                p.optIndiceRegistro->setChecked(true);
+                p.txtPesquisa->setText(QString::number(id));
+                p.cmdLocalizar->click();
+                tecla(Qt::Key_F2);
+            });
+            espera("Confirma estas informações para " + para + '?', sim);
+            for (QPushButton *opcao : escolha.findChildren<QPushButton *>())
+                if (opcao->text() == livro) opcao->click();
+        });
+        j.findChild<QPushButton *>(botao)->click();
+    }
+};
+
+TEST_F(EntregasLivroE, eachCodeFillsItsControls)
+{
+    const struct {
+        const char *janela, *para, *nacionalidade;
+    } atos[] = {{"frmLivroE_Emancipacao", "a Emancipação", nullptr},
+                {"frmLivroE_Interdicao", "a Interdição", "txtNacInterdicao"},
+                {"frmLivroE_Ausencia", "a Ausência", "txtNacAusente"}};
+    const struct {
+        const char *botao, *livro;
+        qint64 id;
+        const char *campos, *nacionalidade = nullptr;
+    } casos[] = {
+        {"cmdPesquisaPessoa", "NASCIMENTO", 7,
+         "txtNoPessoa=ANA REIS|mskDtNascimento=05/05/2000|txtIdadePessoa=19|cmbSexo=Feminino|txtNaturalPessoa=Vitória|"
+         "txtPai=JOSE REIS|txtNoProfissPai=pedreiro|txtNacionalPai=português|txtMae=EVA REIS|txtEnderMae=Rua A",
+         "Brasileira"},
+        {"cmdPesquisaPai", "NASCIMENTO", 8, "txtPai=RUI LIMA|txtNacionalPai=|txtMae=|txtNoPessoa="},
+        {"cmdPesquisaMae", "NASCIMENTO", 7, "txtMae=ANA REIS|txtNacionalMae=Brasileira|txtPai="},
+    };
+    for (const auto &ato : atos) {
+        const auto j = std::static_pointer_cast<clsJanelaLivroE>(janela(ato.janela));
+        for (const auto &c : casos) {
+            SCOPED_TRACE(std::string(ato.janela) + ' ' + c.botao + ' ' + c.livro);
+            aperta(*j, "inserir");
+            entrega(*j, c.botao, c.livro, c.id, ato.para);
+            confere(*j, c.campos);
+            if (ato.nacionalidade && c.nacionalidade) confere(*j, QString("%1=%2").arg(ato.nacionalidade, c.nacionalidade));
+            aperta(*j, "cancelar");
+        }
+    }
+}
+
+TEST_F(EntregasLivroE, nothingOfAnotherPersonStaysBesideTheNewName)
+{
+    auto &j = abre<frmLivroE_Interdicao>();
+    const auto nascimento = [&](qint64 id, bool sim = true) {
+        entrega(j, "cmdPesquisaPessoa", "NASCIMENTO", id, "a Interdição", sim);
+    };
+    aperta(j, "inserir");
+    j.txtNoPessoa->setText("LUIS SA");
+    j.cmbSexo->setTexto("Masculino");
+    j.txtNacInterdicao->setText("português");
+    j.txtProfissPessoa->setText("pedreiro");
+    j.txtEnderPessoa->setText("Rua B");
+    j.txtNumCPF->setText("529.982.247-25");
+    nascimento(7, false); // the search closes all the same
+    confere(j, "txtNoPessoa=LUIS SA|txtNacInterdicao=português");
+    nascimento(7);
+    confere(j, "txtNoPessoa=ANA REIS|cmbSexo=Feminino|txtNacInterdicao=Brasileira|txtProfissPessoa=|txtEnderPessoa=|"
+               "txtNumCPF=___.___.___-__");
+
+    j.txtProfissPessoa->setText("médica"); // typed for the same person: the record has none
+    le("UPDATE NASCIMENTO SET dt_nascimento = NULL WHERE ID = 7");
+    nascimento(7);
+    confere(j, "txtProfissPessoa=médica|mskDtNascimento=05/05/2000");
+
+    nascimento(8); // of unknown sex, and born abroad
+    confere(j, "txtNoPessoa=RUI LIMA|cmbSexo=|txtNacInterdicao=|txtPai=|mskDtNascimento=IG/05/1990|txtIdadePessoa=");
+
+    j.txtNacInterdicao->setText("português"); // choosing the sex makes him Brazilian
+    le("UPDATE NASCIMENTO SET cd_sexo = 0 WHERE ID = 8");
+    nascimento(8);
+    confere(j, "cmbSexo=Masculino|txtNacInterdicao=português");
+}
