@@ -3,6 +3,12 @@
 
 QString diaPorExtenso(int dia) { return dia == 1 ? "primeiro" : clsRotinas::Executa(dia, "M"); }
 
+QString anoPorExtenso(int ano)
+{
+    const QString palavras = clsRotinas::Executa(ano, "M");
+    return palavras.startsWith("mil") ? "um " + palavras : palavras;
+}
+
 QString dataPorExtenso(const QDate &data)
 {
     return diaPorExtenso(data.day()) + " de " + clsRotinas::mes(data.month()) + " de " + clsRotinas::Executa(data.year(), "M");

@@ -20,17 +20,19 @@ QString mdFuncoes::RemoveAcentos(const QString &texto)
 QString mdFuncoes::LimpaNomeCRC(QString texto, bool pessoa)
 {
     static const QStringList palavras = {
-        // exactly as written: "FERNÃO" stays
+        // Only whole words in small letters go: "Fernão" and "IGNORADO" stay.
         "falecido",      "falecida",      "desconhecido",  "desconhecida",  "natimorto",     "natimorta",     "recém-nascido",
         "recem-nascido", "recém nascido", "recem nascido", "recém-nascida", "recem-nascida", "recém nascida", "recem nascida",
         "cadáver",       "cadaver",       "ignorado",      "ignorada",      "identificado",  "identificada",  "complementos",
         "feto",          "identidade",    "inválido",      "inválida",      "invalido",      "invalida",      "não",
-        "existe",        " mãe ",         " mae ",         "teste",         "fulano",        "recén nascido", "recen nascido",
-        "recén-nascido", "recen-nascido", "recémnacido",   "recem nacido",  "recém-nacido",  "recem-nacido",  "recén nascida",
-        "recennascida",  "recén-nascida", "recen-nascida", "recém nacida",  "recem nacida",  "recémnacida",   "recem-nacida"};
+        "existe",        "teste",         "fulano",        "recén nascido", "recen nascido", "recén-nascido", "recen-nascido",
+        "recémnacido",   "recem nacido",  "recém-nacido",  "recem-nacido",  "recén nascida", "recennascida",  "recén-nascida",
+        "recen-nascida", "recém nacida",  "recem nacida",  "recémnacida",   "recem-nacida"};
     static const QRegularExpression brancos("['´°ºª§+/\\\\=.!@#$%¨()_¹²³£¢¬<>:?*&,\"-]");
+    static const QRegularExpression semNome("(?<!\\p{L})(?:" + palavras.join('|') + ")(?!\\p{L})|(?<= )m[ãa]e(?= )");
+    texto = texto.normalized(QString::NormalizationForm_C);
     if (pessoa) {
-        for (const QString &palavra : palavras) texto.remove(palavra);
+        texto.remove(semNome);
         if (texto.trimmed().isEmpty()) return "NOME INEXISTENTE";
     }
     return semAcentos(texto).replace(brancos, " ").remove(';').simplified();

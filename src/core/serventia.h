@@ -50,6 +50,7 @@ inline bool temRelatorioDaGazeta() { return entre({5626}); }
 inline bool resumeDAE() { return !destaEdicao(); }
 
 // Exports
+inline bool imprimeRC10AntigoPeloRelatorio() { return destaEdicao() || entre({5625, 5629}); }
 
 // Deeds and signature cards
 

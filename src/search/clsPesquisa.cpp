@@ -5,6 +5,7 @@
 #include "core/clsRotinas.h"
 #include "core/frmCalendario.h"
 #include "core/painel.h"
+#include "exports/frmGeraXMLSegundaVIaCRCNacional.h"
 #include "platform/estilo.h"
 #include "search/entregasPendentes.h"
 #include "search/frmMostraAvb.h"
@@ -36,7 +37,7 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     cmdRetorna->setText("&Retorna");
     cmdGeraXML->setText("Gerar XML - CRC Nacional");
     cmdGeraXML->setEnabled(false);
-    faltaAinda(cmdGeraXML, "exports");
+    ao(cmdGeraXML, [this] { frmGeraXMLSegundaVIaCRCNacional::abre(this->livro.banco, chave(), this); });
     for (const auto &c : condicoes) cmbCondicao->acrescenta(c.texto);
     cmbCondicao->setFixedWidth(150);
     for (ctlLista *lista : {cmbCondicao, listCondicoes}) lista->linhas(std::size(condicoes));
@@ -432,21 +433,31 @@ void clsPesquisa::Exibe()
         lstAverbacoes->acrescenta(a["DT_AVB"] + ' ' + a["NOME_AVB"], a["TEXTO_AVB"]);
 }
 
-void clsPesquisa::trabalha(Banco livro, const clsRegistros &numero,
+bool clsPesquisa::trabalha(Banco livro, const clsRegistros &numero,
                            const std::function<std::shared_ptr<clsJanelaRegistro>()> &carrega, clsPesquisa *pesquisa,
                            QWidget *dono)
 {
-    const auto sumiu = [] { mensagem("Registro não encontrado!!", Icone::Critico); };
-    if (!numero) return; // the clerk has been told
+    const auto sumiu = [] {
+        mensagem("Registro não encontrado!!", Icone::Critico);
+        return false;
+    };
+    if (!numero) return false; // the clerk has been told
     if (!numero.RecordCount()) return sumiu();
     const Functions::MarcaRegistro marca(livro, numero.texto(0, 0));
-    if (!marca) return mensagem("Registro aberto em outro computador!!", Icone::Critico);
+    if (!marca) {
+        mensagem("Registro aberto em outro computador!!", Icone::Critico);
+        return false;
+    }
     const auto registro = carrega();
     if (!registro) return sumiu();
     if (pesquisa) pesquisa->esconde();
     registro->mostraModal(dono);
-    if (!pesquisa) return;
-    if (registro->Acao != AcaoRegistro::Alteracao) return pesquisa->descarrega();
-    pesquisa->releLinha();
-    pesquisa->reapresenta();
+    if (!pesquisa) return true;
+    if (registro->Acao == AcaoRegistro::Alteracao) {
+        pesquisa->releLinha();
+        pesquisa->reapresenta();
+    } else {
+        pesquisa->descarrega();
+    }
+    return true;
 }

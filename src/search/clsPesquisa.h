@@ -68,8 +68,8 @@ protected:
 
     /// The clerk works in the window of a record, which no other workstation opens meanwhile. `numero` is a query for the one
     /// value that its mark carries; `carrega` gives the window, or nothing when the record is gone. The search that opened it
-    /// comes back, unless she went on to a new record.
-    static void trabalha(Banco livro, const clsRegistros &numero,
+    /// comes back, unless she went on to a new record. False: it did not open.
+    static bool trabalha(Banco livro, const clsRegistros &numero,
                          const std::function<std::shared_ptr<clsJanelaRegistro>()> &carrega, clsPesquisa *pesquisa,
                          QWidget *dono);
 

@@ -79,11 +79,11 @@ void frmPesquisa::Exibe()
 
 void frmPesquisa::abre(qint64 id) { Abre(id, optCompleta->isChecked() ? Tela::Completa : Tela::Simplificada, nullptr, this); }
 
-void frmPesquisa::Abre(qint64 id, Tela tela, QWidget *dono, clsPesquisa *pesquisa)
+bool frmPesquisa::Abre(qint64 id, Tela tela, QWidget *dono, clsPesquisa *pesquisa)
 {
     const clsRegistros termo = clsBaseRc(Banco::NA).Executa("SELECT cd_registro FROM NASCIMENTO WHERE ID = ?", {id});
     const auto carrega = [&]<class T>(std::shared_ptr<T> j) { return j->carrega(id) ? j : nullptr; };
-    trabalha(
+    return trabalha(
         Banco::NA, termo,
         [&]() -> std::shared_ptr<clsJanelaRegistro> {
             if (tela == Tela::Completa) return carrega(janela<frmNascimento>());

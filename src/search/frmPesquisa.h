@@ -6,8 +6,8 @@ class frmPesquisa : public clsPesquisa {
 public:
     enum class Tela { Completa, Simplificada };
     /// Opens a birth that the caller knows by its key, in the full or the simplified window. The search that found it
-    /// hides meanwhile.
-    static void Abre(qint64 id, Tela tela, QWidget *dono, clsPesquisa *pesquisa = nullptr);
+    /// hides meanwhile. False: it did not open.
+    static bool Abre(qint64 id, Tela tela, QWidget *dono, clsPesquisa *pesquisa = nullptr);
 
     frmPesquisa();
     CONTROLES(QRadioButton, optPessoa, optMae, optPai, optPaiPai, optMaePai, optPaiMae, optMaeMae, optRegistro, optDN,

@@ -1,0 +1,56 @@
+#include "core/campos.h"
+#include "core/mdFuncoes.h"
+#include "platform/clsArquivoTexto.h"
+#include "platform/mensagens.h"
+
+QString campoDe(const clsRegistros::Linha &linha, const char *coluna)
+{
+    static const QRegularExpression mascaraVazia("^_[_/.: -]*$");
+    const QString texto = linha[coluna].trimmed();
+    if (texto == u"0" && linha.valor(coluna).isNull()) return {};
+    if (texto.startsWith('_') && mascaraVazia.match(texto).hasMatch()) return {};
+    return texto;
+}
+
+QString textoDeCampo(const QString &valor)
+{
+    const auto simples = [](QChar c) { return c >= u' ' && c <= u'~'; };
+    if (std::ranges::all_of(valor, simples)) return valor;
+    QString texto;
+    for (const QChar c : QString(valor).replace("\r\n", " ")) {
+        const bool quebra = c.category() == QChar::Other_Control || c == QChar::LineSeparator || c == QChar::ParagraphSeparator;
+        if (!c.isLowSurrogate()) texto += quebra ? QChar(' ') : c;
+    }
+    return de1252(para1252(texto));
+}
+
+LinhaFixa &LinhaFixa::texto(const QString &valor, int largura)
+{
+    m_linha += textoDeCampo(valor).leftJustified(largura, ' ', true);
+    return *this;
+}
+
+LinhaFixa &LinhaFixa::aDireita(const QString &valor, int largura, QChar enchimento)
+{
+    m_linha += textoDeCampo(valor).rightJustified(largura, enchimento, true);
+    return *this;
+}
+
+LinhaFixa &LinhaFixa::numero(const QString &valor, int largura) { return aDireita(mdFuncoes::SoNumeros(valor), largura, '0'); }
+
+LinhaSeparada &LinhaSeparada::campo(const QString &valor, int maximo)
+{
+    m_linha += textoDeCampo(valor).replace(';', ' ').trimmed().left(maximo) + ';';
+    return *this;
+}
+
+bool gravaLinhas(const QString &caminho, const QStringList &linhas)
+{
+    clsArquivoTexto arquivo(caminho, clsArquivoTexto::Cria);
+    for (const QString &linha : linhas) arquivo.linha(linha);
+    if (arquivo.fecha()) return true;
+    avisaArquivoNaoGravado(caminho);
+    return false;
+}
+
+void avisaArquivoNaoGravado(const QString &caminho) { mensagem("Não foi possível gravar o arquivo " + caminho, Icone::Critico); }

@@ -1,0 +1,17 @@
+#pragma once
+#include <QString>
+
+/// A document for the national centre: UTF-8, one element a line, no indentation, never a self-closing tag.
+class Xml {
+public:
+    Xml(); ///< with its declaration
+    void abre(const QString &elemento);
+    void fecha(const QString &elemento);
+    void poe(const QString &elemento, const QString &valor = {});
+    void vazios(std::initializer_list<const char *> elementos);
+    void linhaVazia();
+    bool grava(const QString &caminho) const; ///< whole or not at all; says nothing, since a bracket may be open
+
+private:
+    QString m_texto;
+};

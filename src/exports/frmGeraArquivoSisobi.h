@@ -1,0 +1,28 @@
+#pragma once
+#include "exports/sisobi.h"
+#include "platform/clsJanela.h"
+#include <QProgressBar>
+
+/// Writes the file of deaths for social security, and lists those that it would not take.
+class frmGeraArquivoSisobi : public clsJanela {
+public:
+    frmGeraArquivoSisobi();
+    CONTROLES(ctlCombo, cmbCompet)
+    CONTROLES(ctlMascara, mskCompetencia)
+    CONTROLES(ctlTexto, txtTermoInicial, txtTermoFinal, txtNomeDoArquivo)
+    CONTROLES(ctlData, mskDtInicial, mskDtFinal)
+    CONTROLES(QPushButton, cmdGerar, cmdLogErros, cmdRetornar, Command2)
+    CONTROLES(QGroupBox, fraLogErros)
+    CONTROLES(ctlLista, lstLogErros)
+    CONTROLES(QLabel, lblRegistrosIncorretos, Label3, Label4)
+    CONTROLES(QProgressBar, ProgressBar1)
+
+private:
+    void aoCarregar() override;
+    void saiDaCompetencia();
+    void propoeArquivo();
+    void alternaErros();
+    void informa(const QString &etapa);
+    void LogErro(const Sisobi::Divergencia &divergencia);
+    bool gera(); ///< false: no file was written
+};

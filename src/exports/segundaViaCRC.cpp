@@ -1,0 +1,236 @@
+#include "exports/segundaViaCRC.h"
+#include "core/Functions.h"
+#include "core/MD5Hash.h"
+#include "core/clsRotinas.h"
+#include "core/extenso.h"
+#include "core/globais.h"
+#include "core/mdFuncoes.h"
+#include "core/sessao.h"
+#include "exports/observacoes.h"
+#include "models/documento.h"
+#include "platform/ctlData.h"
+#include "platform/mensagens.h"
+
+namespace {
+/// The record, as the merge of models reads it.
+struct Registro {
+    const FontesModelo &fontes;
+    const RegistroModelo colunas;
+
+    QString operator[](const char *coluna) const { return colunas.texto(coluna).trimmed(); }
+    QString maiusculas(const char *coluna) const { return (*this)[coluna].toUpper(); }
+    int codigo(const char *coluna) const { return colunas.valor(coluna).isNull() ? -1 : colunas.valor(coluna).toInt(); }
+    QDate dia(const char *coluna) const
+    {
+        const QVariant valor = colunas.valor(coluna);
+        return valor.typeId() == QMetaType::QString ? leData(valor.toString()) : valor.toDate();
+    }
+    /// One with unknown parts stays as it is stored.
+    QString data(const char *coluna) const { return dia(coluna).isValid() ? textoData(dia(coluna)) : (*this)[coluna]; }
+    /// A field that the record cannot answer is left out: nobody reads the file over before it goes to the centre.
+    QString mescla(const QString &modelo) const
+    {
+        static const QRegularExpression semResposta("<!\\[.*?!>");
+        return MesclaLinhaModelo(modelo, fontes, Destino::Xml).remove(semResposta).trimmed();
+    }
+};
+} // namespace
+
+/// The parts that are not empty.
+static QString junta(QStringList partes, const char *entre)
+{
+    partes.removeIf([](const QString &parte) { return parte.isEmpty(); });
+    return partes.join(entre);
+}
+
+static QString seHa(const char *antes, const QString &valor) { return valor.isEmpty() ? valor : antes + valor; }
+
+static QString diaEMesPorExtenso(const QDate &dia)
+{
+    return diaPorExtenso(dia.day()) + (dia.day() == 1 ? " dia" : " dias") + " do mês de " + clsRotinas::mes(dia.month()) +
+           " do ano de";
+}
+
+static QString emPalavras(const Registro &r, const char *coluna)
+{
+    const QDate dia = r.dia(coluna);
+    return dia.isValid() ? diaEMesPorExtenso(dia) + ' ' + anoPorExtenso(dia.year()) : dataIgnorada(r[coluna]);
+}
+
+static void escreveGemeos(Xml &xml, const clsRegistros &gemeos)
+{
+    const auto irmao = [&](const QString &texto) {
+        xml.abre("irmao");
+        xml.poe("nome_matricula", texto);
+        xml.fecha("irmao");
+    };
+    if (!gemeos.RecordCount()) xml.poe("flag_gemeo", "Não");
+    xml.abre("gemeos");
+    xml.poe("qtd_irmaos", QString::number(gemeos.RecordCount()));
+    for (const auto &gemeo : gemeos) irmao(gemeo["no_irmao"] + " - " + gemeo["nu_matriculaCNJ"]);
+    if (!gemeos.RecordCount()) irmao({});
+    xml.fecha("gemeos");
+}
+
+static void sbGeraXMLSegundaViaNA(Xml &xml, const Registro &r, const clsRegistros &gemeos)
+{
+    const QString maternos = junta({r.maiusculas("no_mae_mae"), r.maiusculas("no_pai_mae")}, " e ");
+    const QString paternos = junta({r.maiusculas("no_pai_pai"), r.maiusculas("no_mae_pai")}, " e ");
+    xml.poe("qtd_averbacoes", r["na_anoave.texto"].isEmpty() ? "0" : "1");
+    xml.poe("nome_crianca", r["no_pessoa"]);
+    xml.poe("matricula", r["nascimento.nu_matriculaCNJ"]);
+    xml.poe("data_registro", r.data("dt_registro"));
+    xml.poe("data_nascimento_extenso", emPalavras(r, "nascimento.dt_nascimento"));
+    xml.poe("data_nascimento", r.data("nascimento.dt_nascimento"));
+    xml.poe("hora_nascimento", r["ho_nascimento"]);
+    xml.poe("municipio_nascimento", r["nascimento.no_cidade"] + '-' + r["nascimento.no_estado"]);
+    xml.poe("municipio_registro", Config.NoCidade + '-' + Config.NoEstado);
+    xml.poe("local_nascimento", r["no_local"]);
+    xml.poe("sexo", QStringList{"MASCULINO", "FEMININO", "(EM BRANCO)"}.value(r.codigo("nascimento.cd_sexo")));
+    xml.poe("filiacao", "Mãe:" + r["no_mae"] + seHa(" Pai:", r["no_pai"]));
+    xml.poe("avos", junta({seHa("Maternos: ", maternos), seHa("Paternos: ", paternos)}, " e "));
+    escreveGemeos(xml, gemeos);
+    xml.poe("data_registro_extenso", emPalavras(r, "dt_registro"));
+    xml.poe("numero_dnv", r["nu_dn"]);
+    xml.poe("observacoes_averbacoes", r["na_anoave.texto"]);
+}
+
+static void sbGeraXMLSegundaViaCA(Xml &xml, const Registro &r)
+{
+    const QString conjuges =
+        "<%[]casamento.no_noivo{,}##%> <%[]casamento.profissao_noivo{}##%>, <%[nascido aos ]casamento.dt_nasc_noivo{,}##%> "
+        "<%[em ]casamento.naturalidade_noivo{}##%><%[-]casamento.uf_natural_noivo{,}##%> nacionalidade "
+        "<%[]casamento.nacionalidade_noivo{,}##%> <%[filho de ]fxNomesPaisNoivo{}##%>. \r\n"
+        "<%[]casamento.no_noiva{,}##%> <%[]casamento.profissao_noiva{}##%>, <%[nascida aos ]casamento.dt_nasc_noiva{}##%> "
+        "<%[em ]casamento.naturalidade_noiva{}##%><%[-]casamento.uf_natural_noiva{,}##%> nacionalidade "
+        "<%[]casamento.nacionalidade_noiva{,}##%> <%[filha de ]fxNomesPaisNoiva{}##%>";
+    const QString observacoes = observacoesDoCasamento([&](const char *coluna) { return r.colunas.valor(coluna).toString(); });
+    const QDate dia = r.dia("dt_casamento");
+    xml.poe("qtd_averbacoes", observacoes.isEmpty() ? "0" : "1");
+    xml.poe("nome_registrado_1", r["no_noivo"]);
+    xml.poe("nome_registrado_2", r["no_noiva"]);
+    xml.poe("matricula", r["nu_matriculaCNJ"]);
+    xml.poe("nomes_datas_locais", r.mescla(conjuges) + '.');
+    xml.poe("data_registro_extenso", dia.isValid() ? diaEMesPorExtenso(dia) + Functions::NumeroExtenso(dia.year(), "M") : "");
+    xml.poe("data_registro", r.data("dt_casamento"));
+    xml.poe("regime_bens", r["regime_casamento"]);
+    xml.poe("novos_nomes", r.mescla("<%[]ca_complemento.no_noivo_casado{ e }##%><%[]casamento.no_noiva_casada{}##%>"));
+    xml.poe("observacoes_averbacoes", observacoes);
+}
+
+static QString DocumentosIdentificacao(const Registro &r)
+{
+    QStringList documentos;
+    if (!r["nu_rg"].isEmpty())
+        documentos << "R.G.: " + r["nu_rg"] + " - " + Functions::OrgaoEmissor(r.codigo("orgao_emiss_rg")) + '/' + r["uf_rg"] +
+                          ' ';
+    if (!r["nu_ctps"].isEmpty())
+        documentos << "CTPS.:" + r["nu_ctps"] + seHa(" SÉRIE:", r["nu_ser_ctps"]) + seHa(" UF:", r["uf_ctps"]);
+    if (!mdFuncoes::SoNumeros(r["obito.nu_cpf"]).isEmpty()) documentos << "CPF: " + r["obito.nu_cpf"];
+    documentos << r["nu_outro_doc"];
+    return junta(documentos, ", ");
+}
+
+static QString ResidenciaFiliacao(const Registro &r)
+{
+    QString texto;
+    for (const QString &parte : {r.maiusculas("ender_pessoa"), r.maiusculas("cidade_res_pessoa"), r["estado_res_pessoa"]}) {
+        texto += parte;
+        if (!texto.isEmpty()) texto += ", ";
+    }
+    return texto + seHa("FILHO DE ", junta({r.maiusculas("no_pai"), r.maiusculas("no_mae")}, " E "));
+}
+
+static QString eleitor(const Registro &r)
+{
+    constexpr int sim = 1, ignorado = 2, masculino = 1;
+    if (r.codigo("cd_eleitor") == ignorado) return "Ignorado";
+    const QString frase = r.codigo("cd_eleitor") == sim ? "Era eleitor" : "Não era eleitor";
+    return frase + (r.codigo("obito.cd_sexo") == masculino ? "." : "a.");
+}
+
+static QString momentoDaMorte(const Registro &r)
+{
+    const QDate dia = r.dia("dt_falecimento");
+    const QString data = dia.isValid() ? mdFuncoes::DataExtenso(dia, false) : dataIgnorada(r["dt_falecimento"]);
+    const bool temHora = !mdFuncoes::SoNumeros(r["hora_falecimento"]).isEmpty();
+    return temHora ? data + " ÀS " + r["hora_falecimento"] + " HORAS" : data;
+}
+
+static void sbGeraXMLSegundaViaOB(Xml &xml, const Registro &r)
+{
+    const QString cemiterio = r["local_sepultamento"];
+    const QString medico = r["no_medico"];
+    xml.poe("qtd_averbacoes", r["obs"].isEmpty() ? "0" : "1");
+    xml.poe("nome_falecido", r["no_pessoa"]);
+    xml.poe("matricula", r["nu_matriculaCNJ"]);
+    xml.poe("sexo", QStringList{"", "MASCULINO", "FEMININO"}.value(r.codigo("obito.cd_sexo")));
+    xml.poe("cor", mdFuncoes::DescricaoCor(r.codigo("no_cor")));
+    xml.poe("estado_civil_idade",
+            r.mescla("<%[]obito.est_civil_pessoa{,}##%> <%[com ]obito.idade_pessoa{}##%> <%[]obito.tipo_idade{ de idade}##%>") +
+                '.');
+    xml.poe("naturalidade", r.maiusculas("natural_pessoa") + seHa("-", r.maiusculas("est_natural_pessoa")));
+    xml.poe("documento_identificacao", DocumentosIdentificacao(r));
+    xml.poe("eleitor", eleitor(r));
+    xml.poe("residencia_filiacao", ResidenciaFiliacao(r));
+    xml.poe("data_hora_falecimento_extenso", momentoDaMorte(r));
+    xml.poe("data_falecimento", r.data("dt_falecimento"));
+    xml.poe("local_falecimento",
+            r.mescla("<%[]obito.Local_falecimento{}##%> <%[em ]obito.no_cidade_fale{}##%><%[ - ]obito.uf_cidade_fale{}##%>") +
+                '.');
+    xml.poe("causa_morte", junta({r["causa_morte1"], r["causa_morte2"], r["causa_morte3"], r["causa_morte4"]}, ", "));
+    xml.poe("cemiterio", cemiterio.isEmpty() ? "" : cemiterio + seHa(" - ", r["uf_sepultamento"]) + '.');
+    xml.poe("declarante", r["no_declarante"]);
+    xml.poe("nome_numero_medico", medico.isEmpty() ? "" : medico + seHa(", CRM: ", r["nu_crm_medico"]));
+    xml.poe("observacoes_averbacoes",
+            r.mescla("<%[]obito.obs{}##%> <%[]fxAVBob{}##%> <%[Declarou que deixou bens a inventariar]fxDeixouBens{}"
+                     "#Declarou que não deixou bens a inventariar #|Ignora se deixou bens|%>. "
+                     "<%[Deixou filhos: ]fxDeixouFilhos{}# Não deixou filhos.#| Ignora se deixou filhos.|%>") +
+                '.');
+}
+
+/// The centre hashes the order's digits as 16-bit characters, low byte first.
+static QString hashDoPedido(const QString &codigo)
+{
+    QByteArray bytes;
+    for (const QChar c : codigo.trimmed()) bytes.append(char(c.cell())).append(char(c.row()));
+    return MD5Hash::HashBytes(bytes);
+}
+
+std::optional<RespostaSegundaVia> respostaSegundaVia(Banco livro, qint64 id, const QString &codigoDoPedido)
+{
+    static const std::map<Banco, std::pair<ModeloDe, QString>> livros{{Banco::NA, {ModeloDe::Nascimento, "NA"}},
+                                                                      {Banco::CA, {ModeloDe::Casamento, "CA"}},
+                                                                      {Banco::OB, {ModeloDe::Obito, "OB"}}};
+    const auto &[modelo, sigla] = livros.at(livro);
+    FontesModelo fontes;
+    const Registro registro{fontes, carregaRegistro(tipoModelo(modelo), id, fontes)};
+    if (!registro.colunas.aberto()) {
+        mensagem("Registro não encontrado!!", Icone::Critico);
+        return {};
+    }
+    Xml xml;
+    xml.abre("certidao");
+    xml.poe("numero_cnj", CodigoServentiaCNJ);
+    xml.poe("codigo_hash", hashDoPedido(codigoDoPedido));
+    xml.abre("emissao");
+    if (livro == Banco::NA) {
+        const clsRegistros gemeos =
+            clsBaseRc(livro).Executa("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ?", {id});
+        if (!gemeos) return {};
+        sbGeraXMLSegundaViaNA(xml, registro, gemeos);
+    } else if (livro == Banco::CA) {
+        sbGeraXMLSegundaViaCA(xml, registro);
+    } else {
+        sbGeraXMLSegundaViaOB(xml, registro);
+    }
+    xml.vazios({"valor_adicional", "num_selo", "cod_selo", "desc_selo"});
+    xml.fecha("emissao");
+    xml.abre("rejeicao");
+    xml.poe("motivo_rejeicao");
+    xml.fecha("rejeicao");
+    xml.fecha("certidao");
+    xml.linhaVazia();
+    const qint64 termo = Functions::Valor(registro[livro == Banco::NA ? "cd_registro" : "nu_registro"]);
+    return RespostaSegundaVia{sigla + QString::number(termo) + ".XML", xml};
+}

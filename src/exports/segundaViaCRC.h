@@ -1,0 +1,14 @@
+#pragma once
+#include "exports/Xml.h"
+#include <optional>
+
+enum class Banco;
+
+struct RespostaSegundaVia {
+    QString arquivo; ///< "NA15.XML": book and term
+    Xml xml;
+};
+
+/// The answer to an order of the national centre for a second copy of a birth, marriage or death. Nothing: the record is gone or
+/// could not be read, and the clerk has been told.
+std::optional<RespostaSegundaVia> respostaSegundaVia(Banco livro, qint64 id, const QString &codigoDoPedido);

@@ -1,0 +1,41 @@
+#pragma once
+#include "platform/clsRegistros.h"
+#include <QDate>
+#include <optional>
+
+/// What the social-security death register (SISOBI) gets: a file of lines with 318 characters, and the month's printed list.
+namespace Sisobi {
+/// What the clerk asks for.
+struct Pedido {
+    QString competencia; ///< "MM/YYYY" as typed. It only goes into the header: terms and dates select the deaths
+    qint64 termoInicial = 0, termoFinal = 0;
+    QDate inicio, fim; ///< of the registration; they count only together
+    QString arquivo;
+};
+
+/// The office, as its settings describe it to social security.
+struct Cartorio {
+    QString gerencia, versao, nome, cnpj, tipo;
+};
+std::optional<Cartorio> leCartorio();
+QString inconsistencias(const Pedido &pedido, const Cartorio &cartorio); ///< a line for each
+
+/// A refused death, or a line about a gap in the terms.
+struct Divergencia {
+    QString texto;
+    qint64 termo;
+};
+struct Remessa {
+    int lidos = 0, gerados = 0;
+    QStringList linhas; ///< header and trailer too
+    QList<Divergencia> divergencias;
+};
+using Andamento = std::function<void(int gerados, int examinados, int lidos)>;
+std::optional<Remessa> remessa(const Pedido &pedido, const Cartorio &cartorio, const Andamento &andamento = {});
+
+/// The deaths in force that were registered in the month of that day, by name and without stillbirths.
+clsRegistros obitosDoMes(const QDate &mes);
+/// TMP_SISOBI filled anew with such rows, and read back; no result when that failed.
+clsRegistros preencheTmpSisobi(const clsRegistros &obitos);
+QString linhaDoCartorio(); ///< "REGISTRO CIVIL DE SERRA - ES", which heads the lists for public bodies
+} // namespace Sisobi
