@@ -33,6 +33,21 @@ inline bool ofereceLivroAposCertidao() { return !entre({5627}); }
 
 // Marriages
 inline bool enviaProcessosAoPromotor() { return !destaEdicao() && !entre({5632}); }
+inline bool imprimeCasamentoPorModelos() { return destaEdicao(); }
+inline bool cobraCasamentoNaHora() { return destaEdicao(); } ///< right after the entry and the realization
+inline bool ofereceHabilitacaoNaEntrada() { return !destaEdicao(); }
+/// Its window asks nothing about dispensed banns, a life together or a habilitation elsewhere, and prints no book page itself.
+inline bool temProcessoResumido() { return destaEdicao(); }
+inline bool pedeCodigoCivil() { return destaEdicao() || entre({5627}); }
+inline bool anotaDatasDosPareceres() { return destaEdicao() || entre({5627}); } ///< in place of sending and return
+inline bool reabreEscrivaoEJuiz() { return desde(5600); }                       ///< when a religious type is taken back
+inline bool riscaObservacaoVazia() { return entre({5626}); }
+inline int letrasDaNaturalidade() { return entre({5620, 5627}) ? 200 : 50; }
+inline int letrasDoNomeDosPais()
+{
+    if (entre({5626})) return 200;
+    return entre({5620, 5627}) ? 100 : 50;
+}
 inline bool pesquisaPorDataDosPareceres() { return destaEdicao(); }
 inline bool aceitaObservacoesLongas() { return desde(5600); }
 inline bool sugereArtigoDoCodigoCivil() { return destaEdicao(); }

@@ -69,6 +69,13 @@ QList<Selo> ListaSelos::marcados() const
     return selos;
 }
 
+QList<Selo> ListaSelos::listados() const
+{
+    QList<Selo> selos;
+    for (int i = 0; i < lstSelo->count(); ++i) selos << lstSelo->dado(i).value<Selo>();
+    return selos;
+}
+
 bool ListaSelos::ValidaSelo()
 {
     QStringList numeros;

@@ -21,6 +21,7 @@ public:
     /// Before a certificate or book page is printed: writes the marked seals into txtNuSelo. False: the office wants one marked.
     bool ValidaSelo();
     QList<Selo> marcados() const;
+    QList<Selo> listados() const;
 
 private:
     void acrescenta(const QString &termo, const QString &livro, const QString &folha = {});

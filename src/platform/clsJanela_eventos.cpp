@@ -40,7 +40,8 @@ bool clsJanela::eventFilter(QObject *objeto, QEvent *evento)
 void clsJanela::mudaFoco(QWidget *controle, const QFocusEvent *evento)
 {
     const bool entra = evento->gotFocus();
-    const bool pelaJanela = evento->reason() == Qt::ActiveWindowFocusReason;
+    const QWidget *destino = QApplication::focusWidget(); // a list that opens may take the focus before it counts as active
+    const bool pelaJanela = evento->reason() == Qt::ActiveWindowFocusReason || (!entra && destino && destino->window() != this);
     setAttribute(Qt::WA_KeyboardFocusChange); // else boxes and buttons show their focus only after a Tab; clerks use Enter
 
     // A list that drops down or a message that opens does not leave the field.

@@ -27,7 +27,6 @@ static QString junta(QStringList partes, const QString &entre) // leaves out wha
 // To do: the offices of windows still to come. Each window takes its entry from here into a CamposCartorio.
 // - frmComunicNoivo, frmComunicNoiva: the controls of search/entregasPendentes.cpp; a picked office has the form Casamento
 // - frmObito, form Obito: the controls of search/entregasPendentes.cpp; a picked office leaves the mailbox alone
-// - frmCasamento: {txtCartHabilitNoivo, txtNomeCartHabilitNoivo} {txtCartHabilitNoiva, txtNomeCartHabilitNoiva}
 // - frmAverbacoes, form Averbacao: {txtCdCartRegistro, txtNoCartRegistro, txtCidadeCartRegistro}
 //   {txtCdCartEscritura, txtNoCartEscritura, txtCidadeCartEscritura}
 // - frmLivroE_Transcricao_Nascimento, _TranscricaoObito, form LivroE: {txtCodCartorioNotas,

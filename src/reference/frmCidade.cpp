@@ -3,9 +3,6 @@
 #include "reference/frmCidadeCad.h"
 
 // To do: the fields that get this list in windows still to come. Each window takes its entry from here into listaNoF2().
-// - frmCasamento: {txtNaturalNoivo, txtUfNaturalNoivo} {txtNaturalNoiva, txtUfNaturalNoiva}
-//   {txtNaturalPaiNoivo, txtEstPaiNoivo} {txtNaturalMaeNoivo, txtEstMaeNoivo} {txtNaturalPaiNoiva, txtEstPaiNoiva}
-//   {txtNaturalMaeNoiva, txtEstMaeNoiva} {txtCidadeResNoivo, txtEstadoResNoivo} {txtCidadeResNoiva, txtEstadoResNoiva}
 // - frmObito: {txtNoCidade, txtNoEstado} {txtCidadeTitulo, txtUfTitulo} {txtNaturalPai, txtEstNaturalPai}
 //   {txtNaturalMae, txtEstNaturalMae} {txtCidadeResPessoa, txtEstadoResPessoa} {txtCidadeEnderPai, txtEstadoEnderPai}
 //   {txtCidadeEnderMae, txtEstadoEnderMae}

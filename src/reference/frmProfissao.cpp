@@ -2,8 +2,6 @@
 
 // To do: the fields that get this list in windows still to come. Each window takes its entry from here into listaNoF2().
 // The two marriage windows add frmProfissao::Outra::ComoNaLista.
-// - frmCasamento: {txtProfissNoivo} {txtProfissNoiva} {txtNoProfissPaiNoivo} {txtNoProfissMaeNoivo} {txtNoProfissPaiNoiva}
-//   {txtNoProfissMaeNoiva}
 // - frmTestemunhasDoProcesso: {txtProfissTestemunha1} {txtProfissTestemunha2}
 // - frmObito: {txtProfissPessoa} {txtNoProfissPai} {txtNoProfissMae} {txtProfissDeclarante}
 // - frmLivroE_TranscricaoObito: {txtProfissPessoa} {txtNoProfissPai} {txtNoProfissMae}

@@ -3,112 +3,6 @@
 
 using PorNome = EntregaPendente::PorNome;
 
-// Marriages, and who is told of them
-
-static CamposPessoa genitorDoNoivo(const PorNome &c, const QString &quem, const QString &nascimento)
-{
-    return {.nome = c("txt" + quem),
-            .situacao = c("cmbSituacao" + quem),
-            .estadoCivil = c("cmbEstCivil" + quem),
-            .nascimento = c(nascimento),
-            .idade = c("txtIdade" + quem),
-            .natural = c("txtNatural" + quem),
-            .ufNatural = c("txtEst" + quem),
-            .nacionalidade = c("txtNacional" + quem),
-            .profissao = c("txtNoProfiss" + quem),
-            .endereco = c("txtEnder" + quem),
-            .cidade = c("txtCidadeRes" + quem),
-            .uf = c("txtUfCidadeRes" + quem),
-            .outros = {c("txtTempo" + quem), c("txtOnde" + quem), c("txtOndeUF" + quem)}};
-}
-
-static CamposPessoa noivo(const PorNome &c, const QString &quem)
-{
-    const bool ele = quem == "Noivo";
-    CamposPessoa campos{.nome = c("txtNo" + quem),
-                        .nomeAdotado = c(ele ? "txtNomeAdotadoNoivo" : "txtNomeAdotado"),
-                        .estadoCivil = c("cmbEstCivil" + quem),
-                        .nascimento = c("txtDtNas" + quem),
-                        .idade = c("txtIdade" + quem),
-                        .natural = c("txtNatural" + quem),
-                        .ufNatural = c("txtUfNatural" + quem),
-                        .nacionalidade = c("txtNac" + quem),
-                        .profissao = c("txtProfiss" + quem),
-                        .endereco = c("txtEnder" + quem),
-                        .bairro = c("txtBairro" + quem),
-                        .cidade = c("txtCidadeRes" + quem),
-                        .uf = c("txtEstadoRes" + quem),
-                        .telefone = c("txtTel" + quem),
-                        .documento = c("txtDoc" + quem),
-                        .documento2 = c("txtDoc" + quem + "2"),
-                        .pai = genitorDoNoivo(c, "Pai" + quem, ele ? "mskDtNasciPais(1)" : "mskDtNasciPais(3)"),
-                        .mae = genitorDoNoivo(c, "Mae" + quem, ele ? "mskDtNasciPais(2)" : "mskDtNasciPais(4)"),
-                        .outros = {c("txtDistritoNatural" + quem), c("txtPaisNaturalidade" + quem), c("txtDistrito" + quem),
-                                   c("txtCep" + quem), c("txtNoFilhos" + quem), c("txtNoTutor" + quem), c("txtDocTutor" + quem),
-                                   c("txtProcurador" + quem), c("txtLocalCerimonia" + quem), c("txtJuizCerimonia" + quem),
-                                   c("mskDtNeutra" + quem)}};
-    campos.outros << c(ele ? "txtNoExNoiva" : "txtNoExNoivo");
-    return campos;
-}
-
-static CamposPessoa comunicaNoivo(const PorNome &c)
-{
-    return {.nome = c("txtNoNoivo"),
-            .assentoNascimento = {.termo = c("RegNasciNoivo(0)"),
-                                  .livro = c("LivroNasciNoivo(0)"),
-                                  .folha = c("FolhaNasciNoivo(0)"),
-                                  .data = c("dtRegNasci(0)"),
-                                  .cartorio = {.forma = FormaCartorio::LivroE,
-                                               .codigo = c("txtCdCartNoivo1"),
-                                               .nome = c("txtCartNoivo(0)"),
-                                               .endereco = c("txtEndCartNoivo(0)"),
-                                               .cidade = c("txtCidadeCartNoivo(0)"),
-                                               .uf = c("txtUfCartNoivo(0)"),
-                                               .caixaPostal = c("txtCaixaPostal1")},
-                                  .doCartorio = {c("cmbCartNoivo1_Intranet"), c("CmbEF_CartNA_CRC")}},
-            .assentoCasamento = {.termo = c("txtTermoNoivo2"),
-                                 .livro = c("txtLivroNoivo2"),
-                                 .folha = c("txtFolhaNoivo2"),
-                                 .data = c("mskDtRegisNoivo2"),
-                                 .cartorio = {.forma = FormaCartorio::LivroE,
-                                              .codigo = c("txtCdCartNoivo2"),
-                                              .nome = c("txtCartNoivo(1)"),
-                                              .endereco = c("txtEndCartNoivo(1)"),
-                                              .cidade = c("txtCidadeCartNoivo(1)"),
-                                              .uf = c("txtUfCartNoivo(1)"),
-                                              .caixaPostal = c("txtCaixaPostal2")},
-                                 .doCartorio = {c("cmbCartNoivo2_Intranet"), c("CmbEF_CartCA_CRC")}}};
-}
-
-static CamposPessoa comunicaNoiva(const PorNome &c)
-{
-    return {.nome = c("txtNoNoiva"),
-            .assentoNascimento = {.termo = c("NuRegNoiva(0)"),
-                                  .livro = c("LivroNasciNoiva(0)"),
-                                  .folha = c("NuFolhaNasciNoiva(0)"),
-                                  .data = c("dtRegNasci(1)"),
-                                  .cartorio = {.forma = FormaCartorio::LivroE,
-                                               .codigo = c("txtCdCartNoiva1"),
-                                               .nome = c("txtCartNoiva(1)"),
-                                               .endereco = c("txtEndCartNoiva(1)"),
-                                               .cidade = c("txtCidadeCartNoiva(1)"),
-                                               .uf = c("txtUfCartNoiva(1)"),
-                                               .caixaPostal = c("txtCaixaPostal1")},
-                                  .doCartorio = {c("cmbCartNoiva1_Intranet"), c("CmbEF_CartNA_CRC")}},
-            .assentoCasamento = {.termo = c("txtTermoNoiva2"),
-                                 .livro = c("txtLivroNoiva2"),
-                                 .folha = c("txtFolhaNoiva2"),
-                                 .data = c("mskDtRegisNoiva2"),
-                                 .cartorio = {.forma = FormaCartorio::LivroE,
-                                              .codigo = c("txtCdCartNoiva2"),
-                                              .nome = c("txtCartNoiva(2)"),
-                                              .endereco = c("txtEndCartNoiva(2)"),
-                                              .cidade = c("txtCidadeCartNoiva(2)"),
-                                              .uf = c("txtUfCartNoiva(2)"),
-                                              .caixaPostal = c("txtCaixaPostal2")},
-                                 .doCartorio = {c("cmbCartNoiva2_Intranet"), c("CmbEF_CartCA_CRC")}}};
-}
-
 // Deaths
 
 static CamposPessoa genitorDoFalecido(const PorNome &c, const QString &quem)
@@ -302,11 +196,6 @@ static CamposPessoa optante(const PorNome &c)
 QList<EntregaPendente> entregasPendentes()
 {
     return {
-        {"NOIVO", "frmCasamento", [](const PorNome &c) { return noivo(c, "Noivo"); }, "txtDtProcesso"},
-        {"NOIVO", "frmComunicNoivo", comunicaNoivo},
-        {"NOIVA", "frmCasamento", [](const PorNome &c) { return noivo(c, "Noiva"); }, "txtDtProcesso"},
-        {"NOIVA", "frmComunicNoiva", comunicaNoiva},
-
         {"OBI", "frmObito", falecido, "txtDtFalecimento"},
 
         {"AVBNO", "frmAverbacoes", [](const PorNome &c) { return nascimentoDoNoivo(c, "Noivo"); }},

@@ -42,52 +42,6 @@ QString ultimoObito()
                         "Registro de Óbito:  Último Registro-> Termo: %1,  Livro:%2, Folha: %3- Nome: %4"});
 }
 
-static void preparaCasamento(clsJanela &j, const QString &sexto)
-{
-    preenche(&j, {{"txtJuizDePaz", Config.Juiz}, {"txtEscrivao", Config.NoTitular}});
-    auto *regime = controlePorNome<QComboBox>(j, "txtNoRegime");
-    regime->clear();
-    regime->addItems({"Do Regime de Comunhão Parcial de Bens", "Do Regime de Comunhão Universal de Bens",
-                      "Do Regime de Participação Final nos Aqüestos", "Do Regime de Separação de Bens",
-                      "Do Regime de Separação Convencional", sexto, "Comunhão de Bens"});
-    escolhe(j, {"cmbEstCivilPaiNoivo", "cmbEstCivilMaeNoivo", "cmbEstCivilPaiNoiva", "cmbEstCivilMaeNoiva"}, -1);
-}
-
-void caCadastro_Click()
-{
-    const auto j = abre("frmCasamento", Acesso.CaIncluiNovo, AcaoRegistro::Novo);
-    if (!j) return;
-    preparaCasamento(*j, "Do Regime de Separação Obrigatória");
-    if (const auto testemunhas = janela("frmTestemunhasDoProcesso"))
-        preenche(j.get(), {{"lblTeste1", textoDe(controlePorNome(*testemunhas, "txtNoTestemunha1"))},
-                           {"lblTeste2", textoDe(controlePorNome(*testemunhas, "txtNoTestemunha2"))}});
-    if (Serventia::aceitaObservacoesLongas())
-        for (const char *nome : {"txtObs", "txtQualifTestemunhas"}) controlePorNome<ctlTextoLongo>(*j, nome)->setMaxLength(20000);
-    escolhe(*j, {"cmbTipoCasamento"}, 0);
-    escolhe(*j, {"cmbEstCivilNoivo", "cmbEstCivilNoiva"}, -1);
-    preenche(j.get(), {{"txtDtProcesso", hoje()}});
-    habilita(*j, {"cmdEfetiva", "cmdDocumentos", "cmdImprimeLivro", "cmdCertidao"}, false);
-    poeCidade(*j, {{"txtCidadeResNoivo", "txtEstadoResNoivo"},
-                   {"txtCidadeResPaiNoivo", "txtUfCidadeResPaiNoivo"},
-                   {"txtCidadeResMaeNoivo", "txtUfCidadeResMaeNoivo"},
-                   {"txtCidadeResNoiva", "txtEstadoResNoiva"},
-                   {"txtCidadeResPaiNoiva", "txtUfCidadeResPaiNoiva"},
-                   {"txtCidadeResMaeNoiva", "txtUfCidadeResMaeNoiva"}});
-    controlePorNome<QTabWidget>(*j, "ssAbas")->setCurrentIndex(0);
-    if (Serventia::sugereArtigoDoCodigoCivil()) preenche(j.get(), {{"txtCodCivil", "Art.1.525 do Código Civil Brasileiro "}});
-    j->mostraModal();
-}
-
-void itmregespeCA_Click()
-{
-    const auto j = abre("frmCasamento", Acesso.CaIncluiNovo, AcaoRegistro::Especial);
-    if (!j) return;
-    preparaCasamento(*j, "Não consta");
-    habilita(*j, {"cmbTipoCasamento", "txtDtProcesso", "txtCdRegistro", "txtNuLivro", "txtNuFolha", "txtNuProcesso",
-                  "txtNuEdital", "txtNuLivroEdital", "txtNuFolhaEdital", "txtDtEdital", "txtDtHabilit"});
-    j->mostraModal();
-}
-
 void itmsegvia_Click()
 {
     abre("frmSegundaViaCasamento", {}, AcaoRegistro::Novo)->mostraModal();

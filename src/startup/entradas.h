@@ -4,9 +4,7 @@ class clsJanelaRegistro;
 
 // The menu's ways into the marriage and death windows: each sets the window's mode, fills what the settings know and shows it.
 // The death window calls itmNovo_Click again after a confirmed record.
-void caCadastro_Click();   ///< a new marriage process
-void itmsegvia_Click();    ///< an old marriage, for its second copy
-void itmregespeCA_Click(); ///< an old marriage, typed in full
+void itmsegvia_Click(); ///< an old marriage, for its second copy
 
 void itmNovo_Click();                ///< a new death
 void itmSimpliObito_Click();         ///< an old death, for its second copy

@@ -9,10 +9,7 @@
 #include "search/frmPesquisa.h"
 
 /// Stand in for the windows that a birth is handed to, with the controls that the codes fill.
-static constexpr const char *destinos[] = {"frmCasamento",
-                                           "frmComunicNoivo",
-                                           "frmComunicNoiva",
-                                           "frmObito",
+static constexpr const char *destinos[] = {"frmObito",
                                            "frmAverbacoes",
                                            "frmPedidos",
                                            "frmLivroE_Transcricao_Nascimento",
@@ -42,7 +39,7 @@ struct Destino : clsJanela {
         } else if (nome == "cmbTipoIdade") {
             cria<ctlCombo>(n)->acrescenta({"", "anos", "Ano(s)"});
         } else if (nome.startsWith("msk") || nome.startsWith("txtDt")) {
-            cria<ctlMascara>(n)->setMascara(nome == "txtDtNasNoivo" ? "##/##/####" : "AA/AA/AAAA");
+            cria<ctlMascara>(n)->setMascara("AA/AA/AAAA");
         } else {
             cria<ctlTexto>(n);
         }
@@ -127,9 +124,6 @@ TEST_F(Entregas, eachWindowGetsItsPeople)
     const struct {
         const char *codigo, *pergunta, *janela, *campos;
     } casos[] = {
-        {"NOIVA", "a Noiva", "frmCasamento",
-         "txtNoNoiva=ANA REIS|cmbEstCivilNoiva=solteira|txtIdadeNoiva=23|txtPaiNoiva=JOSE REIS|txtNoProfissPaiNoiva=pedreiro|"
-         "cmbEstCivilMaeNoiva=casada|mskDtNasciPais(3)=31/01/1972"},
         {"OBI", "Óbito", "frmObito",
          "cmbSexo=Feminino|cmbEstCivilPessoa=solteira|cmbTipoIdade=anos|cmbEstCivilPai=|txtIdadePai=52|mskDtRegNa=09/05/2000"},
         {"AVBNAS", "", "frmAverbacoes", "txtIdNa=7|txtTermoNa=12|txtSexoOA=a|txtNoPessoaNa=ANA REIS"},
@@ -153,29 +147,21 @@ TEST_F(Entregas, eachWindowGetsItsPeople)
 
 TEST_F(Entregas, aBirthIsAnnotatedByTheOfficeThatHoldsIt)
 {
-    janela("frmCasamento");
-    espera("Confirma estas informações para o Noivo?", false);
-    EXPECT_FALSE(entregaNascimento("NOIVO", 8)); // she chooses another
-    EXPECT_FALSE(carregada("frmComunicNoivo"));
-
     CAIXAPOSTAL = "cart12345";
     clsBaseRc(Banco::RC).ExeCommand("INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio, cd_caixa_postal, ender_cartorio, "
                                     "bairro_cartorio) VALUES (90, 'NOSSO', 'cart12345 ', 'Rua A', 'Centro')");
-    espera("Confirma estas informações para o Noivo?");
-    EXPECT_TRUE(entregaNascimento("NOIVO", 8));
-    EXPECT_EQ(texto("frmCasamento", "txtDtNasNoivo") + texto("frmCasamento", "txtIdadeNoivo"), "__/__/____");
-    EXPECT_EQ(texto("frmComunicNoivo", "RegNasciNoivo(0)") + texto("frmComunicNoivo", "FolhaNasciNoivo(0)"), "13035");
-    EXPECT_EQ(texto("frmComunicNoivo", "txtCdCartNoivo1") + texto("frmComunicNoivo", "txtCartNoivo(0)"), "90NOSSO");
-    EXPECT_EQ(texto("frmComunicNoivo", "txtEndCartNoivo(0)"), "Rua A, Centro");
     janela("frmObito");
     espera("Confirma estas informações para Óbito?");
     EXPECT_TRUE(entregaNascimento("OBI", 8));
     EXPECT_EQ(texto("frmObito", "txtCodCartorioNA") + texto("frmObito", "txtCaixaPostal1"), "90cart12345");
 
     CAIXAPOSTAL = ""; // nobody knows our office: no other one gets our term
-    espera("Confirma estas informações para o Noivo?");
-    EXPECT_TRUE(entregaNascimento("NOIVO", 8));
-    EXPECT_EQ(texto("frmComunicNoivo", "txtCdCartNoivo1") + texto("frmComunicNoivo", "txtCartNoivo(0)"), "");
+    espera("Confirma estas informações para Óbito?");
+    EXPECT_TRUE(entregaNascimento("OBI", 8));
+    EXPECT_EQ(texto("frmObito", "txtCodCartorioNA"), "");
+
+    espera("Confirma estas informações para o Noivo?", false);
+    EXPECT_FALSE(entregaNascimento("NOIVO", 8)); // she chooses another
 
     espera("Confirma estas informações para o Noivo?");
     espera("Registro não encontrado!!");

@@ -24,6 +24,8 @@ static const struct {
     {"na_incluinovo", "itmRegEspNa", ComMensagem},
     {"na_cancela", "itmCancelaRegistro", Apagado},
     {"ca_cancela", "itmCancelaCasamento", Apagado},
+    {"ca_incluinovo", "caCadastro", ComMensagem},
+    {"ca_incluinovo", "itmregespeCA", ComMensagem},
 };
 
 static bool alcancavel(const QAction *item) ///< it is on, and so are the menus above it

@@ -1,0 +1,123 @@
+#include "core/serventia.h"
+#include "marriage/frmCasamento.h"
+#include <QApplication>
+
+Casamento frmCasamento::digitado() const
+{
+    Casamento c{id(), valores(m_tabelas)};
+    c.tabelas["CASAMENTO"]["nu_processo"] = numeroDoProcesso();
+    return c;
+}
+
+qint64 frmCasamento::numeroDoProcesso() const { return Functions::Valor(txtNuProcesso->texto().remove('.').remove(',')); }
+
+Casamento frmCasamento::atual() const
+{
+    Casamento c = m_gravado;
+    const TabelasRegistro naTela = digitado().tabelas;
+    for (const auto &[tabela, linha] : naTela.asKeyValueRange()) c.tabelas[tabela].insert(linha);
+    return c;
+}
+
+bool frmCasamento::Valida()
+{
+    QStringList erros;
+    QWidget *onde = nullptr;
+    const auto exige = [&](bool certo, const char *texto, QWidget *campo = nullptr) {
+        if (certo) return;
+        erros << texto;
+        if (campo) onde = campo;
+    };
+    const auto plausivel = [](const ctlTexto *idade) {
+        const qint64 anos = Functions::Valor(idade->texto()), minima = 21, maxima = 110;
+        return anos <= 0 || (anos >= minima && anos <= maxima);
+    };
+    exige(plausivel(txtIdadePaiNoivo), "Idade do pai do noivo está incorreta!");
+    exige(plausivel(txtIdadeMaeNoivo), "Idade da mãe do noivo está incorreta!");
+    exige(plausivel(txtIdadePaiNoiva), "Idade do pai da noiva está incorreta!");
+    exige(plausivel(txtIdadeMaeNoiva), "Idade da mãe da noiva está incorreta!");
+    exige(!txtDtNasNoivo->errada(), "Erro na data de nascimento do noivo!");
+    exige(!txtDtNasNoiva->errada(), "Erro na data de nascimento da noiva!");
+    exige(!txtDtCasamento->vazio(), "Erro na data do casamento!\n\nDigite a data do Casamento!", txtDtCasamento);
+    exige(tipo() == TipoCasamento::EditalDeFora || !txtDtCasamento->errada(), "Erro na data de casamento!", txtDtCasamento);
+    exige(!txtDtProcesso->errada(), "Erro na data do processo!", txtDtProcesso);
+    exige(!txtDtHabilit->errada(), "Erro na data de habilitação!", txtDtHabilit);
+    exige(!txtDtEdital->errada(), "Erro na data do edital!", txtDtEdital);
+    exige(!txtDtDocReligioso->errada(), "Erro na data de Documentação do casamento religioso!", txtDtDocReligioso);
+    // "Retornar" takes the focus without the field's own check.
+    exige(txtHoraCerimonia->vazio() || !mexeu(txtHoraCerimonia) || Functions::HoraValida(txtHoraCerimonia->texto()),
+          "Informe a hora corretamente!", txtHoraCerimonia);
+    exige(cmbSexo1->indice() >= 0, "Selecione o sexo do primeiro contraente");
+    exige(cmbSexo2->indice() >= 0, "Selecione o sexo do segundo contraente");
+    if (erros.isEmpty()) return true;
+    mensagem(erros.join('\n'), Icone::Critico, "Inconsistências");
+    if (onde) leva(onde);
+    return false;
+}
+
+bool frmCasamento::temProcesso()
+{
+    if (numeroDoProcesso() || (id() && tipo() == TipoCasamento::HabilitacaoDeFora)) return true;
+    recusa("O nro. do Processo não pode ser zero!");
+    leva(txtNuProcesso);
+    return false;
+}
+
+void frmCasamento::Confirma()
+{
+    if (!Valida()) return;
+    if (Acao == AcaoRegistro::Novo) return Inclui();
+    if (!temProcesso()) return;
+    if (Acao == AcaoRegistro::Especial) return IncluiEspecial();
+    if (pergunta("Confirma Alteração de Casamento?")) Altera();
+}
+
+void frmCasamento::Inclui()
+{
+    Casamento novo = digitado();
+    const bool gravado = pergunta("Confirma inclusão de Casamento?") && incluiProcesso(novo);
+    if (!gravado) {
+        QApplication::beep();
+        return mensagem("Inclusão não efetuada", Icone::Critico, "Cadastro de Casamento");
+    }
+    incluido(novo);
+    const bool habilitadoFora = tipo() == TipoCasamento::HabilitacaoDeFora;
+    if (Serventia::cobraCasamentoNaHora() && !habilitadoFora && tipo() != TipoCasamento::EditalDeFora)
+        cobra(clsSelos::Momento::Entrada);
+    QApplication::beep();
+    if (m_gravado.processo() > 0) mensagem(QString::number(m_gravado.processo()), Icone::Informacao, "Número do Processo");
+    if (Serventia::ofereceHabilitacaoNaEntrada()) ofereceHabilitacao();
+    if (habilitadoFora) return mensagem("Cadastro de Habilitação de Fora executado com sucesso!");
+    cmdDocumentos->click();
+}
+
+void frmCasamento::IncluiEspecial()
+{
+    Casamento novo = digitado();
+    if (!pergunta("Confirma Inclusão de Casamento Especial?") || !incluiEspecial(novo)) return;
+    incluido(novo);
+    mensagem("Casamento Especial cadastrado com sucesso");
+}
+
+void frmCasamento::incluido(const Casamento &novo)
+{
+    marcaRegistro(Banco::CA, QString::number(novo.id));
+    mostraGravado(novo);
+}
+
+void frmCasamento::ofereceHabilitacao()
+{
+    Casamento c = m_gravado;
+    if (!pergunta("Habilita processo agora?") || !habilitaAgora(c)) return;
+    mostraGravado(c);
+    mensagem("Processo Habilitado com sucesso");
+}
+
+bool frmCasamento::Altera()
+{
+    Casamento c = digitado();
+    if (!alteraCasamento(c, m_antes, [this] { averbacoes.grava(); })) return false;
+    averbacoes.gravadas();
+    mostraGravado(c);
+    return true;
+}

@@ -1,0 +1,42 @@
+#include "core/sessao.h"
+#include "marriage/frmCasamento.h"
+#include "marriage/frmTestemunhasDoProcesso.h"
+#include "models/frmIndicaTermos.h"
+
+/// The papers of a process are open to all; once there is a term, the models give certificates.
+bool frmCasamento::podeImprimir() const
+{
+    return id() && !m_gravado.cancelado() && (!m_gravado.termo() || Acesso.CaImpriCertidao == "S");
+}
+
+void frmCasamento::AbreTestemunhas()
+{
+    const auto imprime = [this] { // that window has just stored its columns
+        m_antes["CA_TESTEMUNHAS_PROCESSO"] = valores(m_testemunhas->campos());
+        m_gravado.tabelas["CA_TESTEMUNHAS_PROCESSO"].insert(m_antes["CA_TESTEMUNHAS_PROCESSO"]);
+        imprimePorModelos(m_testemunhas.get());
+    };
+    m_testemunhas->abre(Acao == AcaoRegistro::Novo, podeImprimir() ? id() : 0, imprime, this);
+    mostraTestemunhas();
+}
+
+void frmCasamento::ImprimeDocumentos()
+{
+    completaMatriculaEdital(m_gravado);
+    mostraNumeros();
+    if (!temMatricula(txtNumeroMatricula->texto())) return;
+    avisaSobreMatricula();
+    if (fabricas.contains("frmConsumoPapel") && pergunta("Deseja informar o Número do papel de Segurança?"))
+        janela("frmConsumoPapel")->mostraModal(this);
+    imprimePorModelos(this);
+}
+
+void frmCasamento::imprimePorModelos(QWidget *dono)
+{
+    PedidoModelo pedido{ModeloDe::Casamento, id(), {}};
+    pedido.fontes.selos = selos.marcados();
+    pedido.fontes.selosListados = selos.listados();
+    pedido.fontes.averbacoes = averbacoes.marcadas();
+    pedido.fontes.nomesAverbacoes = averbacoes.nomesMarcadas();
+    imprimeModelos(pedido, dono);
+}

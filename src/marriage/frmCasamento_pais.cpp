@@ -1,0 +1,83 @@
+#include "marriage/frmCasamento.h"
+#include "reference/frmCidade.h"
+#include "reference/frmProfissao.h"
+#include "search/CamposPessoa.h"
+
+namespace {
+enum Situacao { NaoInformada, Vivo, Falecido, Desaparecido }; ///< positions in the window's lists
+}
+
+void frmCasamento::ligaPais(Contraente &c)
+{
+    ligaGenitor(c, c.pai);
+    ligaGenitor(c, c.mae);
+    aoChegar(c.mae.natural, [&] {
+        if (c.pai.situacao->indice() == Falecido || vazio(c.pai.natural) || !mexeu(c.pai.natural)) return;
+        if (!(c.ele || m_perguntaNaturalidade) || !pergunta("A naturalidade da mãe é a mesma do Pai?")) return;
+        c.mae.natural->setText(c.pai.natural->texto());
+        c.mae.ufNatural->setText(c.pai.ufNatural->texto());
+    });
+    aoChegar(c.mae.endereco, [&] {
+        const int situacao = c.pai.situacao->indice();
+        const bool oferece = c.ele ? !vazio(c.pai.endereco) : situacao != SemEscolha;
+        if (!oferece || situacao == Falecido || !mexeu(c.pai.endereco) || !pergunta("O endereço da mãe é o mesmo do Pai?"))
+            return;
+        c.mae.endereco->setText(c.pai.endereco->texto());
+        c.mae.cidade->setText(c.pai.cidade->texto());
+        c.mae.uf->setText(c.pai.uf->texto());
+    });
+    if (c.ele) return;
+    aoDeixar(c.mae.situacao, [this] {
+        if (pergunta("Abre tela Dados Adicionais?")) voltaFoco(cmdEscrituraPacto);
+    });
+}
+
+void frmCasamento::ligaGenitor(const Contraente &c, const Genitor &g)
+{
+    listaNoF2<frmProfissao>({g.profissao}, frmProfissao::Outra::ComoNaLista);
+    aoF2(g.natural, [&] {
+        if (g.natural == txtNaturalMaeNoiva) m_perguntaNaturalidade = false;
+        escolheNaLista<frmCidade>({g.natural, g.ufNatural});
+    });
+    confere(g.nascimento, [&] {
+        if (g.nascimento->texto().contains('_')) g.nascimento->clear();
+        return !g.nascimento->errada() || recusa("Data de Nascimento inválida!!!");
+    });
+    aoMudar(g.situacao, [&] {
+        habilitaPelaSituacao(c, g);
+        if (!isVisible() || m_pelasSetas) return;
+        if (g.situacao->indice() > Vivo)
+            foca(g.tempo);
+        else if (g.situacao != cmbSituacaoPaiNoivo)
+            foca(g.nacionalidade);
+    });
+}
+
+void frmCasamento::habilitaPelaSituacao(const Contraente &c, const Genitor &g)
+{
+    const int situacao = g.situacao->indice();
+    if (g.situacao == cmbSituacaoPaiNoivo && situacao <= NaoInformada) return;
+    const bool vivo = situacao <= Vivo;
+    habilita({g.estadoCivil, g.idade, g.nacionalidade, g.endereco, g.cidade, g.uf}, vivo);
+    if (!c.ele) g.profissao->setEnabled(vivo);
+    g.tempo->setEnabled(!vivo);
+    habilita({g.onde, g.ondeUf}, situacao == Falecido);
+    if (!vivo) g.lblTempo->setText(situacao == Falecido ? "Dt.Falecimento?" : "Quanto tempo?");
+}
+
+CamposPessoa frmCasamento::camposDe(const Genitor &g)
+{
+    return {.nome = g.nome,
+            .situacao = g.situacao,
+            .estadoCivil = g.estadoCivil,
+            .nascimento = g.nascimento,
+            .idade = g.idade,
+            .natural = g.natural,
+            .ufNatural = g.ufNatural,
+            .nacionalidade = g.nacionalidade,
+            .profissao = g.profissao,
+            .endereco = g.endereco,
+            .cidade = g.cidade,
+            .uf = g.uf,
+            .outros = {g.tempo, g.onde, g.ondeUf}};
+}

@@ -1,0 +1,329 @@
+#include "core/serventia.h"
+#include "marriage/frmCasamento.h"
+#include "platform/estilo.h"
+#include <QValidator>
+
+namespace {
+/// A limit for the clerk's typing alone: what a record or the settings bring stays whole.
+class LimiteDeDigitacao : public QValidator {
+public:
+    LimiteDeDigitacao(ctlTexto *caixa, int maximo) : QValidator(caixa), m_caixa(caixa), m_maximo(maximo) {}
+    State validate(QString &texto, int &cursor) const override
+    {
+        const int demais = int(texto.size()) - std::max(m_maximo, m_anterior);
+        if (m_caixa->isModified() && demais > 0 && cursor >= demais) {
+            cursor -= demais;
+            texto.remove(cursor, demais);
+        }
+        m_anterior = int(texto.size());
+        return Acceptable;
+    }
+
+private:
+    const ctlTexto *m_caixa;
+    const int m_maximo;
+    mutable int m_anterior = 0;
+};
+} // namespace
+
+static void limita(std::initializer_list<ctlTexto *> caixas, int letras, int maximo)
+{
+    for (ctlTexto *caixa : caixas) {
+        caixa->largura(letras);
+        caixa->setValidator(new LimiteDeDigitacao(caixa, maximo));
+    }
+}
+
+static void soLeitura(std::initializer_list<ctlTexto *> caixas, int letras)
+{
+    for (ctlTexto *caixa : caixas) {
+        caixa->largura(letras);
+        caixa->setReadOnly(true);
+        caixa->setFocusPolicy(Qt::ClickFocus);
+    }
+}
+
+static void naoOuSim(std::initializer_list<ctlCombo *> listas)
+{
+    for (ctlCombo *lista : listas) lista->acrescenta({"Não", "Sim"});
+}
+
+/// A small button among the fields, which Enter passes by.
+static void botaoComFigura(QPushButton *botao, const char *figura, const char *dica)
+{
+    botao->setIcon(icone(figura));
+    botao->setToolTip(dica);
+    botao->setMaximumWidth(34);
+    botao->setFocusPolicy(Qt::ClickFocus);
+}
+
+static Item comUf(ctlTexto *cidade, ctlTexto *uf) { return estica(linha({estica(cidade), "UF", uf})); }
+
+void frmCasamento::descreveContraentes()
+{
+    // clang-format off
+    m_noivo = {
+        true, txtNoNoivo, txtNomeAdotadoNoivo, cmbSexo1, txtDtNasNoivo, txtIdadeNoivo,
+        cmbEstCivilNoivo, cmbSupriIdadeNoivo, cmbEmancipado, cmbConsentimentoNoivo, cmbSupriConsentimentoNoivo,
+        txtNoTutorNoivo, txtDocTutorNoivo, txtNoExNoiva, txtLocalCerimoniaNoivo, txtJuizCerimoniaNoivo, mskDtNeutraNoivo,
+        cmbPossuiBensNoivo, cmbInventarioNoivo,
+        txtNaturalNoivo, txtUfNaturalNoivo, txtDistritoNaturalNoivo, txtPaisNaturalidadeNoivo, txtNacNoivo, txtProfissNoivo,
+        txtDocNoivo, txtDocNoivo2, txtTelNoivo, txtEnderNoivo, txtBairroNoivo, txtDistritoNoivo, txtCidadeResNoivo,
+        txtEstadoResNoivo, txtCepNoivo, txtCartHabilitNoivo, txtNomeCartHabilitNoivo, txtNoFilhosNoivo,
+        cmbNoivoAnalfabeto, txtProcuradorNoivo, cmdPesquisaNaNoivo, cmdComunicacoes[0], SSTab1, fraPaisNoivo,
+        {txtPaiNoivo, mskDtNasciPais[0], txtIdadePaiNoivo, txtNoProfissPaiNoivo, cmbEstCivilPaiNoivo, txtNaturalPaiNoivo,
+         txtEstPaiNoivo, txtEnderPaiNoivo, txtCidadeResPaiNoivo, txtUfCidadeResPaiNoivo, txtNacionalPaiNoivo,
+         cmbSituacaoPaiNoivo, txtTempoPaiNoivo, txtOndePaiNoivo, txtOndeUFPaiNoivo},
+        {txtMaeNoivo, mskDtNasciPais[1], txtIdadeMaeNoivo, txtNoProfissMaeNoivo, cmbEstCivilMaeNoivo, txtNaturalMaeNoivo,
+         txtEstMaeNoivo, txtEnderMaeNoivo, txtCidadeResMaeNoivo, txtUfCidadeResMaeNoivo, txtNacionalMaeNoivo,
+         cmbSituacaoMaeNoivo, txtTempoMaeNoivo, txtOndeMaeNoivo, txtOndeUFMaeNoivo}};
+    m_noiva = {
+        false, txtNoNoiva, txtNomeAdotado, cmbSexo2, txtDtNasNoiva, txtIdadeNoiva,
+        cmbEstCivilNoiva, cmbSupriIdadeNoiva, cmbEmancipada, cmbConsentimentoNoiva, cmbSupriConsentimentoNoiva,
+        txtNoTutorNoiva, txtDocTutorNoiva, txtNoExNoivo, txtLocalCerimoniaNoiva, txtJuizCerimoniaNoiva, mskDtNeutraNoiva,
+        cmbPossuiBensNoiva, cmbInventarioNoiva,
+        txtNaturalNoiva, txtUfNaturalNoiva, txtDistritoNaturalNoiva, txtPaisNaturalidadeNoiva, txtNacNoiva, txtProfissNoiva,
+        txtDocNoiva, txtDocNoiva2, txtTelNoiva, txtEnderNoiva, txtBairroNoiva, txtDistritoNoiva, txtCidadeResNoiva,
+        txtEstadoResNoiva, txtCepNoiva, txtCartHabilitNoiva, txtNomeCartHabilitNoiva, txtNoFilhosNoiva,
+        cmbNoivaAnalfabeta, txtProcuradorNoiva, cmdPesquisaNaNoiva, cmdComunicacoes[1], SSTab2, fraPaisNoiva,
+        {txtPaiNoiva, mskDtNasciPais[2], txtIdadePaiNoiva, txtNoProfissPaiNoiva, cmbEstCivilPaiNoiva, txtNaturalPaiNoiva,
+         txtEstPaiNoiva, txtEnderPaiNoiva, txtCidadeResPaiNoiva, txtUfCidadeResPaiNoiva, txtNacionalPaiNoiva,
+         cmbSituacaoPaiNoiva, txtTempoPaiNoiva, txtOndePaiNoiva, txtOndeUFPaiNoiva},
+        {txtMaeNoiva, mskDtNasciPais[3], txtIdadeMaeNoiva, txtNoProfissMaeNoiva, cmbEstCivilMaeNoiva, txtNaturalMaeNoiva,
+         txtEstMaeNoiva, txtEnderMaeNoiva, txtCidadeResMaeNoiva, txtUfCidadeResMaeNoiva, txtNacionalMaeNoiva,
+         cmbSituacaoMaeNoiva, txtTempoMaeNoiva, txtOndeMaeNoiva, txtOndeUFMaeNoiva}};
+    // clang-format on
+}
+
+void frmCasamento::montaRegistro()
+{
+    mede({txtCdRegistro, txtNuFolha, txtNuProcesso}, 8, 50);
+    mede({txtNuLivro}, 11, 50);
+    mede({txtNuEdital, txtNuLivroEdital, txtNuFolhaEdital, txtNuFeitos}, 6, 9);
+    soTermo(txtCdRegistro);
+    for (ctlTexto *lugar : {txtCdRegistro, txtNuLivro, txtNuFolha}) destaca(lugar);
+    capitais({txtNuLivro});
+    habilita({txtCdRegistro, txtNuLivro, txtNuFolha, txtNuProcesso, txtDtProcesso, txtNuEdital, txtNuLivroEdital,
+              txtNuFolhaEdital, txtNuFeitos},
+             false); // the counters and the calendar give them to a new process
+    soLeitura({txtNuControle, txtNuCaixa}, 7);
+    soLeitura({txtNumeroMatricula}, 36);
+    txtNumeroMatricula->setText(semMatricula);
+    txtDtCasamento->semRegraDeSaida();
+    txtHoraCerimonia->setMascara("##:##");
+    cmbTipoCasamento->acrescenta(tiposDeCasamento());
+    txtNoRegime->setEditable(true);
+    txtNoRegime->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
+    txtNoRegime->setMinimumContentsLength(31);
+    Label46->setText("Regime");
+    Label46->setToolTip("Clique aqui para liberar o regime");
+    Label49->setText("Data Casamento");
+    lblSemana->setMinimumWidth(lblSemana->fontMetrics().horizontalAdvance("Dom "));
+    lblNuControle->setText("Controle/Caixa");
+    lblRegistroCancelado->setText("*Registro Cancelado*");
+    pinta(lblRegistroCancelado, Tinta::alerta);
+    botaoComFigura(cmdAgenda, "todas_paginas", "Agenda de Casamentos");
+    lstSelo->linhas(3);
+    lstSelo->setFixedWidth(130);
+    fraDadosRegistro->setTitle("Dados do Registro");
+    const auto lugar = linha({"Termo", txtCdRegistro, "Livro", txtNuLivro, "Folha", txtNuFolha, "Processo", txtNuProcesso,
+                              "Dt.Processo", txtDtProcesso, lblRegistroCancelado, mola()});
+    const auto especie =
+        linha({"Tipo do Casamento", cmbTipoCasamento, Label46, txtNoRegime, "Número de Matrícula:", txtNumeroMatricula, mola()});
+    const auto datas = linha({Label49, txtDtCasamento, lblSemana, cmdAgenda, "Hora", txtHoraCerimonia, "Edital", txtNuEdital,
+                              "Livro", txtNuLivroEdital, "Fls", txtNuFolhaEdital, "Feitos", txtNuFeitos, lblNuControle,
+                              txtNuControle, txtNuCaixa, mola()});
+    quadro(fraDadosRegistro, linha({estica(coluna({lugar, especie, datas})), acima("Selo", lstSelo)}));
+}
+
+QLayout *frmCasamento::montaContraente(Contraente &c)
+{
+    const char *tempo = c.texto("Tempo /Data?", "Tempo /Data");
+    c.quadroPais->setFlat(true);
+    quadro(c.quadroPais, coluna({montaGenitor(c.pai, true, c.texto("Vivo/Fale/Des", "Viv/Fale/Des."), tempo),
+                                 montaGenitor(c.mae, false, c.texto("Viva/Fale/Des", "Viv/Fale/Des."), tempo), mola()}));
+    return coluna({abas(c.abas, {{c.texto("&6 - DADOS PESSOAIS", "&8 - DADOS PESSOAIS"), montaDadosPessoais(c)},
+                                 {c.texto("&7 - OS PAIS", "&9 - OS PAIS"), coluna({c.quadroPais})}})});
+}
+
+QLayout *frmCasamento::montaDadosPessoais(Contraente &c)
+{
+    limita({c.nome, c.nomeAdotado, c.juiz, c.distrito}, 16, 100);
+    limita({c.tutor, c.ex, c.local, c.bairro}, 16, 50);
+    limita({c.procurador, c.distritoNatural}, 16, 200);
+    limita({c.natural}, 16, Serventia::letrasDaNaturalidade());
+    limita({c.docTutor, c.cep}, 12, 30);
+    limita({c.filhos}, 16, 10000);
+    for (ctlTexto *caixa :
+         {c.paisNatal, c.nacionalidade, c.profissao, c.documento, c.documento2, c.telefone, c.endereco, c.cidade})
+        caixa->largura(16);
+    mede({c.ufNatural, c.uf}, 3, 2);
+    mede({c.idade}, 4, 3);
+    mede({c.cartorio}, 7, 9);
+    c.idade->soDigitos();
+    soLeitura({c.nomeCartorio}, 16);
+    capitais({c.nome, c.nomeAdotado, c.procurador, c.ufNatural, c.uf});
+    c.nascimento->semRegraDeSaida();
+    c.sexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
+    if (c.ele)
+        c.estadoCivil->acrescenta({"divorciado", "viúvo", "solteiro", "divorciado por escritura"});
+    else
+        c.estadoCivil->acrescenta({"divorciada", "viúva", "solteira", "divorciada por escritura"});
+    c.consentimento->acrescenta({"Não", "Pais", "Tutor", "Pai", "Mãe"});
+    naoOuSim({c.supriIdade, c.emancipado, c.supriConsentimento, c.bens, c.inventario, c.analfabeto});
+    habilita({c.supriIdade, c.emancipado, c.consentimento, c.supriConsentimento, c.tutor, c.docTutor}, false);
+    botaoComFigura(
+        c.pesquisa, "pesquisar",
+        c.texto("Pesquisa dados do Nascimento ou Casamento do Noivo", "Pesquisa dados do Nascimento ou Casamento da Noiva"));
+    c.comunicacoes->setText("Comu&nicações");
+    c.comunicacoes->setFocusPolicy(Qt::ClickFocus);
+    c.lblEx = new QLabel(c.texto("Ex-Esposa", "Ex-Esposo"));
+    c.lblJuiz = new QLabel("Juiz");
+    c.lblProcurador = new QLabel("Procurador(a)");
+    return coluna({ficha({{"Nome", estica(linha({estica(c.nome), c.pesquisa})), 2},
+                          {"Nome após o casamento", estica(c.nomeAdotado), 2},
+                          {"Sexo", c.sexo},
+                          {"Dt.Nascimento", linha({c.nascimento, "Idade", c.idade})},
+                          {"Estado Civil", c.estadoCivil},
+                          {"", c.comunicacoes},
+                          {"Suprim.Idade?", c.supriIdade},
+                          {c.texto("Emancipado?", "Emancipada?"), c.emancipado},
+                          {"Consentimento?", c.consentimento},
+                          {"Sup. Consentimento?", c.supriConsentimento},
+                          {"Tutor", estica(c.tutor), 2},
+                          {"Doc.", estica(c.docTutor), 2},
+                          {c.lblEx, estica(c.ex), 2},
+                          {"Local", estica(c.local), 2},
+                          {c.lblJuiz, estica(c.juiz), 2},
+                          {"Data", c.dataNeutra},
+                          {"Possui Bens?", linha({c.bens, "Fez Inventário?", c.inventario})},
+                          {"Natural de (F2)", comUf(c.natural, c.ufNatural), 2},
+                          {"Distrito", estica(c.distritoNatural)},
+                          {"País", estica(c.paisNatal)},
+                          {"Nacionalidade", estica(c.nacionalidade)},
+                          {"Profissão (F2)", estica(c.profissao)},
+                          {"Documento", estica(c.documento)},
+                          {"2º Documento", estica(c.documento2)},
+                          {"Endereço", estica(c.endereco), 2},
+                          {"Bairro", estica(c.bairro)},
+                          {"Distrito", estica(c.distrito)},
+                          {"Cidade (F2)", comUf(c.cidade, c.uf), 2},
+                          {"C.E.P.", c.cep},
+                          {"Telefone", estica(c.telefone)},
+                          {"Edital para:", estica(linha({c.cartorio, estica(c.nomeCartorio)})), 2},
+                          {"Filhos", estica(c.filhos), 2},
+                          {c.texto("Noivo Analfabeto?", "Noiva Analfabeta?"), c.analfabeto},
+                          {c.lblProcurador, estica(c.procurador), 3}},
+                         4),
+                   mola()});
+}
+
+QWidget *frmCasamento::montaGenitor(Genitor &g, bool pai, const char *situacao, const char *tempo)
+{
+    limita({g.nome}, 20, Serventia::letrasDoNomeDosPais());
+    limita({g.profissao, g.natural, g.endereco, g.cidade, g.nacionalidade, g.onde}, 16, 50);
+    limita({g.tempo}, 14, 30);
+    mede({g.ufNatural, g.uf, g.ondeUf}, 3, 2);
+    mede({g.idade}, 4, 3);
+    g.idade->soDigitos();
+    capitais({g.nome, g.ufNatural, g.uf, g.ondeUf});
+    g.nascimento->semRegraDeSaida();
+    g.nacionalidade->setText("brasileira");
+    if (pai) {
+        g.situacao->acrescenta({"", "Vivo", "Falecido", "Desaparecido"});
+        g.estadoCivil->acrescenta({"casado", "desquitado", "divorciado", "viúvo", "solteiro", "separado judicialmente", " "});
+    } else {
+        g.situacao->acrescenta({"", "Viva", "Falecida", "Desaparecida"});
+        g.estadoCivil->acrescenta({"casada", "desquitada", "divorciada", "viúva", "solteira", "separada judicialmente", " "});
+    }
+    habilita({g.tempo, g.onde, g.ondeUf}, false);
+    g.lblTempo = new QLabel(tempo);
+    return quadro(pai ? "Pai" : "Mãe", ficha({{pai ? "Nome do Pai" : "Nome da Mãe", estica(g.nome), 2},
+                                              {"Dt.Nascimento", linha({g.nascimento, "Idade", g.idade, mola()})},
+                                              {"Profissão (F2)", estica(g.profissao)},
+                                              {"Estado  Civil", g.estadoCivil},
+                                              {"Natural de (F2)", comUf(g.natural, g.ufNatural)},
+                                              {"Endereço", estica(g.endereco)},
+                                              {"Cidade", comUf(g.cidade, g.uf)},
+                                              {"Nacionalidade", estica(g.nacionalidade)},
+                                              {situacao, g.situacao},
+                                              {g.lblTempo, estica(g.tempo)},
+                                              {"Onde?", comUf(g.onde, g.ondeUf)}},
+                                             3));
+}
+
+QLayout *frmCasamento::montaAdicionais()
+{
+    limita({txtNoCartorioFora, txtObsSepBens}, 20, 200);
+    limita({txtNoIgreja}, 20, 95);
+    limita({txtCidadeIgreja, txtCelebrante, txtRequerente}, 16, 50);
+    for (ctlTexto *caixa : {txtEscrivao, txtJuizDePaz, txtLocalCerimonia, txtCodCivil, txtNumeroProcesso}) caixa->largura(16);
+    mede({txtUfIgreja}, 3, 2);
+    capitais({txtUfIgreja});
+    mskHoraInscrReligioso->setMascara("AA:AA");
+    cmbTipoLocalCasamento->acrescenta({"Outros", "Religioso", "Cartório", "Residência"});
+    naoOuSim({cmbHabilitFora, cmbVivemJuntos, cmbSepBensObrig});
+    txtObsSepBens->setEnabled(false);
+    chkDispProclama->setText("Edital de Proclamas dispensado   ");
+    lblMatriculaEdital->setText(semMatricula);
+    cmdEscrituraPacto->setText("Escritura de Pacto Ante-Nupcial");
+    cmdTestemunhas->setText("Testemunhas do Processo");
+    txtQualifTestemunhas->linhas(3);
+    txtQualifTestemunhas->setToolTip(
+        "Deixe este campo em branco e o sistema irá deixar 8 linhas em branco para impressão posteriormente.");
+    const bool pareceres = Serventia::anotaDatasDosPareceres();
+    const char *hora = Serventia::temProcessoResumido() ? "Hora" : "às";
+    return coluna({linha({cmdEscrituraPacto, cmdTestemunhas, lblTeste1, lblTeste2, mola()}),
+                   ficha({{"Escrivão (F2)", estica(txtEscrivao)},
+                          {"Juiz de Paz (F2)", estica(txtJuizDePaz)},
+                          {Serventia::temProcessoResumido() ? "Doctos dos Noivos" : "Código Civil", estica(txtCodCivil)},
+                          {"Tipo de Local", cmbTipoLocalCasamento},
+                          {"Local da Cerimônia (F2)", estica(txtLocalCerimonia), 2},
+                          {"Data do Edital", txtDtEdital},
+                          {"Número Matrícula Edital:", lblMatriculaEdital},
+                          {"", chkDispProclama},
+                          {pareceres ? "Dt.Parecer do Promotor" : "Dt. Envio ao Promotor", mskDtEnvioPromotor},
+                          {pareceres ? "Dt.Parecer do Juiz" : "Retorno Promotor", mskDtRetornoPromotor},
+                          {"Nº Processo", estica(txtNumeroProcesso)},
+                          {"Data da Habilitação", txtDtHabilit},
+                          {"Habilitação de Fora?", cmbHabilitFora},
+                          {lblCartorioFora, estica(txtNoCartorioFora)},
+                          {"Sep. Bens Obrigatória?", estica(linha({cmbSepBensObrig, estica(txtObsSepBens)})), 2},
+                          {"Vivem Juntos?", cmbVivemJuntos},
+                          {"Casamento Religioso", linha({mskDtInscrReligioso, hora, mskHoraInscrReligioso, mola()})},
+                          {"Documentação Religiosa", txtDtDocReligioso},
+                          {"Requerente", estica(txtRequerente)},
+                          {"Igreja", estica(txtNoIgreja)},
+                          {"Cidade Igreja", comUf(txtCidadeIgreja, txtUfIgreja)},
+                          {"Celebrante", estica(txtCelebrante)}},
+                         3),
+                   estica(quadro("Testemunhas do Ato", coluna({txtQualifTestemunhas})))});
+}
+
+QLayout *frmCasamento::montaAverbacoes()
+{
+    lstTipoAvb->setToolTip("Tecle F3 para alterar o Título da Averbação");
+    cmdCriaNovaAVB->setText("Criar nova averbação");
+    return coluna({estica(quadro("Anotação e averbações Texto Livre", coluna({txtObs}))),
+                   quadro("Averbações pelo Sistema", linha({coluna({lstTipoAvb, cmdCriaNovaAVB}), estica(txtTextoAvb)}))});
+}
+
+QLayout *frmCasamento::montaBotoes()
+{
+    soLeitura({txtCdSequencia}, 7);
+    soLeitura({txtDigito1, txtDigito2}, 2);
+    txtCdSequencia->setText("seq.");
+    const std::pair<QPushButton *, const char *> todos[] = {{cmdConfirma, "&Confirma"},
+                                                            {cmdEfetiva, "Reali&za"},
+                                                            {cmdRegistraAto, "Registra At&o"},
+                                                            {cmdImprimeLivro, "Imprimir &Livro"},
+                                                            {cmdDocumentos, "&Visualizar &Modelos"},
+                                                            {cmdCertidao, "&Digitalizar"},
+                                                            {cmdRetorna, "&Retornar"}};
+    QList<Item> fileira;
+    for (const auto &[botao, legenda] : todos) {
+        botao->setText(legenda);
+        fileira << botao;
+    }
+    return linha({txtCdSequencia, txtDigito1, txtDigito2, estica(botoes(fileira))});
+}

@@ -1,0 +1,462 @@
+#include "fees_seals/frmSelos.h"
+#include "marriage/frmCasamento.h"
+#include "marriage/frmComunicNoivo.h"
+#include "marriage/frmPactoNupcial.h"
+#include "marriage/frmRegime.h"
+#include "marriage/frmTestemunhasDoProcesso.h"
+#include "marriage/inclusao.h"
+#include "models/copiaModelos.h"
+#include "models/frmIndicaTermos.h"
+#include "platform/Caminhos.h"
+#include "platform/clsArquivoTexto.h"
+#include "processos.h"
+#include "search/frmPesquisa.h"
+#include "search/frmQualPesquisa.h"
+#include <QFile>
+
+static const QString recomendacoes =
+    "ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
+    "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
+    "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.";
+static const char *const separacao = "Do Regime de Separação de Bens";
+static const char *const avisoDaSeparacao = "Regime de Separação de Bens é obrigatório";
+
+class JanelaCasamento : public Processos {
+protected:
+    JanelaCasamento()
+    {
+        QApplication::setKeyboardInputInterval(0); // each letter chooses in a list by itself
+        Config.NoCidade = "Vitória";
+        Config.NoEstado = "ES";
+        for (QString *direito : {&Acesso.CaIncluiNovo, &Acesso.CaAlteraRegistros, &Acesso.CaEfetiva, &Acesso.CaImpriCertidao})
+            *direito = "S";
+    }
+    static std::shared_ptr<frmCasamento> abre(AcaoRegistro acao = AcaoRegistro::Novo)
+    {
+        const auto f = janela<frmCasamento>();
+        f->prepara(acao);
+        mostra(f.get());
+        return f;
+    }
+    static std::shared_ptr<frmCasamento> carregado(qint64 id)
+    {
+        const auto f = nova<frmCasamento>();
+        EXPECT_TRUE(f->carrega(id));
+        return f;
+    }
+    static Casamento completo(QVariantMap mais = {})
+    {
+        mais.insert({{"sexo1", 0}, {"sexo2", 1}});
+        return processo(mais);
+    }
+    /// What no process can do without.
+    static void oMinimo(frmCasamento &f)
+    {
+        f.txtNoNoivo->setText("JOSE LIMA");
+        f.txtNoNoiva->setText("ANA REIS");
+        f.cmbSexo1->setIndice(0);
+        f.cmbSexo2->setIndice(1);
+        f.txtDtCasamento->setText("15/06/2019");
+    }
+    static void segue(Qt::Key com = Qt::Key_Return)
+    {
+        tecla(com);
+        QApplication::processEvents(); // what sends the focus on, or back
+    }
+    /// By Tab alone to a field, and types there.
+    static void preenche(QWidget *campo, const QString &texto = {})
+    {
+        for (int i = 0; i < 150 && QApplication::focusWidget() != campo; ++i) segue(Qt::Key_Tab);
+        EXPECT_EQ(QApplication::focusWidget(), campo) << qPrintable(QApplication::focusWidget()->objectName());
+        digita(texto);
+    }
+    static void atalho(Qt::Key letra)
+    {
+        tecla(letra, Qt::AltModifier);
+        QApplication::processEvents();
+    }
+    /// A modal window has closed: the keys belong to this one again.
+    static void volta(frmCasamento &f)
+    {
+        f.activateWindow();
+        EXPECT_TRUE(QTest::qWaitForWindowActive(&f));
+    }
+    void fechaCobranca()
+    {
+        atende<frmSelos>([](frmSelos &s) { s.descarrega(); });
+    }
+    void fechaModelos()
+    {
+        espera(recomendacoes);
+        atende<frmIndicaTermos>([](frmIndicaTermos &m) { m.descarrega(); });
+    }
+};
+
+TEST_F(JanelaCasamento, UmProcessoNovoSoPeloTeclado)
+{
+    atende<frmCasamento>([this](frmCasamento &f) {
+        volta(f);
+        EXPECT_TRUE(f.cmbTipoCasamento->hasFocus());
+        EXPECT_FALSE(f.cmdEfetiva->isEnabled() || f.cmdDocumentos->isEnabled());
+        preenche(f.txtNoRegime);
+        tecla(Qt::Key_Down);
+        preenche(f.txtDtCasamento, "150619");
+        preenche(f.txtHoraCerimonia, "1000");
+        preenche(f.txtNoNoivo, "jose lima");
+        preenche(f.cmbSexo1, "M");
+        preenche(f.txtDtNasNoivo, "16051990");
+        preenche(f.cmbEstCivilNoivo, "s");
+        preenche(f.txtUfNaturalNoivo, "es");
+        fotografa(&f, "frmCasamento_noivo");
+        preenche(f.txtPaiNoivo, "rui d'avila");
+        preenche(f.txtEnderPaiNoivo, "Rua A");
+        espera("O endereço da mãe é o mesmo do Pai?");
+        preenche(f.cmbSituacaoMaeNoivo, "F");
+        EXPECT_TRUE(f.txtTempoMaeNoivo->hasFocus());
+        preenche(f.txtOndeMaeNoivo, "Serra");
+        fotografa(&f, "frmCasamento_pais");
+        preenche(f.txtNoNoiva, "ana reis");
+        preenche(f.txtNomeAdotado, "ana reis lima");
+        preenche(f.cmbSexo2, "F");
+        preenche(f.cmbEstCivilNoiva, "s");
+        espera("A noiva e natural de outro País?\nOU\nNacionalidade adquirida?");
+        preenche(f.cmbSituacaoMaeNoiva);
+        espera("Abre tela Dados Adicionais?");
+        segue();
+        EXPECT_TRUE(f.cmdEscrituraPacto->hasFocus());
+        fotografa(&f, "frmCasamento_adicionais");
+
+        espera("Confirma inclusão de Casamento?");
+        atende<frmSelos>([](frmSelos &s) {
+            EXPECT_TRUE(s.optSomenteDae->isChecked());
+            s.descarrega();
+        });
+        espera("101");
+        fechaModelos();
+        atalho(Qt::Key_C);
+        EXPECT_EQ(f.lblMatriculaEdital->text(), "0123450155 2019 6 00003 045 0000321 87");
+        EXPECT_EQ(f.txtNuEdital->texto() + f.lblSemana->text(), "321Sáb");
+        EXPECT_TRUE(f.cmdEfetiva->isEnabled());
+        volta(f);
+        espera("Não é possível a criação de averbação com o termo = 0");
+        atalho(Qt::Key_4);
+        fotografa(&f, "frmCasamento_averbacoes");
+        espera("Confirma Alteração de Casamento?", false);
+        atalho(Qt::Key_R);
+    });
+    caCadastro_Click();
+    EXPECT_EQ(le("SELECT nu_sequencia, nu_processo, no_noivo, no_noiva_casada, idade_noivo, uf_natural_noiva, ho_casamento, "
+                 "regime_casamento FROM CASAMENTO"),
+              "10|101|JOSE LIMA|ANA REIS LIMA|28|ET|10:00|Do Regime de Comunhão Parcial de Bens");
+    EXPECT_EQ(le("SELECT no_pai_noivo, ender_mae_noivo, no_onde_mae_noivo, no_noivo_casado, cd_sep_bens_obri FROM CA_PAIS "
+                 "JOIN CA_COMPLEMENTO USING (nu_sequencia)"),
+              "RUI D´AVILA|Rua A|Serra|JOSE LIMA|0");
+}
+
+TEST_F(JanelaCasamento, OQueNaoPassaNaoEGravadoEFicaNaTela)
+{
+    const auto f = abre();
+    f->txtIdadePaiNoivo->setText("20");
+    espera("Idade do pai do noivo está incorreta!\nErro na data do casamento!\n\nDigite a data do Casamento!\n"
+           "Selecione o sexo do primeiro contraente\nSelecione o sexo do segundo contraente");
+    f->cmdConfirma->click();
+    for (const auto &[dia, recusa] : {std::pair("29082019", "A data ultrapassa os 105 dias!"),
+                                      {"14052019", "Data do Casamento menor que a data de hoje!!"},
+                                      {"28082019", ""}}) {
+        EXPECT_TRUE(f->txtDtCasamento->hasFocus());
+        digita(dia);
+        if (*recusa) espera(recusa);
+        segue();
+    }
+    digita("2500");
+    espera("Informe a hora corretamente!");
+    segue();
+    espera("Confirma o Retorno? Todos os dados digitados serão ignorados.", false);
+    atalho(Qt::Key_R); // a refused field lets her reach this button
+    EXPECT_TRUE(f->isVisible());
+    EXPECT_EQ(le("SELECT count(*) FROM CASAMENTO"), "0");
+}
+
+TEST_F(JanelaCasamento, RealizaComOQueEstaNaTela)
+{
+    const qint64 id = completo({{"dt_casamento", QDate(2019, 6, 15)}, {"cd_cart_noiva", 7}, {"nu_regnasci_noiva", 5}}).id;
+    const auto f = carregado(id), atrasada = carregado(id);
+    f->txtTelNoivo->setText("3322");
+    EXPECT_EQ(f->atual().texto("nu_tel_noivo") + f->atual().texto("nu_sequencia"), "332210");
+    const auto responde = [this] {
+        espera("** Este casamento não está marcado para hoje! **\n\nDeseja mudar a data do casamento para 15/05/2019 ?");
+        espera("Confirma realização do casamento do tipo Somente Civil?");
+    };
+    responde();
+    espera("Casamento realizado com sucesso!");
+    fechaCobranca();
+    f->cmdEfetiva->click();
+    EXPECT_EQ(f->txtNuLivro->texto() + '|' + f->txtNumeroMatricula->texto(), "012 B|0123450155 2019 2 00012 045 0000678 13");
+    EXPECT_FALSE(f->cmdEfetiva->isEnabled());
+    EXPECT_EQ(le("SELECT nu_registro, nu_tel_noivo, nu_comunicnoiva FROM CASAMENTO JOIN CA_COMPLEMENTO USING (nu_sequencia)"),
+              "678|3322|40");
+    responde();
+    espera("Casamento já realizado!!");
+    atrasada->cmdEfetiva->click();
+}
+
+TEST_F(JanelaCasamento, AEscolhaDeUmNaoDesfazAsRespostasDoOutro)
+{
+    const auto f = abre();
+    f->txtIdadeNoivo->setText("72");
+    espera("O Noivo tem 70 anos ou mais.\nConfirma Regime de Separação de Bens?");
+    espera("Confirmado Regime de Separação de Bens obrigatório!");
+    f->cmbEstCivilNoivo->setTexto("viúvo");
+    f->txtIdadeNoiva->setText("40");
+    f->cmbEstCivilNoiva->setTexto("solteira");
+    EXPECT_EQ(f->txtNoRegime->texto(), separacao);
+    EXPECT_TRUE(f->SepBensObrig() && !f->txtNoRegime->isEnabled() && f->txtObsSepBens->texto().contains("1.641"));
+
+    f->txtIdadeNoivo->setText("62"); // it was a slip
+    f->cmbEstCivilNoivo->setTexto("solteiro");
+    EXPECT_TRUE(!f->SepBensObrig() && f->txtNoRegime->isEnabled() && f->txtObsSepBens->texto().isEmpty());
+}
+
+TEST_F(JanelaCasamento, MenoresPrecisamDeSuprimentoOuConsentimento)
+{
+    const auto f = abre();
+    oMinimo(*f);
+    f->txtIdadeNoiva->setText("15");
+    f->foca(f->txtNoNoiva);
+    espera(avisoDaSeparacao);
+    preenche(f->cmbEstCivilNoiva, "s");
+    EXPECT_TRUE(f->SepBensObrig());
+    preenche(f->cmbSupriIdadeNoiva, "N");
+    espera("Não é possível prosseguir com o cadastro deste processo!\n"
+           "A noiva é menor de 16, solteira e não possui Suprimento de Idade.");
+    segue();
+    EXPECT_TRUE(f->txtNoNoiva->hasFocus());
+    EXPECT_EQ(f->cmbEstCivilNoiva->indice(), -1);
+    QTest::mouseClick(f->Label46, Qt::LeftButton);
+    EXPECT_TRUE(f->txtNoRegime->isEnabled());
+
+    f->txtIdadeNoiva->setText("17");
+    preenche(f->cmbEstCivilNoiva, "s");
+    preenche(f->cmbEmancipada, "N");
+    preenche(f->cmbConsentimentoNoiva, "N");
+    preenche(f->cmbSupriConsentimentoNoiva, "S");
+    espera(avisoDaSeparacao);
+    segue();
+    EXPECT_TRUE(!f->txtNoRegime->isEnabled() && !f->SepBensObrig());
+}
+
+TEST_F(JanelaCasamento, AlterarNaoMudaMaisNada)
+{
+    Config.CodServentia = 5599;
+    const auto especial = abre(AcaoRegistro::Especial);
+    oMinimo(*especial);
+    espera("O nro. do Processo não pode ser zero!");
+    especial->cmdConfirma->click();
+    for (const auto &[campo, texto] :
+         std::initializer_list<std::pair<QWidget *, QString>>{{especial->txtNuProcesso, "1.234"},
+                                                              {especial->txtCdRegistro, "9"},
+                                                              {especial->txtNuLivro, "001 B"},
+                                                              {especial->txtNuFolha, "002"},
+                                                              {especial->cmbTipoCasamento, "Somente Civil"},
+                                                              {especial->txtNoRegime, "Não consta"},
+                                                              {especial->txtDtNasNoivo, "01/02/1950"},
+                                                              {especial->cmbEstCivilNoivo, "solteiro"},
+                                                              {especial->cmbEstCivilNoiva, "solteira"},
+                                                              {especial->txtObs, QString("texto ").repeated(75)},
+                                                              {especial->txtEnderPaiNoivo, "Rua A"},
+                                                              {especial->txtMaeNoivo, QString(70, 'M')},
+                                                              {especial->txtNoProfissPaiNoiva, "pedreiro"}})
+        escreve(campo, texto);
+    espera("Confirma Inclusão de Casamento Especial?");
+    espera("Casamento Especial cadastrado com sucesso");
+    especial->cmdConfirma->click();
+    especial->descarrega();
+    executa("UPDATE CA_PAIS SET pai_noiva_falecido = 2");
+    executa("UPDATE CASAMENTO SET idade_noiva = 17, estcivil_noivo = 'Solteiro,'");
+    executa("UPDATE CA_COMPLEMENTO SET consenti_noiva = NULL, consenti_noivo = 2, no_tutor_noivo = 'IVO'");
+    executa("UPDATE CA_TESTEMUNHAS_PROCESSO SET no_testemunha1 = 'LEO', idade1 = 30, no_testemunha2 = 'TOM', idade2 = 30");
+    Casamento esperado = leCasamento(10);
+    EXPECT_EQ(esperado.processo(), 1234);
+
+    const auto f = carregado(10);
+    mostra(f.get());
+    EXPECT_EQ(f->txtMaeNoivo->texto().size(), 70);
+    EXPECT_FALSE(f->SepBensObrig());
+    preenche(f->txtTelNoiva, "3322");
+    espera("Abre tela Dados Adicionais?");
+    preenche(f->cmdTestemunhas);
+    atende<frmTestemunhasDoProcesso>([](auto &t) { t.close(); });
+    segue();
+    volta(*f);
+    preenche(f->cmdConfirma);
+    executa("UPDATE CA_COMPLEMENTO SET dt_envio_promotor = '2019-05-14'"); // another workstation, meanwhile
+    espera("Confirma Alteração de Casamento?");
+    segue();
+    esperado.tabelas["CASAMENTO"]["nu_tel_noiva"] = "3322 ";
+    esperado.tabelas["CA_COMPLEMENTO"]["dt_envio_promotor"] = QDate(2019, 5, 14);
+    const Casamento gravado = leCasamento(10);
+    for (const auto &[tabela, linha] : gravado.tabelas.asKeyValueRange())
+        for (const auto &[coluna, valor] : linha.asKeyValueRange())
+            EXPECT_EQ(valor.toString(), esperado.tabelas[tabela][coluna].toString()) << qPrintable(coluna);
+}
+
+TEST_F(JanelaCasamento, UmaAlteracaoRecusadaNaoFechaAJanela)
+{
+    const auto f = carregado(completo().id);
+    f->show();
+    f->txtIdadeMaeNoiva->setText("111");
+    espera("Confirma Alteração de Casamento?");
+    espera("Idade da mãe da noiva está incorreta!");
+    f->cmdRetorna->click();
+    EXPECT_TRUE(f->isVisible());
+    f->descarrega();
+}
+
+TEST_F(JanelaCasamento, OsBotoesSeguemDireitoEEstado)
+{
+    Casamento c = completo();
+    const auto ligados = [&] {
+        const auto f = carregado(c.id);
+        QString letras;
+        for (const auto &[campo, letra] : {std::pair<QWidget *, char>{f->txtNoNoivo, 'T'},
+                                           {f->cmdConfirma, 'C'},
+                                           {f->cmdEfetiva, 'Z'},
+                                           {f->cmdRegistraAto, 'O'},
+                                           {f->cmdDocumentos, 'V'}})
+            if (campo->isEnabled()) letras += letra;
+        return letras;
+    };
+    EXPECT_EQ(ligados(), "TCZOV");
+    for (QString *direito : {&Acesso.CaAlteraRegistros, &Acesso.CaEfetiva, &Acesso.CaImpriCertidao}) *direito = "N";
+    EXPECT_EQ(ligados(), "OV");
+    realizaCivil(c);
+    EXPECT_EQ(ligados(), "O");
+    for (QString *direito : {&Acesso.CaAlteraRegistros, &Acesso.CaEfetiva, &Acesso.CaImpriCertidao}) *direito = "S";
+    EXPECT_EQ(ligados(), "TCOV");
+    executa("UPDATE CASAMENTO SET cd_situacao_termo = 1");
+    EXPECT_EQ(ligados(), "T");
+    EXPECT_FALSE(nova<frmCasamento>()->carrega(99));
+}
+
+TEST_F(JanelaCasamento, OTipoSoTrocaAObservacaoQueNaoEDoEscrevente)
+{
+    Config.ObsCasaRelig = "Com efeito civil.";
+    const auto f = abre();
+    f->cmbTipoCasamento->setIndice(int(TipoCasamento::Religioso));
+    EXPECT_EQ(f->txtObs->texto(), "Com efeito civil.");
+    EXPECT_TRUE(f->txtNoIgreja->isEnabled() && !f->txtJuizDePaz->isEnabled());
+    f->cmbTipoCasamento->setIndice(int(TipoCasamento::Conversao));
+    EXPECT_EQ(f->txtObs->texto(), "");
+    f->txtObs->setText("Dela.");
+    f->cmbTipoCasamento->setIndice(int(TipoCasamento::Religioso));
+    EXPECT_EQ(f->txtObs->texto(), "Dela.");
+
+    f->cmbTipoCasamento->setIndice(int(TipoCasamento::HabilitacaoDeFora));
+    EXPECT_TRUE(visivel(f->txtNoCartorioFora));
+    oMinimo(*f);
+    espera("Confirma inclusão de Casamento?");
+    espera("Cadastro de Habilitação de Fora executado com sucesso!");
+    f->cmdConfirma->click();
+}
+
+TEST_F(JanelaCasamento, OCartorioDaOutraEdicaoHabilitaNaEntrada)
+{
+    Config.CodServentia = 5626;
+    executa("UPDATE CA_SISTEMA SET nu_controle = 42");
+    const auto f = abre();
+    oMinimo(*f);
+    espera("Confirma inclusão de Casamento?", false);
+    espera("Inclusão não efetuada");
+    f->cmdConfirma->click();
+    espera("Confirma inclusão de Casamento?");
+    espera("101");
+    espera("Habilita processo agora?");
+    espera("Processo Habilitado com sucesso");
+    Acesso.CaImpriCertidao = "N";
+    f->cmdConfirma->click();
+    EXPECT_EQ(f->txtNuControle->texto() + f->txtObs->texto() + f->mskDtRetornoPromotor->texto(), "000042//15/05/2019");
+}
+
+TEST_F(JanelaCasamento, AsListasEntregamAosCampos)
+{
+    executa("INSERT INTO CA_REGIME (no_regime) VALUES ('Dotal')");
+    const auto f = abre();
+    preenche(f->txtNoRegime);
+    atende<frmRegime>([](frmRegime &lista) {
+        escreve(lista.ListBox1, "Dotal");
+        QTest::keyClick(lista.ListBox1, Qt::Key_Return);
+    });
+    atende<frmPactoNupcial>([](frmPactoNupcial &pacto) {
+        pacto.txtLivroCartBens->setText("7");
+        pacto.close();
+    });
+    tecla(Qt::Key_Asterisk, Qt::KeypadModifier);
+    volta(*f);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return f->txtDtCasamento->hasFocus(); }));
+    const Casamento c = f->atual();
+    EXPECT_EQ(c.texto("regime_casamento") + c.tabelas["CA_COMPLEMENTO"]["livro_cart_bens"].toString(), "Dotal7 ");
+
+    volta(*f);
+    f->txtNoNoivo->setText("JOSE");
+    preenche(f->txtNomeAdotadoNoivo, QString(120, 'x'));
+    EXPECT_EQ(f->txtNomeAdotadoNoivo->texto(), QString(100, 'X'));
+}
+
+TEST_F(JanelaCasamento, ONoivoVemDoSeuNascimento)
+{
+    executa("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_nascimento, cd_sexo, no_cidade, "
+            "no_estado) VALUES (7, 12, '012 A', '034', 'RUI LIMA ', '05/05/2004', 0, 'Serra ', 'ES')");
+    executa("INSERT INTO NA_PAIS (ID, no_pai, no_mae) VALUES (7, '" + QString(70, 'P') + "', 'EVA LIMA ')");
+    const auto f = abre();
+    f->txtNoNoivo->setText("OUTRO");
+    f->txtNoExNoivo->setText("O EX DELA");
+    f->foca(f->txtNoNoivo);
+    atende<frmQualPesquisa>([this](frmQualPesquisa &escolha) {
+        atende<frmPesquisa>([](frmPesquisa &) {
+            digita("rui");
+            tecla(Qt::Key_L, Qt::AltModifier);
+            tecla(Qt::Key_F2);
+        });
+        escolha.Command2->click();
+    });
+    espera("Confirma estas informações para o Noivo?");
+    espera(avisoDaSeparacao); // he is 15
+    tecla(Qt::Key_F2);
+    const Casamento c = f->atual();
+    QStringList lidos;
+    for (const char *coluna : {"no_noivo", "estcivil_noivo", "idade_noivo", "nu_regnasci_noivo", "cd_cart_noivo"})
+        lidos << c.texto(coluna);
+    EXPECT_EQ(lidos.join('|'), "RUI LIMA|solteiro|15|12|6");
+    EXPECT_EQ(f->txtPaiNoivo->texto() + f->txtNoExNoivo->texto(), QString(70, 'P') + "O EX DELA");
+}
+
+TEST_F(JanelaCasamento, OModeloLevaOsSelosEAsAverbacoesMarcadas)
+{
+    Casamento c = completo();
+    realizaCivil(c);
+    executa(
+        "INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO, DT_LANCTO) VALUES "
+        "('ABC00001', '19', 7, 1, '000678', '012 B', '2019-05-15'), ('ABC00002', '19', 7, 1, '000678', '012 B', '2019-05-01')");
+    executa("INSERT INTO AV_CADASTRO (cd_destino, id_destino, NOME_AVB, DT_AVB, TEXTO_AVB) VALUES "
+            "(2, 10, 'Separação Judicial', '2019-05-01', 'separados'), (2, 10, 'Retificação', '2019-05-02', 'retificado'), "
+            "(2, 10, 'Reconciliação', '2019-05-03', 'reconciliados')");
+    const auto f = carregado(c.id);
+    EXPECT_EQ(f->selos.listados().size(), 2);
+    EXPECT_EQ(f->averbacoes.marcadas(), QStringList{"retificado"});
+
+    Caminhos::criaPasta(pastaModelos() + "Casamento");
+    clsArquivoTexto modelo(pastaModelos() + "Casamento\\0.rtf", clsArquivoTexto::Cria);
+    modelo.linha("{\\rtf1 <%casamento.no_noiva%>; <%fxSelosCA%>}");
+    ASSERT_TRUE(modelo.fecha());
+    espera(recomendacoes);
+    atende<frmIndicaTermos>([](frmIndicaTermos &m) {
+        segue(); // on the first model
+        m.descarrega();
+    });
+    f->cmdDocumentos->click();
+    ASSERT_EQ(iniciados.size(), 1);
+    QFile documento(iniciados[0].section(' ', 1));
+    ASSERT_TRUE(documento.open(QFile::ReadOnly));
+    const QByteArray texto = documento.readAll();
+    EXPECT_TRUE(texto.contains("ANA REIS; ") && texto.contains("ABC00001") && !texto.contains("ABC00002")) << texto.data();
+}
