@@ -21,10 +21,11 @@ CamposPessoa frmNascimento::camposDaMae() const
             .cep = txtCep,
             .telefone = txtTelefoneMae,
             .casados = cmbPaisCasados,
+            .certidaoCasamento = txtDocCasa,
             .pai = CamposPessoa{.nome = txtNoPaiMae, .falecido = chkFaPaiMae},
             .mae = CamposPessoa{.nome = txtNoMaeMae, .falecido = chkFaMaeMae},
             .outros = {txtIdenMae, cmbTipoDocMae, txtDistritoNatMae, txtDistritoEnderMae, txtUfDistritoEnderMae, txtSupostoPai,
-                       txtDocCasa, txtCidadeUFCasPais}};
+                       txtCidadeUFCasPais}};
 }
 
 CamposPessoa frmNascimento::camposDoPai() const
@@ -58,7 +59,9 @@ void frmNascimento::pesquisaGenitor(const QString &quem, const CamposPessoa &cam
 void frmNascimento::pesquisaPais(Banco livro)
 {
     const auto filho = pesquisaPessoa(livro, "NA", this);
-    if (filho) preenchePessoa({.pai = camposDoPai(), .mae = camposDaMae()}, *filho, mskDtNascimento);
+    if (!filho) return;
+    preenchePessoa({.pai = camposDoPai(), .mae = camposDaMae()}, *filho, mskDtNascimento);
+    if (!filho->anotacoes.isEmpty()) txtAnoAve->setText(txtAnoAve->texto().trimmed() + filho->anotacoes);
 }
 
 void frmNascimento::ligaPesquisas()
@@ -76,7 +79,6 @@ void frmNascimento::ligaPesquisas()
     });
     aoF2(cmbGemeo, [this] { Command1->click(); });
 
-    if (!temPesquisa(Banco::CA)) faltaAinda(cmdPesquisaCasamentoPais, "search");
     ao(cmdPesquisaCasamentoPais, [this] {
         pesquisaPais(Banco::CA);
         foca(txtNoMae);

@@ -41,9 +41,12 @@ struct Pessoa {
     Informado nascimento, hora, local;
     Informado natural, ufNatural, distrito, paisNatal;
     Informado nacionalidade, profissao, grau, cor;
-    Informado endereco, bairro, cidade, uf, cep, telefone;
+    Informado endereco, bairro, cidade, uf, paisResidencia, cep, telefone;
     Informado documento, documento2, trabalho, telefoneTrabalho;
     Informado casados;                 ///< of a mother: "Sim" when she is married to the father
+    Informado certidaoCasamento;       ///< of a mother: where that marriage is registered
+    QString anotacoes;                 ///< of a child: what the clerk took over from her parents' marriage
+    qint64 destinoNascimento = 0;      ///< the national number of the office that is told about her birth record; 0: none
     Informado declarante, testemunhas; ///< of her birth
     Parente<Pessoa> pai, mae, conjuge;
 };

@@ -210,4 +210,5 @@ void clsComunicacao::recebe(const Pessoa &pessoa, const QString &nomeAnterior)
 {
     txtNome->setText(nomeAnterior);
     preenchePessoa({.nome = txtNome, .assentoNascimento = camposDe(nascimento), .assentoCasamento = camposDe(casamento)}, pessoa);
+    if (pessoa.destinoNascimento > 0) nascimento.numeroNacional->setText(QString::number(pessoa.destinoNascimento));
 }

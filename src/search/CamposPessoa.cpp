@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "platform/Estacao.h"
+#include <QApplication>
 
 namespace {
 struct Campo {
@@ -77,6 +78,7 @@ static Campos daPessoa(const CamposPessoa &c, const Pessoa &p, QDate dia)
                   {c.bairro, p.bairro},
                   {c.cidade, p.cidade},
                   {c.uf, p.uf},
+                  {c.paisResidencia, p.paisResidencia},
                   {c.cep, p.cep},
                   {c.telefone, p.telefone},
                   {c.documento, p.documento},
@@ -84,6 +86,7 @@ static Campos daPessoa(const CamposPessoa &c, const Pessoa &p, QDate dia)
                   {c.trabalho, p.trabalho},
                   {c.telefoneTrabalho, p.telefoneTrabalho},
                   {c.casados, p.casados},
+                  {c.certidaoCasamento, p.certidaoCasamento},
                   {c.declarante, p.declarante},
                   {c.testemunhas, p.testemunhas}};
     campos << daIdade(c, p, dia) << doAssento(c.assento, p.assento) << doAssento(c.assentoNascimento, p.assentoNascimento)
@@ -145,7 +148,11 @@ static void escreveInformados(const Campos &campos)
 
 static void escreveCartorio(const CamposAssento &campos, const std::optional<Assento> &assento)
 {
-    if (assento && !campos.cartorio.controles().isEmpty()) entregaCartorio(campos.cartorio, cartorio(assento->cartorio));
+    if (!assento || campos.cartorio.controles().isEmpty()) return;
+    if (assento->cartorio)
+        entregaCartorio(campos.cartorio, cartorio(assento->cartorio));
+    else if (assento->id)
+        escolheCartorio(campos.cartorio, QApplication::activeWindow());
 }
 
 void preenchePessoa(const CamposPessoa &campos, const Pessoa &pessoa, const ctlMascara *dataDoEvento)

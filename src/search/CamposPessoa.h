@@ -30,9 +30,9 @@ struct CamposPessoa {
     QWidget *nacionalidade{};
     PeloPais peloPais = PeloPais::Nada;
     QWidget *profissao{}, *grau{}, *cor{};
-    QWidget *endereco{}, *enderecoComBairro{}, *bairro{}, *cidade{}, *uf{}, *cep{}, *telefone{};
+    QWidget *endereco{}, *enderecoComBairro{}, *bairro{}, *cidade{}, *uf{}, *paisResidencia{}, *cep{}, *telefone{};
     QWidget *documento{}, *documento2{}, *trabalho{}, *telefoneTrabalho{};
-    QWidget *casados{}, *declarante{}, *testemunhas{};
+    QWidget *casados{}, *certidaoCasamento{}, *declarante{}, *testemunhas{};
     CamposAssento assento{}; ///< the chosen record, of whichever book
     CamposAssento assentoNascimento{}, assentoCasamento{};
     Parente<CamposPessoa> pai{}, mae{}, conjuge{};
@@ -41,5 +41,5 @@ struct CamposPessoa {
 
 /// What the record does not say stays as the clerk typed it. But when a name gives way to another one, or a record to another,
 /// all controls of that person and her relatives are emptied first. Ages count at the event that the window registers; until
-/// its date is typed, and without one, today.
+/// its date is typed, and without one, today. While the address book lacks our own office, the clerk picks it.
 void preenchePessoa(const CamposPessoa &campos, const Pessoa &pessoa, const ctlMascara *dataDoEvento = nullptr);

@@ -67,7 +67,7 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     tmrDetalhes->setInterval(150); // longer than a held key takes to repeat
     ao(tmrDetalhes, [this] { Exibe(); });
     aoEnter(Browse, [this] {
-        if (!Tag.isEmpty()) return mensagem("Você não pode abrir a tela de pesquisa!", Icone::Critico);
+        if (!Tag.isEmpty()) return mensagem(this->livro.naoAbre, Icone::Critico);
         if (Browse->linha() >= 0) abre(chave());
     });
     aoDuplo(Browse, [this] { entregaEscolhida(); });
@@ -219,8 +219,8 @@ void clsPesquisa::ajustaOpcao()
     if (!nome) chkDetalhe->setChecked(false);
     txtPesquisa->setEnabled(!porData());
     if (numero && !Functions::Valor(txtPesquisa->texto())) txtPesquisa->clear(); // a name left from the last search is no number
-    txtPesquisa->setMaxLength(numero ? 10 : 50);
-    txtPesquisa->largura(numero ? 10 : 40);
+    txtPesquisa->setMaxLength(numero ? livro.digitos : 50);
+    txtPesquisa->largura(numero ? livro.digitos : 40);
     txtDtInicial->setEnabled(porData());
     cmdDtInicial->setEnabled(porData());
     txtDtFinal->setEnabled(forma == Data);
@@ -339,7 +339,7 @@ std::optional<clsPesquisa::Condicao> clsPesquisa::rapida()
     if (porData()) {
         const bool periodo = forma == Data;
         if (txtDtInicial->texto().contains('_') || (periodo && txtDtFinal->texto().contains('_')))
-            return recusa("DATA em branco para pesquisa", txtDtInicial);
+            return recusa(livro.dataEmBranco, txtDtInicial);
         const QDate de = txtDtInicial->data(), ate = periodo ? txtDtFinal->data() : de;
         if (!de.isValid() || !ate.isValid())
             return recusa("Erro nas datas digite novamente!!", txtDtInicial, Icone::Critico, "Erro de Digitação");
@@ -380,13 +380,18 @@ clsPesquisa::Condicao clsPesquisa::porNome(const char *coluna, const QString &no
 void clsPesquisa::localiza()
 {
     const bool rapido = naRapida();
-    const auto condicao = rapido ? rapida() : avancada();
+    auto condicao = rapido ? rapida() : avancada();
     if (!condicao) return;
+    if (rapido) {
+        condicao->ordem = escolhida().ordem;
+        refina(*condicao);
+    }
     QString lidas, de = QString(livro.tabelas[0]) + " AS a";
     for (const auto &[nome, coluna] : colunas()) lidas += nome + QString(", ");
+    for (const QString &nome : livro.detalhes) lidas += nome + ", ";
     for (int i = 1; i < livro.tabelas.size(); ++i)
         de += QString(" LEFT JOIN %1 AS %2 USING (%3)").arg(livro.tabelas[i], QChar('a' + i), livro.chave);
-    const char *ordem = rapido ? escolhida().ordem : nullptr;
+    const char *ordem = condicao->ordem;
     const Ampulheta espera;
     const QString sql =
         QString("SELECT %1a.%2, a.nu_livro, a.nu_folha, a.%3 FROM %4 WHERE ").arg(lidas, livro.chave, livro.situacao, de);
@@ -411,6 +416,7 @@ void clsPesquisa::mudaLinha()
     cmdGeraXML->setEnabled(tem);
     txtNuLivro->setText(registro["nu_livro"]);
     txtNuFolha->setText(registro["nu_folha"]);
+    mostraLinha(registro);
     for (ctlLista *lista : fraDetalhes->findChildren<ctlLista *>()) lista->limpa();
     tmrDetalhes->stop();
     if (tem) tmrDetalhes->start();

@@ -49,6 +49,15 @@ protected:
         const char *chave;
         QList<const char *> tabelas;          ///< the records, and their satellites, which may be missing
         const char *situacao = "cd_situacao"; ///< the record's column that is 0 while it is in force
+        QStringList detalhes = {};            ///< further columns that mostraLinha() reads
+        int digitos = 10;                     ///< of a number that is looked for
+        const char *naoAbre = "Você não pode abrir a tela de pesquisa!"; ///< Enter while another window asks for a person
+        const char *dataEmBranco = "DATA em branco para pesquisa";
+    };
+    struct Condicao {
+        QString sql;
+        QVariantList valores;
+        const char *ordem = nullptr;
     };
 
     clsPesquisa(const char *nome, const QString &legenda, const Livro &livro);
@@ -61,8 +70,10 @@ protected:
     bool naRapida() const { return SSTab1->currentIndex() == 0; } ///< the first page; the second puts conditions together
     qint64 chave() const;                                         ///< of the current row
 
-    virtual Colunas colunas() const = 0; ///< those that the chosen search shows
-    virtual void Exibe();                ///< fills the lists of fraDetalhes, which are empty, for the current row
+    virtual Colunas colunas() const = 0;              ///< those that the chosen search shows
+    virtual void refina(Condicao &) const {}          ///< adds to a quick search's condition, or changes its order
+    virtual void mostraLinha(const clsRegistros &) {} ///< the boxes of fraDetalhes, at once; the result may be empty
+    virtual void Exibe();                             ///< fills the lists of fraDetalhes, which are empty, for the current row
     virtual void abre(qint64 chave) = 0;
     virtual std::optional<Pessoa> pessoa(qint64 chave, const Entrega &entrega) = 0; ///< nothing: the record is gone
 
@@ -74,10 +85,6 @@ protected:
                          QWidget *dono);
 
 private:
-    struct Condicao {
-        QString sql;
-        QVariantList valores;
-    };
     bool aoTeclar(QKeyEvent *tecla) override;
     void entregaEscolhida();
     void mudaLinha();

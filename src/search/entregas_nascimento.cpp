@@ -4,14 +4,6 @@
 
 using Papel = Entrega::Papel;
 
-/// What a record leaves empty, it does not say.
-static Informado informado(const QVariant &valor)
-{
-    const bool data = valor.typeId() != QMetaType::QString && valor.canConvert<QDate>();
-    const QString texto = data ? textoData(valor.toDate()) : valor.toString().trimmed();
-    return texto.isEmpty() ? Informado() : texto;
-}
-
 /// The other windows ask nobody for more than a few fields: what they store beside them means nothing.
 static bool daTelaCompleta(const Nascimento &n) { return n.tabelas["NASCIMENTO"]["tela"].toInt() == 0; }
 

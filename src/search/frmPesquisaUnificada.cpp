@@ -1,6 +1,7 @@
 #include "search/frmPesquisaUnificada.h"
 #include "platform/clsBaseRc.h"
 #include "search/frmPesquisa.h"
+#include "search/frmPesquisaCasamento.h"
 #include <QScopeGuard>
 
 using Linha = clsRegistros::Linha;
@@ -165,4 +166,6 @@ void frmPesquisaUnificada::abre()
     if (r["CAMPO1"] == "NASCIMENTO")
         frmPesquisa::Abre(r.valor("SEG").toLongLong(),
                           optCompleta->isChecked() ? frmPesquisa::Tela::Completa : frmPesquisa::Tela::Simplificada, this);
+    if (r["CAMPO1"] == "CASAMENTO")
+        frmPesquisaCasamento::Abre(r.valor("SEG").toLongLong(), frmPesquisaCasamento::Tela::Completa, this);
 }

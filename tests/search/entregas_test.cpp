@@ -157,7 +157,7 @@ TEST_F(Entregas, aBirthIsAnnotatedByTheOfficeThatHoldsIt)
 
     CAIXAPOSTAL = ""; // nobody knows our office: no other one gets our term
     espera("Confirma estas informações para Óbito?");
-    EXPECT_TRUE(entregaNascimento("OBI", 8));
+    EXPECT_TRUE(entregaNascimento("OBI", 8, [this] { atende<clsJanela>([](clsJanela &lista) { lista.descarrega(); }); }));
     EXPECT_EQ(texto("frmObito", "txtCodCartorioNA"), "");
 
     espera("Confirma estas informações para o Noivo?", false);

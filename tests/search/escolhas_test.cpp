@@ -3,32 +3,15 @@
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
 #include "models/frmQualPesquisaLivroE.h"
 #include "search/frmMostraAvbNasPesquisas.h"
+#include "search/frmPesquisaCasamento.h"
 #include "search/frmQualPesquisa.h"
 #include "search/frmQualPesquisaPais.h"
 
-struct Casamentos : clsFontePessoas {
-    Casamentos() : clsFontePessoas("frmPesquisaCasamento", "") {}
-    std::optional<Pessoa> escolhe(const QString &codigo, QWidget *dono) override
-    {
-        Tag = codigo;
-        mostraModal(dono);
-        return {};
-    }
-};
-
-class Escolhas : public Escritorio {
-protected:
-    Escolhas()
-    {
-        fabricas["frmPesquisaCasamento"] = [] { return std::shared_ptr<clsJanela>(janela<Casamentos>()); };
-    }
-    ~Escolhas() override { fabricas = antes; }
-    const decltype(fabricas) antes = fabricas;
-};
+class Escolhas : public Escritorio {};
 
 TEST_F(Escolhas, EachButtonOpensASearchOfItsOwnForTheCaller)
 {
-    const auto sob = janela<Casamentos>(); // waits under an open marriage
+    const auto sob = janela<frmPesquisaCasamento>(); // waits under an open marriage
     sob->Tag = "12";
     const struct {
         std::shared_ptr<clsJanela> escolha;
@@ -66,7 +49,7 @@ TEST_F(Escolhas, EachButtonOpensASearchOfItsOwnForTheCaller)
         c.escolha->mostraModal();
         EXPECT_EQ(aberta, QString(c.pesquisa));
     }
-    EXPECT_EQ(janela<Casamentos>(), sob);
+    EXPECT_EQ(janela<frmPesquisaCasamento>(), sob);
     EXPECT_EQ(sob->Tag, "12");
 }
 

@@ -1,0 +1,195 @@
+#include "marriage/casamento.h"
+#include "platform/clsBaseRc.h"
+#include "reference/cartorios.h"
+#include "search/entregas.h"
+#include "search/frmMostraAvbNasPesquisas.h"
+
+using Papel = Entrega::Papel;
+using Como = Entrega::Como;
+
+namespace {
+/// One of the two spouses. In the names of her columns % stands for "noivo" or "noiva".
+struct Lado {
+    const Casamento &casamento;
+    bool primeiro;
+
+    Lado outro() const { return {casamento, !primeiro}; }
+    QVariant valor(const char *tabela, QString coluna) const
+    {
+        const QVariantMap linha = casamento.tabelas[tabela];
+        coluna.replace('%', primeiro ? "noivo" : "noiva");
+        return linha.value(coluna, linha.value(coluna.toUpper())); // the parents' birth dates are spelt in capitals
+    }
+    Informado operator[](const char *coluna) const { return informado(valor("CASAMENTO", coluna)); }
+
+    Informado nomeAnterior() const { return (*this)["no_%"]; }
+    Informado nomeAdotado() const
+    {
+        return informado(primeiro ? valor("CA_COMPLEMENTO", "no_noivo_casado") : casamento["no_noiva_casada"]);
+    }
+    Informado nomeAtual() const
+    {
+        const Informado adotado = nomeAdotado();
+        return adotado && !adotado->contains("SEM ALTERA") ? adotado : nomeAnterior();
+    }
+    bool mulher() const
+    {
+        const Informado sexo = (*this)[primeiro ? "sexo1" : "sexo2"];
+        return sexo == "1" || (sexo != "0" && !primeiro);
+    }
+};
+} // namespace
+
+/// `quem` is "pai" or "mae", as in the columns' names.
+static Pessoa genitor(const Lado &lado, const QString &quem, Como como)
+{
+    constexpr int falecido = 2;
+    const bool mae = quem == "mae";
+    const auto coluna = [&](const char *comeco) { return lado.valor("CA_PAIS", comeco + quem + "_%"); };
+    const QVariant situacao = lado.valor("CA_PAIS", mae ? "mae_%_falecida" : "pai_%_falecido");
+    Pessoa p;
+    p.nome = informado(coluna("no_"));
+    if (!p.nome && !coluna("no_").isNull() && lado.casamento["tela"].toInt() == 0) p.nome = ""; // there is no such parent
+    if (situacao.toInt() == falecido)
+        p.falecido = "S";
+    else if (!situacao.isNull() && como != Como::Genitor) // a grandparent may have died since
+        p.falecido = "N";
+    p.situacao = QStringList{"", "Viv%", "Falecid%", "Desaparecid%"}.value(situacao.toInt()).replace('%', mae ? 'a' : 'o');
+    p.estadoCivil = informado(coluna("estcivil_"));
+    p.nascimento = informado(coluna("dt_nasci_"));
+    p.natural = informado(coluna("no_natural_"));
+    p.ufNatural = informado(coluna("no_est_"));
+    p.nacionalidade = informado(coluna("nacional_"));
+    p.profissao = informado(coluna("profiss_"));
+    p.endereco = informado(coluna("ender_"));
+    p.cidade = informado(coluna("no_cidade_res_"));
+    p.uf = informado(coluna("uf_cidade_res_"));
+    return p;
+}
+
+static Pessoa semEndereco(const Lado &lado, Como como)
+{
+    Pessoa p;
+    p.livro = Banco::CA;
+    p.nome = lado.nomeAtual();
+    p.sexo = lado.mulher() ? "Feminino" : "Masculino";
+    p.estadoCivil = ""; // the stored one is that before the marriage
+    p.nascimento = lado["dt_nasc_%"];
+    p.natural = lado["naturalidade_%"];
+    p.ufNatural = lado["uf_natural_%"];
+    p.nacionalidade = lado["nacionalidade_%"];
+    p.profissao = lado["profissao_%"];
+    p.pai = genitor(lado, "pai", como);
+    p.mae = genitor(lado, "mae", como);
+    return p;
+}
+
+static Pessoa comEndereco(const Lado &lado, Como como)
+{
+    Pessoa p = semEndereco(lado, como);
+    p.endereco = lado["endereco_%"];
+    p.bairro = informado(lado.valor("CA_COMPLEMENTO", "bairro_%"));
+    p.cidade = lado["cidade_res_%"];
+    p.uf = lado["estado_res_%"];
+    if (p.nacionalidade) p.paisResidencia = p.nacionalidade->contains("BRASIL", Qt::CaseInsensitive) ? "Brasil" : "";
+    return p;
+}
+
+static Assento assento(const Casamento &c)
+{
+    return {.id = c.id,
+            .termo = informado(c["nu_registro"]),
+            .livro = informado(c["nu_livro"]),
+            .folha = informado(c["nu_folha"]),
+            .data = informado(c["dt_casamento"]),
+            .cartorio = cartorioProprio()};
+}
+
+static void casaDeNovo(Pessoa &p, const Lado &lado)
+{
+    p.nome = lado.nomeAnterior();
+    if (lado.primeiro) p.nomeAdotado = lado.nomeAdotado();
+    p.telefone = lado["nu_tel_%"];
+    p.documento = lado["nu_docto_%"];
+    p.documento2 = lado["nu_docto_%2"];
+    p.assentoCasamento = p.assento;
+    // The second addressee that the process keeps holds a marriage before this one, and is not told again.
+    p.destinoNascimento = lado.valor("CASAMENTO", "cd_cart_intranet_%1").toLongLong();
+}
+
+static Pessoa conjuge(const Lado &lado, Como como)
+{
+    Pessoa p = comEndereco(lado, como), par = comEndereco(lado.outro(), como);
+    p.assento = assento(lado.casamento);
+    switch (como) {
+    case Como::Hoje: break;
+    case Como::Genitor: p.estadoCivil = lado.primeiro ? "casado" : "casada"; break; // as the father's or mother's list says it
+    case Como::Nubente: casaDeNovo(p, lado); break;
+    case Como::Falecido:
+        p.assentoCasamento = p.assento;
+        if (lado.primeiro) break;
+        p.estadoCivil = lado.mulher() ? "casada" : "casado";
+        par.nome = lado.outro().nomeAnterior();
+        break;
+    case Como::FalecidoFora: par.nome = lado.outro().nomeAnterior(); break;
+    case Como::Registro:
+        p.nome = lado.nomeAnterior();
+        p.nomeAdotado = lado.nomeAdotado();
+        par.nome = lado.outro().nomeAnterior();
+        par.nomeAdotado = lado.outro().nomeAdotado();
+        break;
+    case Como::DestinoDeSelo: {
+        const clsSelos::Ato ato = atoDoCasamento(lado.casamento);
+        p.assento.termo = ato.termo;
+        p.assento.livro = ato.livro;
+        p.assento.folha = ato.folha;
+    }
+    }
+    p.conjuge = par;
+    return p;
+}
+
+static QString certidao(const Casamento &c)
+{
+    if (c.termo() <= 0) return "";
+    QString texto = "Cert.Cas.:" + c.texto("nu_registro");
+    if (!c.texto("nu_livro").isEmpty()) texto += ", Lv: " + c.texto("nu_livro");
+    if (!c.texto("nu_folha").isEmpty()) texto += ",Fls: " + c.texto("nu_folha");
+    return texto;
+}
+
+static QString escolheAnotacoes(const Casamento &c, QWidget *dono)
+{
+    constexpr int semSentido = 3; // letters: a dash, or the slashes that close an empty remark
+    clsBaseRc base(Banco::FI);
+    QList<std::pair<QString, QString>> averbacoes;
+    for (const auto &a : base.Executa("SELECT NOME_AVB, DT_AVB, CAIXA_AVB, TEXTO_AVB FROM AV_CADASTRO "
+                                      "WHERE cd_destino = ? AND id_destino = ? ORDER BY ID",
+                                      {int(Banco::CA), c.id}))
+        averbacoes.append({a["NOME_AVB"] + " (" + a["DT_AVB"] + ") - " + a.valor("CAIXA_AVB").toString(), a["TEXTO_AVB"]});
+    const QString observacoes = c.texto("no_obs");
+    if (averbacoes.isEmpty() && observacoes.size() <= semSentido) return {};
+    return frmMostraAvbNasPesquisas::escolhe(observacoes, averbacoes, dono);
+}
+
+static Pessoa filho(const Casamento &c, QWidget *dono)
+{
+    Pessoa mae = semEndereco({c, false}, Como::Genitor);
+    mae.casados = "";
+    mae.certidaoCasamento = certidao(c);
+    Pessoa p;
+    p.livro = Banco::CA;
+    p.assento = assento(c);
+    p.pai = semEndereco({c, true}, Como::Genitor);
+    p.mae = mae;
+    p.anotacoes = escolheAnotacoes(c, dono);
+    return p;
+}
+
+std::optional<Pessoa> pessoaDoCasamento(qint64 id, const Entrega &entrega, QWidget *dono)
+{
+    const Casamento c = leCasamento(id);
+    if (!c.id) return {};
+    if (entrega.papel == Papel::Pais) return filho(c, dono);
+    return conjuge({c, entrega.papel == Papel::Homem}, entrega.como);
+}

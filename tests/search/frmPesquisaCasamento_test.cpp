@@ -1,0 +1,206 @@
+#include "birth/frmNascimento.h"
+#include "core/sessao.h"
+#include "escritorio.h"
+#include "fees_seals/frmQualPesquisaReutilizaSelo.h"
+#include "reference/frmCartorios.h"
+#include "search/CamposPessoa.h"
+#include "search/frmMostraAvbNasPesquisas.h"
+#include "search/frmPesquisaCasamento.h"
+#include "search/frmQualPesquisaPais.h"
+
+class PesquisaCasamento : public Escritorio {
+protected:
+    PesquisaCasamento()
+    {
+        le("INSERT INTO CASAMENTO (nu_sequencia, nu_processo, cd_tipo_cas, dt_casamento, nu_registro, nu_livro, nu_folha, "
+           "no_noivo, dt_nasc_noivo, no_noiva, no_noiva_casada, dt_nasc_noiva, nu_edital, nu_livro_edital, nu_folha_edital, "
+           "no_obs, endereco_noiva, nacionalidade_noivo, estcivil_noivo, tela) VALUES "
+           "(1, 12, 0, '2015-04-10', 123, '5 B', '034', 'JOSE LIMA ', '1990-05-10', 'EVA REIS ', 'EVA REIS LIMA ', "
+           "'1992-08-20', 9, '1 D', '002', 'Ver livro 2', 'Rua A ', 'portuguesa', 'solteiro', 0), "
+           "(2, 13, 1, '2019-06-20', 0, NULL, NULL, 'JOSUE SA', NULL, 'ANA PAZ', ' ', NULL, 45, '2 D', 7, '//', NULL, NULL, "
+           "NULL, 0), "
+           "(3, NULL, 0, '1987-09-12', 77, '1 B', '001', 'JOAO REIS', NULL, 'IDA SA', NULL, NULL, NULL, NULL, NULL, NULL, NULL, "
+           "NULL, NULL, 1)");
+        le("INSERT INTO CA_COMPLEMENTO (nu_sequencia, no_noivo_casado, bairro_noiva, dt_envio_promotor) "
+           "VALUES (1, 'JOSE LIMA  (SEM ALTERAÇÃO)', 'Praia', '2015-03-01')");
+        le("INSERT INTO CA_PAIS (nu_sequencia, no_pai_noiva, pai_noiva_falecido, no_mae_noiva, mae_noiva_falecida, "
+           "DT_NASCI_MAE_NOIVA) VALUES (1, 'RUI REIS', 2, 'LIA REIS', 1, '1970-01-31')");
+    }
+    static QString acha(frmPesquisaCasamento &j)
+    {
+        j.cmdLocalizar->click();
+        QStringList noivos;
+        for (int i = 0; i < j.Browse->linhas(); ++i) noivos << j.Browse->celula(i, 1);
+        return noivos.join(", ");
+    }
+    /// The clerk finds that marriage in the search that opens next, and presses F2.
+    void escolhe(qint64 sequencia, const std::function<void()> &antes = {})
+    {
+        atende<frmPesquisaCasamento>([=](frmPesquisaCasamento &j) {
+            j.optIndiceRegistro->setChecked(true);
+            j.txtPesquisa->setText(QString::number(sequencia));
+            j.cmdLocalizar->click();
+            if (antes) antes();
+            tecla(Qt::Key_F2);
+        });
+    }
+    static Pessoa pessoa(const char *codigo, qint64 sequencia = 1)
+    {
+        return pessoaDoCasamento(sequencia, entregaDe(Banco::CA, codigo)).value();
+    }
+};
+
+TEST_F(PesquisaCasamento, findsBySpouseNumberAndPeriod)
+{
+    const auto j = janela<frmPesquisaCasamento>();
+    const auto detalhes = [&] { return j->txtNuTermo->texto() + j->Label6[2]->text() + j->txtDtCasamento->texto(); };
+    mostra(j.get());
+    EXPECT_FALSE(visivel(j->optNuControle));
+    digita("jos");
+    EXPECT_EQ(acha(*j), "JOSE LIMA, JOSUE SA");
+    EXPECT_EQ(detalhes() + j->txtDtEnvioPromotor->texto(), "000123Casamento realizado  em10/04/201501/03/2015");
+    fotografa(j.get(), "frmPesquisaCasamento-achados");
+    tecla(Qt::Key_Down);
+    EXPECT_EQ(detalhes(), "000000Casamento a realizar em20/06/2019");
+
+    j->txtPesquisa->setText("JO");
+    j->cmbOrdernarPor->setTexto("Nome da Noiva");
+    EXPECT_EQ(acha(*j), "JOSUE SA, JOSE LIMA, JOAO REIS");
+    le("UPDATE CASAMENTO SET nu_registro = NULL WHERE nu_sequencia = 2");
+    j->cmbSituacao->setTexto("Não Realizados");
+    EXPECT_EQ(acha(*j), "JOSUE SA");
+
+    j->cmbSituacao->setTexto("Realizados");
+    j->optDtCasamento->setChecked(true);
+    j->txtDtInicial->setText("01/01/2015");
+    espera("Digite as datas corretamente!!");
+    j->cmdLocalizar->click();
+    j->txtDtFinal->setText("31/12/2019");
+    EXPECT_EQ(acha(*j), "JOSE LIMA");
+
+    j->optIndiceRegistro->setChecked(true); // whatever its situation, but of the chosen type
+    j->txtPesquisa->setText("2");
+    EXPECT_EQ(acha(*j), "JOSUE SA");
+    j->cmbTipoCasamento->setTexto("Somente Civil");
+    EXPECT_EQ(acha(*j), "");
+    EXPECT_EQ(j->txtNuTermo->texto() + j->txtNuLivro->texto() + j->txtDtCasamento->texto(), "00__/__/____");
+
+    j->SSTab1->setCurrentIndex(1);
+    j->cmbCampo->setTexto("Nome do Noivo");
+    j->cmbCondicao->setIndice(4);
+    j->txtValor->setText("REIS");
+    j->cmdAdicionar->click();
+    EXPECT_EQ(j->listCondicoes->texto(0), "a.no_noivo LIKE '%REIS%'");
+    EXPECT_EQ(acha(*j), "JOAO REIS"); // it has no satellite rows
+}
+
+TEST_F(PesquisaCasamento, oneOfficeFindsItsControlNumbers)
+{
+    Config.CodServentia = 5626;
+    le("UPDATE CASAMENTO SET NU_CONTROLE = 88 WHERE nu_sequencia = 2");
+    const auto j = janela<frmPesquisaCasamento>();
+    j->optNuControle->setChecked(true);
+    j->txtPesquisa->setText("88");
+    EXPECT_EQ(acha(*j), "JOSUE SA");
+    EXPECT_EQ(j->Browse->celula(0, 4) + j->Label7->text(), "88Envio ao Promotor");
+}
+
+TEST_F(PesquisaCasamento, eachCodeGetsTheNamesThatItsRecordNeeds)
+{
+    le("UPDATE CA_COMPLEMENTO SET no_noivo_casado = 'JOSE LIMA REIS'");
+    const struct {
+        const char *codigos, *valores; // name, adopted name, civil status, partner, term of the marriage as her record
+    } casos[] = {
+        {"NAMÃE", "EVA REIS LIMA|-|casada|JOSE LIMA REIS|-"},
+        {"NAPAI", "JOSE LIMA REIS|-|casado|EVA REIS LIMA|-"},
+        {"OHO", "JOSE LIMA REIS|-||EVA REIS LIMA|123"},
+        {"OMU", "EVA REIS LIMA|-|casada|JOSE LIMA|123"},
+        {"CHO", "JOSE LIMA|JOSE LIMA REIS||EVA REIS LIMA|123"},
+        {"CMU", "EVA REIS|-||JOSE LIMA REIS|123"},
+        {"AVBCA Pedido", "JOSE LIMA|JOSE LIMA REIS||EVA REIS|-"},
+        {"TOHO", "JOSE LIMA REIS|-||EVA REIS|-"},
+        {"TOMU", "EVA REIS LIMA|-||JOSE LIMA|-"},
+        {"DECLOHO AHO IHO AUSPAI EMAPAI INTPAI TCHO TNPAI TOPAI TONHO", "JOSE LIMA REIS|-||EVA REIS LIMA|-"},
+        {"DECLOMU AMU IMU AUSMAE EMAMAE INTMAE TCMU TNMAE TOMAE TONMU", "EVA REIS LIMA|-||JOSE LIMA REIS|-"},
+    };
+    for (const auto &caso : casos)
+        for (const QString &codigo : QString(caso.codigos).split(' ')) {
+            const Pessoa p = pessoa(qUtf8Printable(codigo));
+            QStringList valores;
+            for (const Informado &v :
+                 {p.nome, p.nomeAdotado, p.estadoCivil, p.conjuge->nome, p.assentoCasamento.value_or(Assento()).termo})
+                valores << v.value_or("-");
+            EXPECT_EQ(valores.join('|'), QString(caso.valores)) << qPrintable(codigo);
+            EXPECT_FALSE(p.assentoNascimento);
+        }
+    EXPECT_EQ(pessoa("OMU", 2).nome, "ANA PAZ");
+    const Pessoa eva = pessoa("CMU");
+    EXPECT_EQ(*eva.pai->situacao + *eva.mae->situacao + *eva.mae->nascimento + *eva.bairro, "FalecidoViva31/01/1970Praia");
+}
+
+TEST_F(PesquisaCasamento, spousesKeepTheirStoredSex)
+{
+    EXPECT_EQ(*pessoa("IHO").sexo + *pessoa("IMU").sexo, "MasculinoFeminino");
+    le("UPDATE CASAMENTO SET sexo1 = '1', sexo2 = '0'");
+    EXPECT_EQ(*pessoa("IHO").sexo + *pessoa("IHO").nacionalidade + *pessoa("TCHO").paisResidencia, "Femininoportuguesa");
+    EXPECT_EQ(*pessoa("OMU").sexo + *pessoa("OMU").estadoCivil, "Masculinocasado");
+}
+
+TEST_F(PesquisaCasamento, aCoupleBecomeTheParentsOfAChild)
+{
+    le("INSERT INTO AV_CADASTRO (CD_DESTINO, id_destino, NOME_AVB, TEXTO_AVB, DT_AVB) "
+       "VALUES (2, 1, 'Separação', 'Separados em 2010.', '2010-01-05')");
+    const QString confirma = "Confirma estas informações para o Nascimento?";
+    const auto f = janela<frmNascimento>();
+    f->Acao = AcaoRegistro::Novo;
+    mostra(f.get());
+    f->mskDtNascimento->setText("05/05/2019");
+    f->txtNoMae->setText("OUTRA");
+    f->txtAnoAve->setText("//");
+    escolhe(1);
+    espera(confirma);
+    atende<frmMostraAvbNasPesquisas>([](frmMostraAvbNasPesquisas &j) { j.cmdInserir->click(); });
+    f->cmdPesquisaCasamentoPais->click();
+    EXPECT_EQ(f->txtNoPai->texto() + f->txtNuIdadePai->texto() + f->txtNoMae->texto() + f->txtNuIdadeMae->texto(),
+              "JOSE LIMA28EVA REIS LIMA26");
+    EXPECT_TRUE(f->chkFaPaiMae->isChecked() && !f->chkFaMaeMae->isChecked());
+    EXPECT_EQ(f->txtDocCasa->texto(), "Cert.Cas.:123, Lv: 5 B,Fls: 034");
+    EXPECT_EQ(f->txtAnoAve->texto(), "//Ver livro 2 Separados em 2010.");
+    EXPECT_EQ(f->txtEnderMae->texto() + f->cmbEstCivilMae->texto(), "");
+
+    escolhe(2);
+    espera(confirma);
+    f->cmdPesquisaCasamentoPais->click();
+    EXPECT_EQ(f->txtNoMae->texto() + f->txtDocCasa->texto(), "ANA PAZ");
+
+    atende<frmQualPesquisaPais>([](frmQualPesquisaPais &j) { j.cmdCA->click(); });
+    escolhe(1);
+    espera(confirma);
+    f->cmdPesquisaNaCaMae->click();
+    EXPECT_EQ(f->txtNoMae->texto() + f->txtEnderMae->texto() + f->cmbEstCivilMae->texto(), "EVA REIS LIMARua Acasada");
+    EXPECT_EQ(f->txtNoPai->texto(), "JOSUE SA");
+}
+
+TEST_F(PesquisaCasamento, aReusedSealGoesWhereTheSealsAreListed)
+{
+    for (const auto &[sequencia, lugar] : {std::pair(1, "CA 123 5 B 034"), {2, "CA 45 2 D 7"}}) {
+        atende<frmQualPesquisaReutilizaSelo>([](frmQualPesquisaReutilizaSelo &j) { j.cmdCasamento->click(); });
+        espera("Você não pode abrir a tela de consulta!");
+        escolhe(sequencia, [] { tecla(Qt::Key_Return); });
+        const auto destino = frmQualPesquisaReutilizaSelo::escolheDestino(nullptr).value();
+        const Assento &a = destino.assento;
+        EXPECT_EQ(QStringList({destino.tipo, *a.termo, *a.livro, *a.folha}).join(' '), lugar);
+    }
+}
+
+TEST_F(PesquisaCasamento, theClerkPicksOurOfficeWhileItIsUnknown)
+{
+    ctlTexto termo, cartorio;
+    const CamposPessoa campos{.assentoCasamento = {.termo = &termo, .cartorio = {.codigo = &cartorio}}};
+    preenchePessoa(campos, pessoa("OHO"));
+    EXPECT_EQ(termo.texto() + '|' + cartorio.texto(), "123|1");
+    CAIXAPOSTAL.clear();
+    atende<frmCartorios>([](frmCartorios &j) { j.descarrega(); });
+    preenchePessoa(campos, pessoa("OHO"));
+    EXPECT_EQ(termo.texto() + '|' + cartorio.texto(), "123|");
+}
