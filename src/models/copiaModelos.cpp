@@ -9,6 +9,12 @@ static const struct {
 } modelos[] = {
     {"certidao_nascimento", "Nascimento\\", "Certidão de nascimento.rtf"},
     {"registro_nascimento", "Nascimento\\", "Registro de nascimento.rtf"},
+    {"certidao_ausencia", "LivroE\\Ausência\\", "Certidão de ausência.rtf"},
+    {"registro_ausencia", "LivroE\\Ausência\\", "Registro de ausência.rtf"},
+    {"certidao_emancipacao", "LivroE\\Emancipação\\", "Certidão de emancipação.rtf"},
+    {"registro_emancipacao", "LivroE\\Emancipação\\", "Registro de emancipação.rtf"},
+    {"certidao_interdicao", "LivroE\\Interdição\\", "Certidão de interdição.rtf"},
+    {"registro_interdicao", "LivroE\\Interdição\\", "Registro de interdição.rtf"},
 };
 
 QString pastaModelos()

@@ -1,4 +1,5 @@
 #include "book_e/tiposLivroE.h"
+#include "core/edicao.h"
 #include "core/sessao.h"
 #include "models/documento.h"
 #include "platform/mensagens.h"
@@ -88,6 +89,30 @@ static void calaSemNome(QVariantMap &pais)
     }
 }
 
+/// So do the windows of book E, which also propose the edition's state beside each town.
+static void calaSemNomeNoLivroE(QVariantMap &ato)
+{
+    const auto vazia = [&](const QString &coluna) { return ato.contains(coluna) && ato[coluna].toString().trimmed().isEmpty(); };
+    for (const QString quem : {"PAI", "MAE"}) {
+        if (!vazia("NO" + quem)) continue;
+        for (const char *coluna : {"NACIONALIDADE_", "PROFISSAO_", "NATURAL_", "UF_NAT_", "ENDERECO_", "CIDADE_", "UF_", "CPF_"})
+            if (ato.contains(coluna + quem)) ato[coluna + quem] = QString("");
+    }
+    static const std::pair<const char *, const char *> lugares[] = {{"NATURALIDADE", "ESTADO"},
+                                                                    {"CIDADE", "UF"},
+                                                                    {"CIDADE_PAI", "UF_PAI"},
+                                                                    {"CIDADE_MAE", "UF_MAE"},
+                                                                    {"NATURALDECLARANTE", "ESTADODECLARANTE"},
+                                                                    {"CIDADEDECLARANTE", "UFDECLARANTE"},
+                                                                    {"MAND_COMARCA", "MAND_ESTADO"}};
+    // In a birth's transcription the state of birth belongs to the town that stands in ENDERECO.
+    const bool nascimento = ato.contains("HORANASCIMENTO");
+    for (const auto &[cidade, uf] : lugares) {
+        const bool semCidade = vazia(nascimento && QString(uf) == "ESTADO" ? "ENDERECO" : cidade);
+        if (semCidade && ato.value(uf).toString().trimmed() == Edicao::uf) ato[uf] = QString("");
+    }
+}
+
 RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes)
 {
     if (tipo.fontes.isEmpty()) return {};
@@ -125,6 +150,7 @@ RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &
         QVariantMap linha;
         while (++i < nomes.size() && nomes[i] != ">") linha[nomes[i]] = r.valor(0, i);
         if (parte.tabela == "NA_PAIS") calaSemNome(linha);
+        if (tipo.banco == Banco::LivroE) calaSemNomeNoLivroE(linha);
         if (conta) parte.fonte->junta(parte.tabela, linha);
     }
     return *partes[0].fonte;

@@ -255,8 +255,7 @@ struct Mescla {
         const QString tabela = c.nome.left(c.nome.indexOf('.'));
         if (const RegistroModelo r = fontes.livroE.value(tabela.toLower()); r.tem(c.nome)) {
             const QVariant valor = r.valor(c.nome);
-            if (valor.isNull()) return {};
-            const QString texto = cerca(c, DataHoraPorExtenso(valor, c.opcao));
+            const QString texto = valor.isNull() ? QString() : cerca(c, DataHoraPorExtenso(valor, c.opcao));
             return texto.isEmpty() ? c.alternativa : texto;
         }
         if (tabela.startsWith("na") && fontes.nascimento.tem(c.nome)) return nascimento(c);

@@ -2,6 +2,7 @@
 #include "book_e/frmLivroE_Interdicao.h"
 #include "core/clsEscolha.h"
 #include "search/frmPesquisa.h"
+#include "search/frmPesquisaCasamento.h"
 
 /// What the searches hand to the real windows, through their own buttons and choosers.
 class EntregasLivroE : public LivroE {
@@ -14,17 +15,27 @@ protected:
            "(8, 13, '012 A', '035', 'RUI LIMA ', 'IG/05/1990', NULL, '1990-05-09', -1, 'Lisboa', ' ', 'Portugal')");
         le("INSERT INTO NA_PAIS (ID, no_pai, no_mae, no_profiss_pai, no_nac_pai, no_ender_mae) VALUES "
            "(7, 'JOSE REIS ', 'EVA REIS ', 'pedreiro ', 'português ', 'Rua A ')");
+        le("INSERT INTO CASAMENTO (nu_sequencia, nu_processo, dt_casamento, no_noivo, dt_nasc_noivo, nacionalidade_noivo, "
+           "profissao_noivo, estcivil_noivo, endereco_noivo, cidade_res_noivo, no_noiva, no_noiva_casada, dt_nasc_noiva, "
+           "nacionalidade_noiva, endereco_noiva) VALUES (1, 12, '2005-06-10', 'LUIS SA ', '1980-05-20', 'português', 'pedreiro', "
+           "'Solteiro', 'Rua B', 'Serra', 'IDA PAZ', 'IDA PAZ SA', '1982-01-20', 'italiana', 'Rua C')");
+        le("INSERT INTO CA_COMPLEMENTO (nu_sequencia, bairro_noivo, bairro_noiva) VALUES (1, 'Centro', 'Praia')");
+        le("INSERT INTO CA_PAIS (nu_sequencia, no_pai_noivo, no_mae_noiva) VALUES (1, 'IVO SA', 'LIA PAZ')");
     }
     /// The clerk presses the window's button, then the chooser's, finds the record and answers the question.
     void entrega(clsJanela &j, const char *botao, const char *livro, qint64 id, const QString &para, bool sim = true)
     {
         atende<clsEscolha>([=, this](clsEscolha &escolha) {
-            atende<frmPesquisa>([=](frmPesquisa &p) {
+            const auto acha = [=](auto &p) {
                 p.optIndiceRegistro->setChecked(true);
                 p.txtPesquisa->setText(QString::number(id));
                 p.cmdLocalizar->click();
                 tecla(Qt::Key_F2);
-            });
+            };
+            if (QString(livro) == "NASCIMENTO")
+                atende<frmPesquisa>(acha);
+            else
+                atende<frmPesquisaCasamento>(acha);
             espera("Confirma estas informações para " + para + '?', sim);
             for (QPushButton *opcao : escolha.findChildren<QPushButton *>())
                 if (opcao->text() == livro) opcao->click();
@@ -51,10 +62,21 @@ TEST_F(EntregasLivroE, eachCodeFillsItsControls)
          "Brasileira"},
         {"cmdPesquisaPai", "NASCIMENTO", 8, "txtPai=RUI LIMA|txtNacionalPai=|txtMae=|txtNoPessoa="},
         {"cmdPesquisaMae", "NASCIMENTO", 7, "txtMae=ANA REIS|txtNacionalMae=Brasileira|txtPai="},
+        {"cmdPesquisaPessoa", "CASAMENTO HOMEM", 1,
+         "txtNoPessoa=LUIS SA|cmbSexo=Masculino|txtIdadePessoa=38|cmbEstCivilPessoa=|txtProfissPessoa=pedreiro|"
+         "txtEnderPessoa=Rua B|txtBairroPessoa=Centro|txtCidadeResPessoa=Serra|txtPai=IVO SA",
+         "português"},
+        {"cmdPesquisaPessoa", "CASAMENTO MULHER", 1,
+         "txtNoPessoa=IDA PAZ SA|cmbSexo=Feminino|mskDtNascimento=20/01/1982|txtEnderPessoa=Rua C|txtMae=LIA PAZ", "italiana"},
+        {"cmdPesquisaPai", "CASAMENTO", 1,
+         "txtPai=LUIS SA|txtNoProfissPai=pedreiro|txtNacionalPai=português|txtEnderPai=Rua B "
+         "Centro|txtCidadeResPai=Serra|txtMae="},
+        {"cmdPesquisaMae", "CASAMENTO", 1, "txtMae=IDA PAZ SA|txtNacionalMae=italiana|txtEnderMae=Rua C Praia|txtPai="},
     };
     for (const auto &ato : atos) {
         const auto j = std::static_pointer_cast<clsJanelaLivroE>(janela(ato.janela));
         for (const auto &c : casos) {
+            if (!ato.nacionalidade && QString(c.livro).startsWith("CASAMENTO ")) continue; // nobody married is emancipated
             SCOPED_TRACE(std::string(ato.janela) + ' ' + c.botao + ' ' + c.livro);
             aperta(*j, "inserir");
             entrega(*j, c.botao, c.livro, c.id, ato.para);
@@ -72,17 +94,14 @@ TEST_F(EntregasLivroE, nothingOfAnotherPersonStaysBesideTheNewName)
         entrega(j, "cmdPesquisaPessoa", "NASCIMENTO", id, "a Interdição", sim);
     };
     aperta(j, "inserir");
-    j.txtNoPessoa->setText("LUIS SA");
-    j.cmbSexo->setTexto("Masculino");
-    j.txtNacInterdicao->setText("português");
-    j.txtProfissPessoa->setText("pedreiro");
-    j.txtEnderPessoa->setText("Rua B");
+    entrega(j, "cmdPesquisaPessoa", "CASAMENTO HOMEM", 1, "a Interdição");
+    EXPECT_EQ(j.cmbEstCivilPessoa->itemText(1), "Casado");
     j.txtNumCPF->setText("529.982.247-25");
     nascimento(7, false); // the search closes all the same
     confere(j, "txtNoPessoa=LUIS SA|txtNacInterdicao=português");
     nascimento(7);
     confere(j, "txtNoPessoa=ANA REIS|cmbSexo=Feminino|txtNacInterdicao=Brasileira|txtProfissPessoa=|txtEnderPessoa=|"
-               "txtNumCPF=___.___.___-__");
+               "txtNumCPF=___.___.___-__|txtBairroPessoa=|txtCidadeResPessoa=|txtPai=JOSE REIS");
 
     j.txtProfissPessoa->setText("médica"); // typed for the same person: the record has none
     le("UPDATE NASCIMENTO SET dt_nascimento = NULL WHERE ID = 7");

@@ -116,7 +116,7 @@ TEST(Mescla, obitoECasamento)
     f.livroE["e_ausencia"].junta("E_AUSENCIA", {{"no_ausente", "RUI"}, {"dt_sentenca", QVariant()}, {"obs", ""}});
     EXPECT_EQ(
         MesclaLinhaModelo("<%e_ausencia.no_ausente[de ]%>, <%e_ausencia.obs#nada#%> <%e_ausencia.dt_sentenca%>", f, Destino::Rtf),
-        "de RUI, nada <!e_ausencia.dt_sentenca!>");
+        "de RUI, nada ");
 }
 
 TEST(Mescla, datasEHorasPorExtenso)

@@ -1,0 +1,131 @@
+#include "LivroE.h"
+#include "book_e/frmLivroE_Emancipacao.h"
+#include "cash/frmParcelamento.h"
+#include "fees_seals/frmSelos.h"
+#include "models/copiaModelos.h"
+#include "models/frmIndicaTermos.h"
+#include "platform/Caminhos.h"
+#include <QDir>
+#include <QProcess>
+
+class ModelosLivroE : public LivroE {
+protected:
+    /// Act 1 has only what its window requires and proposes; in act 2 every text column holds its own name.
+    void gravaAtos(const DadosLivroE &t)
+    {
+        le(QString("INSERT INTO %1 (%2, %3, %4, TERMO, LIVRO, FOLHA, NU_MATRICULACNJ, SEXO, NU_CPF, ESTADO, UF, UF_PAI, UF_MAE, "
+                   "NACIONALIDADE_PAI, NACIONALIDADE_MAE) SELECT column1, 'ANA LIMA', '2019-05-15', '000034', '005 E', '012', "
+                   "'0123450155 2019 7 00005 012 0000034 51', 'Feminino', ' ', 'ES', 'ES', 'ES', 'ES', 'Brasileiro', "
+                   "'Brasileira' FROM (VALUES (1), (2))")
+               .arg(t.tabela, t.id, t.nome, t.data));
+        const clsRegistros linha = clsBaseRc(Banco::LivroE).Executa(QString("SELECT * FROM %1 LIMIT 1").arg(t.tabela));
+        QStringList cheias;
+        for (const QString &coluna : linha.colunas()) {
+            if (!linha.valor(0, linha.posicao(coluna)).isNull()) continue;
+            const int tipo = linha.tipo(coluna.toUtf8());
+            if (tipo == clsRegistros::Texto) cheias << QString("%1 = '%2'").arg(coluna, coluna.toLower());
+            if (tipo == clsRegistros::Data) cheias << coluna + " = '2019-05-10'";
+        }
+        le(QString("UPDATE %1 SET %2 WHERE %3 = 2").arg(t.tabela, cheias.join(", "), t.id));
+    }
+};
+
+TEST_F(ModelosLivroE, theDeliveredModelsPrintAFullActAndABareOne)
+{
+    const struct {
+        TipoLivroE tipo;
+        ModeloDe modelo;
+        QStringList cheio;
+    } atos[] = {{TipoLivroE::Emancipacao, ModeloDe::Emancipacao, {"quemoutorga", "no_cartorio_escritura", "averbacao"}},
+                {TipoLivroE::Interdicao, ModeloDe::Interdicao, {"causainter", "tipodocumento", "nocurador, qualificacurador"}},
+                {TipoLivroE::Ausencia, ModeloDe::Ausencia, {"tempo_ausente", "nocurador, qualificacurador"}}};
+    const QTemporaryDir temporaria;
+    const QDir pasta(qEnvironmentVariable("FOTOS", temporaria.path()));
+    pasta.mkpath(".");
+    QMap<QString, QStringList> esperados; // by file; none for a bare act
+    for (const auto &ato : atos) {
+        gravaAtos(dadosLivroE(ato.tipo));
+        const QString modelos = pastaModelos() + tipoModelo(ato.modelo).pasta;
+        const QStringList nomes = Caminhos::lista(modelos + "*.rtf");
+        ASSERT_EQ(nomes.size(), 2);
+        for (const qint64 id : {1, 2})
+            for (const QString &nome : nomes) {
+                FontesModelo fontes;
+                carregaRegistro(tipoModelo(ato.modelo), id, fontes);
+                QFile documento(pasta.filePath(QString("%1-%2-%3.rtf").arg(dadosLivroE(ato.tipo).tabela, nome.left(1)).arg(id)));
+                ASSERT_TRUE(documento.open(QFile::WriteOnly));
+                documento.write(mesclaModelos({modelos + nome}, fontes, 1, false).toLatin1());
+                const QStringList deTodos{"nopai", "nomae", "mand_nomejuiz", "10 de maio de 2019", "naturalidade - ES"};
+                esperados[documento.fileName()] = id == 2 ? ato.cheio + deTodos : QStringList();
+            }
+    }
+    const QStringList opcoes{"-env:UserInstallation=file://" + temporaria.filePath("perfil"),
+                             "--headless",
+                             "--convert-to",
+                             "pdf",
+                             "--outdir",
+                             pasta.path()};
+    QProcess conversor;
+    conversor.start("soffice", opcoes + esperados.keys());
+    ASSERT_TRUE(conversor.waitForFinished(-1));
+
+    static const QRegularExpression solto(R"(<!|Brasileir|(?<!Colatina) - ES|Estado:|[,.:] ?[,.]|\b(em|de|nº)[,.])");
+    for (const auto &[arquivo, partes] : esperados.asKeyValueRange()) {
+        QProcess leitor;
+        leitor.start("pdftotext", {"-raw", arquivo.chopped(3) + "pdf", "-"});
+        ASSERT_TRUE(leitor.waitForFinished(-1));
+        const QString paginas = leitor.readAll(), texto = paginas.simplified();
+        SCOPED_TRACE(qPrintable(texto));
+        EXPECT_EQ(paginas.count('\f'), 1);
+        for (const QString &parte : partes + QStringList{"ANA LIMA", "0123450155 2019 7 00005 012 0000034 51", "005 E"})
+            EXPECT_TRUE(texto.contains(parte)) << qPrintable(parte);
+        EXPECT_FALSE(partes.isEmpty() ? texto.contains(solto) : texto.contains("<!"));
+    }
+}
+
+TEST_F(ModelosLivroE, aChargedActTakesItsSealAlongAndPrintsIt)
+{
+    le("UPDATE SE_ATOS SET valor_emol = 16.57, valor_ato = 20.72, tipo_selo = 4, qtde_selo = 1 WHERE cd_ato = 63");
+    le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
+    le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, cd_ato) VALUES ('ABC00001', '19', 7, 0, 0)");
+    auto &j = abre<frmLivroE_Emancipacao>();
+    tecla(Qt::Key_F2);
+    campos({"34", "5", "12", "", "ana lima", "20052001", "F"});
+    espera("Confirma inclusão de Emancipação ?");
+    tecla(Qt::Key_F6);
+
+    tecla(Qt::Key_F3); // the place that is being typed is not the one charged
+    campos({"36", "", "14"});
+    espera("Deseja Registrar o Ato?");
+    atende<frmSelos>([this](frmSelos &s) {
+        atalho(Qt::Key_I);
+        espera("Deseja informar a quantidade de ocorrências?", false);
+        campos({"63"});
+        espera("Confirma o Lançamento?");
+        espera("Deseja Lançar no caixa?");
+        atende<frmParcelamento>([](auto &) { atalho(Qt::Key_O); });
+        espera("Ativação feita com sucesso !");
+        atalho(Qt::Key_C);
+        s.descarrega();
+    });
+    atalho(Qt::Key_R);
+    const QString selo = "SELECT NU_TERMO, NU_LIVRO, NU_FOLHA, DT_REGISTRO || '' FROM SE_SELOS WHERE NU_SELO = 'ABC00001'";
+    EXPECT_EQ(le(selo), "000034|005 E|012|2019-05-15");
+    EXPECT_TRUE(j.lstSelo->marcado(0));
+
+    espera("Confirma Alteração de Emancipação?");
+    aperta(j, "confirmar");
+    EXPECT_EQ(le(selo), "000036|005 E|014|2019-05-15");
+    atende<frmIndicaTermos>([](auto &modelos) {
+        tecla(Qt::Key_Return); // the certificate is the first model
+        modelos.descarrega();
+    });
+    aperta(j, "imprimir");
+    ASSERT_EQ(iniciados.size(), 1);
+    QFile certidao(iniciados[0].section(' ', 1));
+    ASSERT_TRUE(certidao.open(QFile::ReadOnly));
+    const QByteArray texto = certidao.readAll();
+    for (const char *parte : {"ANA LIMA", "0123450155 2019 7 00005 014 0000036 58", "012345.ABC1907.00001"})
+        EXPECT_TRUE(texto.contains(parte)) << parte;
+    EXPECT_FALSE(texto.contains("<!") || texto.contains("Brasileira"));
+}
