@@ -13,6 +13,7 @@ void frmCasamento::Efetiva()
                                     [this](const Casamento &realizado) {
                                         averbacoes.gravadas();
                                         mostraGravado(realizado);
+                                        txtCdRegistro->setText(txtCdRegistro->texto().rightJustified(6, '0'));
                                     }};
     Casamento c = digitado();
     if (!realizaCasamento(c, m_antes, tela)) return;

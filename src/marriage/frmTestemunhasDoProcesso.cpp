@@ -89,7 +89,7 @@ QLayout *frmTestemunhasDoProcesso::dispoe(const Testemunha &t)
 
 void frmTestemunhasDoProcesso::ligaRegras(Testemunha &t)
 {
-    listaNoF2<frmProfissao>({t.profissao});
+    listaNoF2<frmProfissao>({t.profissao}, frmProfissao::Outra::ComoNaLista);
     ao(t.sexo, [&t] { AlimentaEstCivil(t); });
     ao(t.estadoCivil, [&t] {
         const bool podeSer = t.estadoCivil->indice() == solteiro && Functions::Valor(t.idade->texto()) < idadeDeEmancipar;

@@ -1,8 +1,6 @@
 #include "reference/frmProfissao.h"
 
 // To do: the fields that get this list in windows still to come. Each window takes its entry from here into listaNoF2().
-// The two marriage windows add frmProfissao::Outra::ComoNaLista.
-// - frmTestemunhasDoProcesso: {txtProfissTestemunha1} {txtProfissTestemunha2}
 // - frmObito: {txtProfissPessoa} {txtNoProfissPai} {txtNoProfissMae} {txtProfissDeclarante}
 // - frmLivroE_TranscricaoObito: {txtProfissPessoa} {txtNoProfissPai} {txtNoProfissMae}
 // - frmLivroE_Transcricao_Nascimento: {txtNoProfissPai} {txtNoProfissMae}

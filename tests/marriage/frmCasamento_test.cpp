@@ -1,6 +1,5 @@
 #include "fees_seals/frmSelos.h"
 #include "marriage/frmCasamento.h"
-#include "marriage/frmComunicNoivo.h"
 #include "marriage/frmPactoNupcial.h"
 #include "marriage/frmRegime.h"
 #include "marriage/frmTestemunhasDoProcesso.h"
@@ -198,6 +197,39 @@ TEST_F(JanelaCasamento, RealizaComOQueEstaNaTela)
     responde();
     espera("Casamento já realizado!!");
     atrasada->cmdEfetiva->click();
+}
+
+TEST_F(JanelaCasamento, OReligiosoGuardaADataDaCerimonia)
+{
+    const auto f = carregado(completo({{"cd_tipo_cas", int(TipoCasamento::Religioso)}}).id);
+    f->txtNoRegime->setIndice(0);
+    mostra(f.get());
+    atalho(Qt::Key_3);
+    preenche(f->mskDtInscrReligioso, "100519");
+    espera("Confirma realização do casamento do tipo Religioso com efeito Civil?");
+    espera("Casamento realizado com sucesso!");
+    fechaCobranca();
+    atalho(Qt::Key_Z);
+    EXPECT_EQ(f->txtCdRegistro->texto() + '|' + f->txtNuLivro->texto(), "000055|002 B AUX");
+    EXPECT_EQ(le("SELECT dt_inscr_religioso, no_obs FROM CASAMENTO"), "10/05/2019|Casamento celebrado em: 10/05/2019");
+}
+
+TEST_F(JanelaCasamento, TrocarDeAbaSoConfereOCampoQueElaDeixou)
+{
+    const auto f = abre();
+    f->foca(f->txtNoNoivo);
+    espera("Nome do Noivo Obrigatório!");
+    atalho(Qt::Key_2);
+    EXPECT_TRUE(f->txtNoNoivo->hasFocus());
+    digita("jose");
+    atalho(Qt::Key_7);
+    preenche(f->cmbSituacaoMaeNoivo); // the page's last field
+    atalho(Qt::Key_3);
+    EXPECT_TRUE(f->cmdEscrituraPacto->hasFocus());
+    atalho(Qt::Key_1);
+    EXPECT_TRUE(f->txtNoNoivo->hasFocus());
+    atalho(Qt::Key_7);
+    EXPECT_TRUE(f->txtPaiNoivo->hasFocus());
 }
 
 TEST_F(JanelaCasamento, AEscolhaDeUmNaoDesfazAsRespostasDoOutro)
@@ -400,6 +432,31 @@ TEST_F(JanelaCasamento, AsListasEntregamAosCampos)
     f->txtNoNoivo->setText("JOSE");
     preenche(f->txtNomeAdotadoNoivo, QString(120, 'x'));
     EXPECT_EQ(f->txtNomeAdotadoNoivo->texto(), QString(100, 'X'));
+}
+
+TEST_F(JanelaCasamento, F2AbreAListaDoCampo)
+{
+    const auto f = abre();
+    oMinimo(*f);
+    const std::pair<ctlTexto *, const char *> casos[] = {
+        {f->txtEscrivao, "frmEscreventes"},          {f->txtJuizDePaz, "frmJuizDePaz"},
+        {f->txtLocalCerimonia, "frmLocalCerimonia"}, {f->txtCodCivil, "frmCodigoCivil"},
+        {f->txtCartHabilitNoiva, "frmCartorios"},    {f->txtCidadeResNoivo, "frmCidade"},
+        {f->txtNaturalMaeNoiva, "frmCidade"},        {f->txtNoProfissPaiNoivo, "frmProfissao"}};
+    for (const auto &caso : casos) {
+        f->foca(caso.first);
+        atende<clsJanela>([&](clsJanela &lista) {
+            EXPECT_EQ(lista.objectName(), caso.second);
+            lista.descarrega();
+        });
+        tecla(Qt::Key_F2);
+        volta(*f);
+    }
+    f->foca(f->txtCartHabilitNoiva);
+    executa("UPDATE SISTEMA_CARTORIOS SET cidade_cartorio = 'Serra ', estado_cartorio = 'ES' WHERE ID = 7");
+    digita("7");
+    segue();
+    EXPECT_EQ(f->txtNomeCartHabilitNoiva->texto(), "OUTRO,Serra,ES");
 }
 
 TEST_F(JanelaCasamento, ONoivoVemDoSeuNascimento)

@@ -100,6 +100,7 @@ TEST_F(Cartorios, oProprioFica)
     f->cmdAlterar->click();
     espera("Você não pode excluir este cartório!");
     f->cmdExcluir->click();
+    CAIXAPOSTAL.clear();
     EXPECT_EQ(cartorioProprio(), 0);
     carregaSessao("ADMIN");
     EXPECT_EQ(cartorioProprio(), 1);
