@@ -1,8 +1,10 @@
 #include "grande.h"
-#include "marriage/casamento.h"
+#include "marriage/frmCasamento.h"
+#include "marriage/segundaVia.h"
 #include "medidas.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
+#include "search/frmPesquisaCasamento.h"
 #include <QRegularExpression>
 
 static void inclui(int vezes)
@@ -42,7 +44,9 @@ static const QString livro = "printf('%03d B', i / 600 + 1)", folha = "printf('%
 static const LivroGrande casamentos{
     "INSERT INTO CASAMENTO (nu_sequencia, nu_processo, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, dt_casamento) "
     "SELECT i, i, i, " +
-        livro + ", " + folha + ", 'JOSÉ ' || i, 'ANA ' || i, date('1950-01-01', i / 40 || ' days') FROM r",
+        livro + ", " + folha +
+        ", iif(i IN (1000, 5000, 9000), 'JOSÉ DA CONCEIÇÃO ', 'JOSÉ ' || i), 'ANA ' || i, "
+        "date('1950-01-01', i / 40 || ' days') FROM r",
     "INSERT INTO CA_COMPLEMENTO (nu_sequencia) SELECT i FROM r", "INSERT INTO CA_PAIS (nu_sequencia) SELECT i FROM r",
     "UPDATE CA_SISTEMA SET (nu_sequencia, nu_processo, nu_registro) = (SELECT max(i) + 1, max(i) + 1, max(i) + 1 FROM r)"};
 
@@ -52,5 +56,34 @@ MEDIDA("a large office, pages to store and realize a marriage", 2)
         respondeSemTela = [](const QString &) { return true; };
         Casamento c{0, {{"CASAMENTO", {{"cd_tipo_cas", 0}, {"dt_casamento", QDate(2019, 5, 15)}, {"ho_casamento", "10:00"}}}}};
         if (!incluiProcesso(c) || !realizaCasamento(c, TabelasRegistro(c.tabelas))) qFatal("not realized");
+    });
+}
+
+MEDIDA("a large office, pages to find a marriage by a name and by a day", 2)
+{
+    return paginasNoGrande(casamentos, [] {
+        const auto j = nova<frmPesquisaCasamento>();
+        j->txtPesquisa->setText("JOSE DA CON");
+        j->cmdLocalizar->click();
+        if (j->Browse->registros().RecordCount() != 3) qFatal("not found");
+        j->optDtCasamento->setChecked(true);
+        for (ctlData *dia : {j->txtDtInicial, j->txtDtFinal}) dia->setText("05/03/1950");
+        j->cmdLocalizar->click();
+        if (!j->Browse->registros().RecordCount()) qFatal("not found by its day");
+    });
+}
+
+MEDIDA("a large office, pages to open a marriage and to hand its bride over", 2)
+{
+    return paginasNoGrande(casamentos, [] {
+        if (!nova<frmCasamento>()->carrega(5000) || !pessoaDoCasamento(9000, entregaDe(Banco::CA, "CMU"))) qFatal("not opened");
+    });
+}
+
+MEDIDA("a large office, pages to check and store a marriage's second copy", 2)
+{
+    return paginasNoGrande(casamentos, [] {
+        Casamento c{0, {{"CASAMENTO", {{"cd_tipo_cas", 0}, {"nu_registro", 77}, {"nu_livro", "900 B"}, {"nu_folha", "001"}}}}};
+        if (casamentoJaCadastrado(77, {}).isEmpty() || !incluiSegundaVia(c)) qFatal("not stored");
     });
 }

@@ -54,6 +54,10 @@ inline bool sugereArtigoDoCodigoCivil() { return destaEdicao(); }
 inline bool recusaTestemunhaMenor() { return desde(5600); }
 inline bool imprimePelasTestemunhas() { return entre({5625, 5632, 5640}); } ///< from their window
 inline bool numeraControleECaixa() { return entre({5626}); }                ///< of its processes
+inline bool imprimeCasamentoSemModelo() { return !destaEdicao(); }
+inline bool segundaViaComEditalSemEndereco() { return entre({5627}); } ///< and with long birthplaces and regimes
+inline bool qualificaOsPaisNaSegundaVia() { return entre({5626}); }    ///< in the boxes of their names
+inline bool termoJaEstaNoSistema(qint64 termo) { return entre({5626}) && termo >= 15000; } ///< no need to copy it from the book
 inline bool temRelacaoDeControle() { return entre({5626}); }
 
 // Deaths

@@ -1,7 +1,7 @@
 #include "core/sessao.h"
 #include "marriage/frmCasamento.h"
 #include "marriage/frmTestemunhasDoProcesso.h"
-#include "models/frmIndicaTermos.h"
+#include "marriage/modelosCasamento.h"
 
 /// The papers of a process are open to all; once there is a term, the models give certificates.
 bool frmCasamento::podeImprimir() const
@@ -31,12 +31,4 @@ void frmCasamento::ImprimeDocumentos()
     imprimePorModelos(this);
 }
 
-void frmCasamento::imprimePorModelos(QWidget *dono)
-{
-    PedidoModelo pedido{ModeloDe::Casamento, id(), {}};
-    pedido.fontes.selos = selos.marcados();
-    pedido.fontes.selosListados = selos.listados();
-    pedido.fontes.averbacoes = averbacoes.marcadas();
-    pedido.fontes.nomesAverbacoes = averbacoes.nomesMarcadas();
-    imprimeModelos(pedido, dono);
-}
+void frmCasamento::imprimePorModelos(QWidget *dono) { imprimeModelosDoCasamento(id(), selos, averbacoes, dono); }

@@ -1,7 +1,7 @@
 #include "marriage/frmRegime.h"
 
-frmRegime::frmRegime()
-    : clsLista("frmRegime", "Regime de Casamento ",
+frmRegime::frmRegime(const char *nome, const QString &legenda)
+    : clsLista(nome, legenda,
                {Banco::CA,
                 "CA_REGIME",
                 {"no_regime"},

@@ -1,6 +1,7 @@
 #include "search/frmPesquisaCasamento.h"
 #include "core/serventia.h"
 #include "marriage/frmCasamento.h"
+#include "marriage/frmSegundaViaCasamento.h"
 
 namespace {
 struct Escolha {
@@ -92,20 +93,19 @@ QLayout *frmPesquisaCasamento::detalhes()
     Label6[1]->setText("Habilitação");
     Label6[2]->setText("Casamento realizado  em");
     Label6[2]->setMinimumWidth(Label6[2]->sizeHint().width()); // the boxes stay where they are when its text changes
-    lstAverbacoes->linhas(2);
+    lstAverbacoes->linhas(3);
+    lstAverbacoes->setMinimumWidth(300); // a usual title with its date
     fraDetalhes->setTitle("Detalhes");
-    quadro(fraDetalhes, linha({ficha({{"Termo", txtNuTermo},
-                                      {"Processo", txtDtProcesso},
-                                      {Label6[1], txtDtHabilitacao},
-                                      {Label6[2], txtDtCasamento},
-                                      {"Livro", txtNuLivro},
-                                      {Label7, txtDtEnvioPromotor},
-                                      {"Doc. Religioso", txtDtDocReligioso, 2},
-                                      {"Folha", txtNuFolha},
-                                      {Label6[0], txtDtRetornoPromotor},
-                                      {"Inscr. Religioso", txtDtInscrReligioso, 2}},
-                                     4),
-                               estica(acima("Averbações/Anotações", lstAverbacoes))}));
+    QLayout *lugar = ficha({{"Termo", txtNuTermo}, {"Livro", txtNuLivro}, {"Folha", txtNuFolha}});
+    QLayout *dias = ficha({{"Processo", txtDtProcesso},
+                           {Label6[2], txtDtCasamento},
+                           {Label7, txtDtEnvioPromotor},
+                           {"Doc. Religioso", txtDtDocReligioso},
+                           {Label6[0], txtDtRetornoPromotor},
+                           {"Inscr. Religioso", txtDtInscrReligioso},
+                           {Label6[1], txtDtHabilitacao}},
+                          2);
+    quadro(fraDetalhes, linha({coluna({lugar, mola()}), dias, estica(acima("Averbações/Anotações", lstAverbacoes))}));
 
     optCompleta->setText("&1 - Completa");
     optSimplificada->setText("&2 - Simplificada");
@@ -113,7 +113,6 @@ QLayout *frmPesquisaCasamento::detalhes()
     frameOpcaoDeTela->setTitle("Tela de Registro");
     quadro(frameOpcaoDeTela, coluna({optCompleta, optSimplificada, optDepende}));
     optDepende->setChecked(true);
-    faltaAinda(optSimplificada, "marriage");
     return linha({estica(fraDetalhes), frameOpcaoDeTela});
 }
 
@@ -175,12 +174,17 @@ frmPesquisaCasamento::Tela frmPesquisaCasamento::telaDoRegistro(qint64 processo,
     return processo == 0 && TipoCasamento(tipo) != TipoCasamento::HabilitacaoDeFora ? Tela::Simplificada : Tela::Completa;
 }
 
-bool frmPesquisaCasamento::Abre(qint64 sequencia, Tela, QWidget *dono, clsPesquisa *pesquisa)
+bool frmPesquisaCasamento::Abre(qint64 sequencia, Tela tela, QWidget *dono, clsPesquisa *pesquisa)
 {
     const clsRegistros registro = clsBaseRc(Banco::CA).Executa(
         "SELECT nu_sequencia, nu_processo, cd_tipo_cas FROM CASAMENTO WHERE nu_sequencia = ?", {sequencia});
     const auto carrega = [&]<class T>(std::shared_ptr<T> j) { return j->carrega(sequencia) ? j : nullptr; };
-    const auto naTela = [&]() -> std::shared_ptr<clsJanelaRegistro> { return carrega(janela<frmCasamento>()); };
+    const auto naTela = [&]() -> std::shared_ptr<clsJanelaRegistro> {
+        if (tela == Tela::Depende)
+            tela = telaDoRegistro(registro.valor("nu_processo").toLongLong(), registro.valor("cd_tipo_cas").toInt());
+        if (tela == Tela::Completa) return carrega(janela<frmCasamento>());
+        return carrega(janela<frmSegundaViaCasamento>());
+    };
     return trabalha(Banco::CA, registro, naTela, pesquisa, dono);
 }
 

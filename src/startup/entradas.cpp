@@ -42,11 +42,6 @@ QString ultimoObito()
                         "Registro de Óbito:  Último Registro-> Termo: %1,  Livro:%2, Folha: %3- Nome: %4"});
 }
 
-void itmsegvia_Click()
-{
-    abre("frmSegundaViaCasamento", {}, AcaoRegistro::Novo)->mostraModal();
-} // the menu item itself follows the group's right
-
 static std::shared_ptr<clsJanelaRegistro> abreObito(AcaoRegistro acao, const char *tipo, const QString &legenda)
 {
     const auto j = abre("frmObito", Acesso.ObIncluiNovo, acao);

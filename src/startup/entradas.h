@@ -4,7 +4,6 @@ class clsJanelaRegistro;
 
 // The menu's ways into the marriage and death windows: each sets the window's mode, fills what the settings know and shows it.
 // The death window calls itmNovo_Click again after a confirmed record.
-void itmsegvia_Click(); ///< an old marriage, for its second copy
 
 void itmNovo_Click();                ///< a new death
 void itmSimpliObito_Click();         ///< an old death, for its second copy

@@ -2,10 +2,14 @@
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
+#include "marriage/frmCasamento.h"
+#include "marriage/frmSegundaViaCasamento.h"
 #include "reference/frmCartorios.h"
 #include "search/CamposPessoa.h"
 #include "search/frmMostraAvbNasPesquisas.h"
 #include "search/frmPesquisaCasamento.h"
+#include "search/frmPesquisaUnificada.h"
+#include "search/frmQualPesquisa.h"
 #include "search/frmQualPesquisaPais.h"
 
 class PesquisaCasamento : public Escritorio {
@@ -203,4 +207,90 @@ TEST_F(PesquisaCasamento, theClerkPicksOurOfficeWhileItIsUnknown)
     atende<frmCartorios>([](frmCartorios &j) { j.descarrega(); });
     preenchePessoa(campos, pessoa("OHO"));
     EXPECT_EQ(termo.texto() + '|' + cartorio.texto(), "123|");
+}
+
+TEST_F(PesquisaCasamento, opensARecordAndComesBackToItsRow)
+{
+    atende<frmPesquisaCasamento>([this](frmPesquisaCasamento &j) {
+        digita("jo");
+        EXPECT_EQ(acha(j), "JOAO REIS, JOSE LIMA, JOSUE SA");
+        atende<frmSegundaViaCasamento>([](frmSegundaViaCasamento &f) { // it has no process
+            EXPECT_EQ(f.txtNoNoiva->texto(), "IDA SA");
+            f.cmdRetornar->click();
+        });
+        tecla(Qt::Key_Return);
+        EXPECT_TRUE(j.isVisible() && j.optDepende->isChecked());
+
+        QTest::keyClick(j.Browse, Qt::Key_Down);
+        atende<frmCasamento>([this](frmCasamento &f) {
+            EXPECT_EQ(f.cmdConfirma->text().remove('&'), "Confirmar Alteração");
+            EXPECT_EQ(le("SELECT no_login, no_micro FROM SISTEMA_CONECTADO"), "21|1");
+            espera("Registro aberto em outro computador!!");
+            EXPECT_FALSE(frmPesquisaCasamento::Abre(1, frmPesquisaCasamento::Tela::Simplificada, nullptr));
+            le("UPDATE CASAMENTO SET no_noiva = 'EVA PAZ' WHERE nu_sequencia = 1");
+            f.descarrega();
+        });
+        QTest::keyClick(j.Browse, Qt::Key_Return);
+        EXPECT_EQ(le("SELECT * FROM SISTEMA_CONECTADO"), "");
+        EXPECT_EQ(j.Browse->celula(j.Browse->linha(), 2), "EVA PAZ");
+        j.cmdRetorna->click();
+    });
+    janela<frmPesquisaCasamento>()->mostraModal();
+
+    espera("Registro não encontrado!!");
+    EXPECT_FALSE(frmPesquisaCasamento::Abre(99, frmPesquisaCasamento::Tela::Depende, nullptr));
+    EXPECT_EQ(frmPesquisaCasamento::telaDoRegistro(0, int(TipoCasamento::HabilitacaoDeFora)),
+              frmPesquisaCasamento::Tela::Completa);
+}
+
+TEST_F(PesquisaCasamento, theUnifiedSearchOpensTheFullWindow)
+{
+    const auto j = janela<frmPesquisaUnificada>();
+    mostra(j.get());
+    digita("IDA");
+    j->btnPesquisar->click();
+    atende<frmCasamento>([](frmCasamento &f) {
+        EXPECT_EQ(f.id(), 3);
+        f.descarrega();
+    });
+    tecla(Qt::Key_Return);
+}
+
+TEST_F(PesquisaCasamento, aSpouseMarriesAgain)
+{
+    le("UPDATE CASAMENTO SET cd_cart_intranet_noiva1 = 111, cd_cart_intranet_noiva2 = 222, nu_docto_noiva = 'RG 5', "
+       "nu_tel_noiva = '3333', nu_docto_noiva2 = 'CPF 7' WHERE nu_sequencia = 1");
+    const auto f = janela<frmCasamento>();
+    f->prepara(AcaoRegistro::Novo);
+    mostra(f.get());
+    f->txtDtProcesso->setText("15/05/2019");
+    const auto pesquisa = [&](QPushButton *botao, const QString &quem) {
+        atende<frmQualPesquisa>([](frmQualPesquisa &j) { j.Command1->click(); });
+        escolhe(1);
+        espera("Confirma estas informações para o Casamento " + quem + '?');
+        botao->click();
+    };
+    const auto colunas = [&](const QString &nomes) {
+        QStringList valores;
+        for (const QString &nome : nomes.split(' ')) valores << f->atual().texto(qPrintable(nome));
+        return valores.join('|');
+    };
+    pesquisa(f->cmdPesquisaNaNoiva, "da Noiva");
+    EXPECT_EQ(colunas("no_noiva idade_noiva estcivil_noiva nu_docto_noiva nu_tel_noiva no_noivo"), "EVA REIS|26||RG 5|3333|");
+    EXPECT_EQ(colunas("nu_termo_noiva2 nu_livro_noiva2 nu_folha_noiva2 dt_regis_noiva2 cd_cart_noiva2 nu_livronasci_noiva"),
+              "123|5 B|034|2015-04-10|1|");
+    EXPECT_EQ(colunas("cd_cart_intranet_noiva1"), "111");
+    EXPECT_NE(colunas("cd_cart_intranet_noiva2"), "222");
+    EXPECT_EQ(f->cmbSituacaoPaiNoiva->texto() + f->cmbSituacaoMaeNoiva->texto() + f->txtIdadeMaeNoiva->texto(), "FalecidoViva49");
+
+    f->txtDocNoiva2->setText("CPF 8");
+    pesquisa(f->cmdPesquisaNaNoivo, "do Noivo");
+    EXPECT_EQ(colunas("no_noivo idade_noivo nu_termo_noivo2 nu_docto_noiva2"), "JOSE LIMA|29|123|CPF 8");
+    EXPECT_EQ(f->txtNomeAdotadoNoivo->texto(), "JOSE LIMA  (SEM ALTERAÇÃO)");
+
+    atende<frmPesquisaCasamento>([](frmPesquisaCasamento &j) {
+        EXPECT_TRUE(j.optNomeNoiva->isChecked());
+        j.descarrega();
+    });
+    pesquisaPessoa(Banco::CA, "CMU", nullptr);
 }

@@ -23,6 +23,7 @@ static const struct {
     {"na_incluinovo", "itmSimpli", ComMensagem},
     {"na_incluinovo", "itmRegEspNa", ComMensagem},
     {"na_cancela", "itmCancelaRegistro", Apagado},
+    {"ca_inclui2via", "itmsegvia", Apagado},
     {"ca_cancela", "itmCancelaCasamento", Apagado},
     {"ca_incluinovo", "caCadastro", ComMensagem},
     {"ca_incluinovo", "itmregespeCA", ComMensagem},

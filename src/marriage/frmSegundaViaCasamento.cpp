@@ -1,0 +1,137 @@
+#include "marriage/frmSegundaViaCasamento.h"
+#include "core/serventia.h"
+#include "marriage/frmRegimeSegundaVia.h"
+#include "marriage/modelosCasamento.h"
+#include "marriage/segundaVia.h"
+#include <QApplication>
+
+frmSegundaViaCasamento::frmSegundaViaCasamento()
+    : clsJanelaRegistro("frmSegundaViaCasamento", "Segunda Via Casamento"),
+      selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return cobrado(); }),
+      averbacoes(this, ListaAverbacoes::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] {
+          return ListaAverbacoes::Registro{id(), txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto()};
+      })
+{
+    monta();
+    ligaCampos();
+    selos.descreveNoClique();
+    ao(cmdImprimeModelos, [this] { ImprimeModelos(); });
+    faltaAinda(cmdImprimir, "marriage");
+    ao(cmdGravar, [this] { Grava(); });
+    ao(cmdExcluir, [this] { Exclui(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+    ajustaBotoes();
+}
+
+void frmSegundaViaCasamento::ligaCampos()
+{
+    soTermo(txtCdRegistro);
+    capitais({txtNuLivro, txtNomeAdotado});
+    for (const Contraente &c : {m_noivo, m_noiva}) capitais({c.nome, c.ufNatural, c.pai, c.mae});
+    const auto semPontos = [](const ctlTexto *campo) { return campo->texto().trimmed().remove(',').remove('.'); };
+    aoSair(txtCdRegistro, [this] { ConfereTermo(); });
+    aoSair(txtNuLivro, [=, this] {
+        if (mexeu("nu_livro")) txtNuLivro->setText(comLetra(semPontos(txtNuLivro), "B"));
+    });
+    aoSair(txtNuFolha, [=, this] {
+        if (mexeu("nu_folha")) txtNuFolha->setText(semPontos(txtNuFolha));
+    });
+    aoEntrar(cmbTipoCasamento, [this] { AvisaJaCadastrado(); });
+    ao(cmbTipoCasamento, [this] { mskDtInscricao->setEnabled(cmbTipoCasamento->indice() != int(TipoCasamento::Civil)); });
+    aoSair(mskDtInscricao, [this] {
+        const bool datas = txtDtCasamento->data().isValid() && mskDtInscricao->data().isValid();
+        if (datas && mexeu("dt_inscr_religioso") && txtObs->texto().isEmpty())
+            txtObs->setText("Casamento celebrado em: " + mskDtInscricao->texto());
+    });
+    listaNoF2<frmRegimeSegundaVia>({txtNoRegime});
+    ao(SSTab1, [this] {
+        const QList<QWidget *> primeiros{txtNoNoivo, txtNoNoiva, txtQualifTestemunhas};
+        foca(primeiros[SSTab1->currentIndex()]);
+    });
+    ao(txtNumeroMatricula, [this] {
+        const QString numero = txtNumeroMatricula->texto();
+        const QString digitos = numero == semMatricula ? QString() : numero.right(2);
+        txtDigito1->setText(digitos.left(1));
+        txtDigito2->setText(digitos.mid(1));
+    });
+}
+
+void frmSegundaViaCasamento::aoAtivar()
+{
+    clsJanelaRegistro::aoAtivar();
+    ajustaBotoes();
+}
+
+/// The groom's page leads on to the bride's, and back.
+bool frmSegundaViaCasamento::focusNextPrevChild(bool adiante)
+{
+    if (focusWidget() != (adiante ? txtNomeAdotadoNoivo : txtNoNoiva)) return clsJanelaRegistro::focusNextPrevChild(adiante);
+    foca(adiante ? txtNoNoiva : txtNomeAdotadoNoivo);
+    return true;
+}
+
+bool frmSegundaViaCasamento::podeAlterar() const { return !id() || (ViaMenu ? Acesso.CaAlteraRegistros : Altera2ViaCa) == "S"; }
+
+void frmSegundaViaCasamento::ajustaBotoes()
+{
+    const bool emVigor = !m_gravado.cancelado(), altera = podeAlterar(), imprime = Acesso.CaImpriCertidao == "S";
+    for (QWidget *moldura : {fraDadosRegistro, fraDados, Frame1}) moldura->setEnabled(altera);
+    for (int i = 0; i < SSTab1->count(); ++i) SSTab1->widget(i)->setEnabled(altera); // she may still read every page
+    lblRegistroCancelado->setVisible(!emVigor);
+    cmdGravar->setEnabled(emVigor && altera);
+    cmdRegistraAto->setEnabled(emVigor);
+    cmdImprimeModelos->setEnabled(emVigor && imprime);
+    cmdImprimir->setEnabled(emVigor && imprime);
+    cmdCriaNovaAVB->setEnabled(emVigor && m_gravado.termo() > 0);
+    cmdExcluir->setEnabled(id() && Acesso.CaCancela == "S");
+}
+
+bool frmSegundaViaCasamento::mexeu(const char *coluna) const
+{
+    return !id() || digitado()[coluna] != m_antes["CASAMENTO"][coluna];
+}
+
+void frmSegundaViaCasamento::ConfereTermo()
+{
+    if (vaiPara(cmdRetornar) || !mexeu("nu_registro")) return;
+    if (!Serventia::termoJaEstaNoSistema(Functions::Valor(txtCdRegistro->texto()))) return;
+    mensagem("Casamento já cadastrado!");
+    voltaFoco(txtCdRegistro);
+}
+
+/// Once: the other marriage may stand in another book.
+void frmSegundaViaCasamento::AvisaJaCadastrado()
+{
+    const qint64 termo = Functions::Valor(txtCdRegistro->texto());
+    const QString procurado = QString::number(termo) + ' ' + txtDtCasamento->texto();
+    if (id() || termo <= 0 || procurado == m_avisado) return;
+    const QString aviso = casamentoJaCadastrado(termo, txtDtCasamento->data());
+    if (aviso.isEmpty()) return;
+    m_avisado = procurado;
+    QApplication::beep();
+    mensagem(aviso);
+    voltaFoco(txtCdRegistro);
+}
+
+clsSelos::Ato frmSegundaViaCasamento::cobrado() const
+{
+    const QString noivo = txtNoNoivo->texto().trimmed(), noiva = txtNoNoiva->texto().trimmed();
+    return {.termo = txtCdRegistro->texto(),
+            .livro = txtNuLivro->texto(),
+            .folha = txtNuFolha->texto(),
+            .data = txtDtCasamento->data(),
+            .descricao = "2a.V.Cas.: " + noivo + " e  " + noiva,
+            .id = id(),
+            .registrado = {TipoRegistro::Casamento, noivo, noiva}};
+}
+
+void frmSegundaViaCasamento::ImprimeModelos()
+{
+    if (Acesso.CaImpriCertidao != "S") return clsPermissao::MsgDeNaoPermitido();
+    if (!temMatricula(id() ? txtNumeroMatricula->texto() : QString())) return;
+    avisaSobreMatricula();
+    if (fabricas.contains("frmConsumoPapel") && pergunta("Deseja informar o Número do papel de Segurança?"))
+        janela("frmConsumoPapel")->mostraModal(this);
+    if (pergunta("Ativa Selo?")) selos.registraAto();
+    if (selos.ValidaSelo()) imprimeModelosDoCasamento(id(), selos, averbacoes, this);
+}

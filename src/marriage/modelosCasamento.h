@@ -1,0 +1,9 @@
+#pragma once
+#include <QtGlobal>
+
+class ListaAverbacoes;
+class ListaSelos;
+class QWidget;
+
+/// The clerk chooses models for a stored marriage. They get the seals and annotations that she has ticked in its window.
+void imprimeModelosDoCasamento(qint64 id, const ListaSelos &selos, const ListaAverbacoes &averbacoes, QWidget *dono);

@@ -1,0 +1,61 @@
+#include "marriage/segundaVia.h"
+#include "marriage/casamento_linhas.h"
+#include "marriage/classCas.h"
+#include "platform/clsBaseRc.h"
+#include <QRegularExpression>
+
+QString testemunhasDoAto(const Casamento &c)
+{
+    const QVariantMap linha = c.tabelas["CA_TESTEMUNHAS"]; // the cut may fall beside a blank
+    return (linha["qualif_testemunhas"].toString() + linha["compl_qualif_testemunhas"].toString()).trimmed();
+}
+
+QVariantMap linhaDasTestemunhas(QString texto)
+{
+    static const QRegularExpression quebras("[\r\n]+");
+    constexpr int naPrimeira = 200;
+    texto = texto.trimmed().replace(quebras, " ");
+    return {{"qualif_testemunhas", texto.isEmpty() ? " " : texto.left(naPrimeira)},
+            {"compl_qualif_testemunhas", texto.mid(naPrimeira) + ' '}};
+}
+
+bool incluiSegundaVia(Casamento &c)
+{
+    QVariantMap &ato = c.tabelas["CASAMENTO"];
+    ato.insert({{"nu_processo", 0}, {"status_crc", "I"}, {"cd_situacao_termo", registroEmVigor}, {"tela", 0}});
+    ato["nu_matriculaCNJ"] = novaMatricula(livroCasamentos(), ato);
+    return incluiTermo(c, "INCLUSÃO 2a.VIA CAS.");
+}
+
+bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::function<void()> &junto)
+{
+    LivroRegistro livro = livroCasamentos();
+    livro.numeroNoLog = nullptr; // the term: there may be no process
+    // A process keeps all its witnesses in the first column, so the two are written together.
+    if (antes["CA_TESTEMUNHAS"] != c.tabelas["CA_TESTEMUNHAS"]) antes.remove("CA_TESTEMUNHAS");
+    Casamento novo = c;
+    const bool observacaoRepartida = !leCasamento(c.id).texto("no_observacao").isEmpty();
+    const TabelasRegistro muda = observacaoRepartida ? mudancasDoCasamento(novo, antes) : mudancas(livro, novo.tabelas, antes);
+    return alteraRegistro(livro, c.id, novo.tabelas["CASAMENTO"], muda, "ALTERAÇÃO 2a.VIA CAS.", [&] {
+        junto();
+        return true;
+    });
+}
+
+bool excluiSegundaVia(const Casamento &c)
+{
+    clsTransacao t({Banco::CA});
+    for (const auto &tabela : livroCasamentos().tabelas)
+        clsBaseRc(Banco::CA).ExeCommand(QString("DELETE FROM %1 WHERE nu_sequencia = ?").arg(tabela.nome), {c.id});
+    classCas::GravaLog(c.termo(), "EXCLUSAO");
+    return t.grava();
+}
+
+QString casamentoJaCadastrado(qint64 termo, QDate dia)
+{
+    const clsRegistros outro = clsBaseRc(Banco::CA).Executa(
+        "SELECT no_noivo, no_noiva FROM CASAMENTO WHERE nu_registro = ?1 AND (?2 IS NULL OR date(dt_casamento) = ?2) LIMIT 1",
+        {termo, dia.isValid() ? QVariant(dia) : QVariant()});
+    if (!outro.RecordCount()) return {};
+    return "Casamento já cadastrado!\n\n" + outro["no_noivo"] + " com \n" + outro["no_noiva"];
+}
