@@ -2,8 +2,9 @@
 #include "birth/ClassNas.h"
 #include "birth/frmGemeosCad.h"
 #include "core/Functions.h"
+#include "core/camposRegistro.h"
 #include "core/sessao.h"
-#include "models/frmIndicaTermos.h"
+#include "models/impressaoRegistro.h"
 
 clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legenda, const QString &ato, const QString &juntaSelos)
     : clsJanelaRegistro(nome, legenda),
@@ -13,23 +14,8 @@ clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legend
 {
     fraDadosRegistro->setTitle("Dados do Registro");
     txtID->setText("0");
-    txtCdRegistro->largura(7);
-    mede({txtNuFolha}, 7, 8);
-    mede({txtNuLivro}, 7, 10);
-    mede({txtNumeroMatricula}, 36, 50);
-    txtNumeroMatricula->setText(semMatricula);
-    mede({txtDigito1, txtDigito2}, 1, 1);
-    for (ctlTexto *campo : {txtNumeroMatricula, txtDigito1, txtDigito2}) {
-        campo->setReadOnly(true); // they follow from the place and the date
-        campo->setFocusPolicy(Qt::ClickFocus);
-        aoEntrar(campo, [=] { QTimer::singleShot(0, campo, &QLineEdit::selectAll); }); // to be copied
-    }
-    ao(txtNumeroMatricula, [this] {
-        const QString numero = txtNumeroMatricula->texto();
-        const QString digitos = numero == semMatricula ? QString() : numero.right(2);
-        txtDigito1->setText(digitos.left(1));
-        txtDigito2->setText(digitos.mid(1));
-    });
+    ligaLugar(this, txtCdRegistro, txtNuLivro, txtNuFolha, [this] { return Acao == AcaoRegistro::Alteracao ? "" : "A"; });
+    ligaMatricula(this, txtNumeroMatricula, txtDigito1, txtDigito2);
     lblRegistroCancelado->setText("*Registro Cancelado*");
     lblRegistroCancelado->setStyleSheet("color: #b3261e; font-weight: bold");
     lblRegistroCancelado->hide();
@@ -44,14 +30,6 @@ clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legend
     cmdGemeos->setText("...");
     cmdGemeos->setMaximumWidth(30);
     cmdCriaNovaAVB->setText("Criar nova averbação");
-
-    soTermo(txtCdRegistro);
-    const auto limpa = [](ctlTexto *campo) { campo->setText(campo->texto().trimmed().remove(',').remove('.')); };
-    aoSair(txtNuFolha, [=, this] { limpa(txtNuFolha); });
-    aoSair(txtNuLivro, [=, this] {
-        limpa(txtNuLivro);
-        if (Acao != AcaoRegistro::Alteracao) txtNuLivro->setText(comLetra(txtNuLivro->texto(), "A"));
-    });
 }
 
 void clsJanelaNascimento::aoAtivar()
@@ -72,10 +50,8 @@ Nascimento clsJanelaNascimento::abre(qint64 id, const QString &semObservacoes)
     if (!n.id) return n;
     completaNascimento(n, semObservacoes);
     QVariantMap &na = n.tabelas["NASCIMENTO"];
-    // Both are texts, and "8:30" fits no mask.
-    if (const QDate dia = leData(na["dt_nascimento"].toString()); dia.isValid()) na["dt_nascimento"] = textoData(dia);
-    if (const QTime hora = QTime::fromString(na["ho_nascimento"].toString().trimmed().section(':', 0, 1), "H:mm"); hora.isValid())
-        na["ho_nascimento"] = hora.toString("HH:mm");
+    ajustaAMascara(na["dt_nascimento"]);
+    ajustaHoraAMascara(na["ho_nascimento"]);
     if (na["nu_matriculaCNJ"].isNull()) na["nu_matriculaCNJ"] = semMatricula;
     lblRegistroCancelado->setVisible(na["cd_situacao"].toInt() != registroEmVigor);
     return n;
@@ -107,24 +83,7 @@ void clsJanelaNascimento::ligaNascimento(Faz depois)
     });
 }
 
-void clsJanelaNascimento::ligaDNV(ctlTexto *numero)
-{
-    lstDNV->setFocusPolicy(Qt::NoFocus);
-    ao(numero, [=, this] {
-        const QString procura = numero->texto().trimmed();
-        if (procura.isEmpty() || !numero->hasFocus()) return; // a stored term that is loaded warns nobody
-        lstDNV->limpa();
-        for (const char *titulo : {"D.N.V. Extraviada(s)!", "************************"}) lstDNV->acrescenta(titulo);
-        clsBaseRc base(Banco::NA);
-        for (const auto &perdida :
-             base.Executa("SELECT NU_DNV_DO FROM SISTEMA_DNV_DO WHERE instr(NU_DNV_DO, ?) AND TP_DNV_DO = 0", {procura}))
-            lstDNV->acrescenta(perdida["NU_DNV_DO"]);
-        lstDNV->setGeometry({numero->mapTo(this, QPoint(0, numero->height())), QSize(190, lstDNV->sizeHint().height())});
-        lstDNV->raise();
-        lstDNV->setVisible(lstDNV->count() > 2);
-    });
-    aoSair(numero, [this] { lstDNV->hide(); });
-}
+void clsJanelaNascimento::ligaDNV(ctlTexto *numero) { ligaExtraviadas(this, numero, lstDNV, TipoDeclaracao::NascidoVivo); }
 
 QStringList clsJanelaNascimento::errosDoNascimento() const
 {
@@ -160,15 +119,11 @@ void clsJanelaNascimento::imprime(bool segundaVia)
     avisaSobreMatricula();
     const qint64 termo = txtCdRegistro->texto().toLongLong();
     if (!termo || !id()) return mensagem("O registro não foi salvo, número de termo = 0");
-    if (fabricas.contains("frmConsumoPapel") && pergunta("Deseja informar o Número do papel de Segurança?"))
-        janela("frmConsumoPapel")->mostraModal(this);
+    perguntaPapelDeSeguranca(this);
     if (!selos.ValidaSelo()) return;
     if (segundaVia && pergunta("Ativa Selo?")) selos.registraAto();
 
-    PedidoModelo pedido{ModeloDe::Nascimento, id(), {}};
-    pedido.fontes.selos = selos.marcados();
+    PedidoModelo pedido = pedidoDoRegistro(ModeloDe::Nascimento, id(), selos, averbacoes);
     if (segundaVia) pedido.fontes.juntaSelos = ",";
-    pedido.fontes.averbacoes = averbacoes.marcadas();
-    pedido.fontes.nomesAverbacoes = averbacoes.nomesMarcadas();
     imprimeModelos(pedido, this);
 }

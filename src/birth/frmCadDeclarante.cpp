@@ -2,6 +2,14 @@
 #include "core/dados.h"
 #include "core/sessao.h"
 
+std::optional<frmCadDeclarante::Declarante> frmCadDeclarante::escolhe(QWidget *dono)
+{
+    const auto j = nova<frmCadDeclarante>();
+    j->m_pedido = true;
+    j->mostraModal(dono);
+    return j->m_escolhido;
+}
+
 frmCadDeclarante::frmCadDeclarante() : clsJanela("frmCadDeclarante", "Cadastro de Declarantes")
 {
     cmbEstado->setEditable(true);
@@ -36,7 +44,7 @@ frmCadDeclarante::frmCadDeclarante() : clsJanela("frmCadDeclarante", "Cadastro d
         if (declarante.RecordCount()) txtCodigo->setText(declarante["CODIGO"]);
         for (const Ligacao &c : m_campos) c.mostra(declarante.valor(c.coluna));
     });
-    aoDuplo(DataGrid1, [this] { Escolhe(); });
+    aoEscolher(DataGrid1, [this] { Escolhe(); });
     ao(cmdIncluir, [this] { Inclui(); });
     ao(cmdConfirma, [this] { Confirma(); });
     ao(cmdExcluir, [this] { Exclui(); });
@@ -94,13 +102,9 @@ void frmCadDeclarante::Exclui()
 
 void frmCadDeclarante::Escolhe()
 {
-    if (!carregada("frmObito") || !pergunta("Seleciona este declarante?")) return;
+    if (!m_pedido || DataGrid1->linha() < 0 || !pergunta("Seleciona este declarante?")) return;
     const QString endereco =
         txtEndereco->texto().trimmed() + ", " + txtCidade->texto().trimmed() + '-' + cmbEstado->texto().trimmed();
-    preenche(janela("frmObito").get(), {{"txtNoDeclarante", txtNome->texto()},
-                                        {"txtProfissDeclarante", txtProfissao->texto()},
-                                        {"txtIdadeDeclara", txtIdade->texto()},
-                                        {"txtDocDeclarante", txtDocto->texto()},
-                                        {"txtEnderDeclarante", endereco}});
+    m_escolhido = {txtNome->texto(), txtProfissao->texto(), txtIdade->texto(), txtDocto->texto(), endereco};
     descarrega();
 }

@@ -3,9 +3,14 @@
 #include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 
-/// People who often declare deaths. A double click hands one to the death window.
+/// People who often declare deaths. Enter or a double click hands one to the window that asked.
 class frmCadDeclarante : public clsJanela {
 public:
+    struct Declarante {
+        QString nome, profissao, idade, documento, endereco;
+    };
+    static std::optional<Declarante> escolhe(QWidget *dono); ///< nothing: the clerk chose nobody
+
     frmCadDeclarante();
     CONTROLES(ctlTexto, txtCodigo, txtNome, txtDocto, txtEndereco, txtProfissao, txtIdade, txtCidade)
     CONTROLES(ctlCombo, cmbEstado)
@@ -26,5 +31,7 @@ private:
                                {"IDADE", txtIdade, Forma::Numero},      {"CIDADE", txtCidade, Forma::Texto},
                                {"ESTADO", cmbEstado, Forma::Texto}};
     enum { Nenhuma, Inclusao, Alteracao } Operacao = Nenhuma;
+    bool m_pedido = false;
+    std::optional<Declarante> m_escolhido;
     clsBaseRc base{Banco::RC};
 };

@@ -5,6 +5,7 @@
 #include "core/mdFuncoes.h"
 #include "platform/Estacao.h"
 #include "reference/frmCidade.h"
+#include "reference/frmHospital.h"
 
 void frmNascimento::ligaCrianca()
 {
@@ -39,7 +40,7 @@ void frmNascimento::ligaCrianca()
         txtNoEstado->clear();
         escolheNaLista<frmCidade>({txtNoCidade, txtNoEstado});
     });
-    if (fabricas.contains("frmHospital")) aoF2(txtNoLocal, [this] { janela("frmHospital")->mostraModal(this); });
+    listaNoF2<frmHospital>({txtNoLocal});
     ao(cmbTipoLocal, [this] { abreTestemunhas(); });
 
     cmdGemeos->setEnabled(false);

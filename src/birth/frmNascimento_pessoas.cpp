@@ -1,5 +1,6 @@
 #include "birth/frmNascimento.h"
 #include "core/Functions.h"
+#include "core/camposRegistro.h"
 #include "core/clsRotinas.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
@@ -7,17 +8,10 @@
 #include "reference/frmProfissao.h"
 #include <QApplication>
 #include <QRegularExpressionValidator>
-#include <QStackedWidget>
 
 static const QString titulo = "Cadastro de Nascimento";
 
-bool frmNascimento::mudou(const QWidget *campo) const
-{
-    for (const Tabela &t : tabelas)
-        for (const Ligacao &c : t.campos)
-            if (c.controle == campo) return c.valor() != antes[t.nome][c.coluna];
-    return true;
-}
+bool frmNascimento::mudou(const QWidget *campo) const { return campoMudou(tabelas, antes, campo); }
 
 /// Of a field whose text is usually replaced as a whole. Tab selects it by itself.
 static void selecionaNoClique(QLineEdit *campo)
@@ -256,25 +250,7 @@ void frmNascimento::segueEm(QWidget *campo)
     if (campo->isEnabledTo(this) && !qobject_cast<QAbstractButton *>(QApplication::focusWidget())) voltaFoco(campo);
 }
 
-static bool naOrdem(const QWidget *campo) // also on a page that is not shown
-{
-    if (!(campo->focusPolicy() & Qt::TabFocus) || !campo->isEnabled()) return false;
-    for (; !campo->isWindow(); campo = campo->parentWidget())
-        if (campo->isHidden() && !qobject_cast<QStackedWidget *>(campo->parentWidget())) return false;
-    return true;
-}
-
 bool frmNascimento::focusNextPrevChild(bool adiante)
 {
-    QWidget *campo = focusWidget(), *proximo = campo;
-    if (campo && !campo->isVisibleTo(this)) return true; // its page is being left: the new one chooses
-    const QWidget *averbacoes = ssAbas->widget(abaAverbacoes);
-    if (adiante && ssAbas->currentWidget()->isAncestorOf(campo)) {
-        do {
-            proximo = proximo->nextInFocusChain();
-        } while (!naOrdem(proximo) || (averbacoes->isAncestorOf(proximo) && !averbacoes->isVisible()));
-    }
-    if (!proximo || proximo->isVisible()) return clsJanela::focusNextPrevChild(adiante);
-    foca(proximo);
-    return true;
+    return avancaPelasAbas(ssAbas, abaAverbacoes, adiante) || clsJanela::focusNextPrevChild(adiante);
 }

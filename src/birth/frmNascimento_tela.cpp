@@ -1,11 +1,5 @@
 #include "birth/frmNascimento.h"
-
-static void busca(QPushButton *botao, const char *dica)
-{
-    botao->setIcon(icone("pesquisar"));
-    botao->setToolTip(dica);
-    botao->setMaximumWidth(34);
-}
+#include "core/camposRegistro.h"
 
 void frmNascimento::montaRegistro()
 {
@@ -34,7 +28,7 @@ void frmNascimento::montaRegistrando()
     lblCor->setText("Cor");
     lblPeso->setText("Peso");
     lblNuOrdFili->setText("Ordem de Filiação");
-    busca(Command1, "Pesquisa Nascimento de Irmão");
+    botaoDeBusca(Command1, "Pesquisa Nascimento de Irmão");
     Command1->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
     lstSelo->linhas(4);
     lstSelo->setFixedWidth(110);
@@ -74,9 +68,9 @@ QLayout *frmNascimento::montaPais()
     txtDistritoEnderMae->setText(" ");
     chkFaleMae->setText("Falecida");
     chkFalePai->setText("Falecido");
-    busca(cmdPesquisaNaCaMae, "Pesquisa dados do Casamento ou Nascimento da Mãe");
-    busca(cmdPesquisaNaCaPai, "Pesquisa dados do Casamento ou Nascimento do Pai");
-    busca(cmdPesquisaCasamentoPais, "Pesquisa dados do Casamento dos Pais");
+    botaoDeBusca(cmdPesquisaNaCaMae, "Pesquisa dados do Casamento ou Nascimento da Mãe");
+    botaoDeBusca(cmdPesquisaNaCaPai, "Pesquisa dados do Casamento ou Nascimento do Pai");
+    botaoDeBusca(cmdPesquisaCasamentoPais, "Pesquisa dados do Casamento dos Pais");
     txtCidadeUFCasPais->setToolTip("Informe aqui a cidade onde os pais da criança casaram");
 
     // The same block twice; the mother's has telephone and postal code besides.

@@ -4,6 +4,7 @@
 #include "core/ligacao.h"
 #include "core/registro.h"
 #include "core/sessao.h"
+#include "death/obito.h"
 #include "marriage/casamento.h"
 #include "platform/clsBaseRc.h"
 
@@ -155,23 +156,10 @@ bool frmSuperReduzida::incluiObito()
 
 QString frmSuperReduzida::Valida()
 {
-    const QDate cadastro = txtDtCadastroOB->data(), nascimento = txtDtNascimentoOB->data(),
-                falecimento = txtDtFalecimento->data();
-    if (!cadastro.isValid()) return {};
-    QStringList erros;
-    const auto erro = [&](ctlData *campo, const char *texto) {
-        erros << texto;
-        foca(campo);
-    };
-    if (nascimento > cadastro)
-        erro(txtDtNascimentoOB, "A Data de Nascimento não pode ser maior que a Data do Cadastro !");
-    else if (txtDtNascimentoOB->errada())
-        erro(txtDtNascimentoOB, "Erro na data de Nascimento!");
-    if (falecimento.isValid() && falecimento < nascimento)
-        erro(txtDtFalecimento, "A Data do Falecimento não pode ser menor que a Data do Nascimento !");
-    else if (falecimento > cadastro)
-        erro(txtDtFalecimento, "A Data do Falecimento não pode ser maior que a Data do Cadastro !");
-    else if (txtDtFalecimento->errada())
-        erro(txtDtFalecimento, "Erro na data de Falecimento!");
-    return erros.join('\n');
+    if (!txtDtCadastroOB->data().isValid()) return {};
+    const auto [nascimento, falecimento] =
+        errosDasDatas(txtDtCadastroOB->data(), txtDtNascimentoOB->texto(), txtDtFalecimento->texto());
+    if (!nascimento.isEmpty()) foca(txtDtNascimentoOB);
+    if (!falecimento.isEmpty()) foca(txtDtFalecimento);
+    return (nascimento + '\n' + falecimento).trimmed();
 }

@@ -2,6 +2,7 @@
 #include "birth/ClassNas.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/contadores.h"
 #include "core/ligacao.h"
 #include "core/sessao.h"
 #include "platform/acao.h"
@@ -93,29 +94,10 @@ static bool atualizaGemeos(const Nascimento &n, const TabelasRegistro &muda)
 
 static bool insere(Nascimento &n, TabelasRegistro &muda, Lugar lugar)
 {
-    ClassNas contador;
-    if (!contador.le())
-        return erroGravando("Não existem dados na tabela NA_SISTEMA!!\nNão consegui LER novos números de registro");
     QVariantMap &na = n.tabelas["NASCIMENTO"];
-    const bool reserva = Config.ReservaTermos == "S";
-    for (bool livre = lugar == Lugar::Digitado; !livre;) {
-        na["cd_registro"] = contador.Registro;
-        na["nu_livro"] = contador.livro("A");
-        na["nu_folha"] = contador.folha();
-        na["cd_frenteverso"] = contador.FrenteVerso;
-        na["cd_posicao"] = contador.Posicao;
-        livre = jaCadastrado(livroNascimentos(), na).isEmpty();
-        if (!livre) contador.avanca(reserva);
-    }
-    clsBaseRc base(Banco::NA);
-    while (base.Executa("SELECT 1 FROM NASCIMENTO WHERE ID = ?", {contador.ID}).RecordCount()) ++contador.ID;
-    n.id = contador.ID;
-    na["nu_matriculaCNJ"] = novaMatricula(livroNascimentos(), na);
+    n.id = numeraRegistro(livroNascimentos(), {"NA_SISTEMA", "A"}, na, lugar);
     muda["NASCIMENTO"].insert(na);
-    if (!gravaTabelas(livroNascimentos(), n.id, muda) || !atualizaGemeos(n, muda)) return false;
-    if (lugar == Lugar::Proximo) contador.avanca(reserva);
-    ++contador.ID;
-    return contador.grava() || erroGravando("Erro atualizando tabela de Números !! ");
+    return n.id && gravaTabelas(livroNascimentos(), n.id, muda) && atualizaGemeos(n, muda);
 }
 
 bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)

@@ -111,7 +111,7 @@ bool Alteracao::alteravel(const QVariantMap &gravado) const
 
 Alteracao::Resultado Alteracao::tenta()
 {
-    clsTransacao t({livro.banco, Banco::FI});
+    clsTransacao t({livro.banco, Banco::FI, livro.tambemAltera});
     if (!t.aberta()) return Falhou;
     const QVariantMap gravado = leLinha(livro.tabelas[0].nome, id, livro.chave);
     if (!t.aberta() || !alteravel(gravado)) return Falhou;

@@ -34,6 +34,7 @@ struct LivroRegistro {
     };
 
     Banco banco;
+    Banco tambemAltera = Banco::FI; ///< a further bank that the bracket of an alteration holds
     const char *chave, *termo, *situacao;
     const char *data;      ///< the day whose year stands in the registration number
     const char *nome;      ///< who is registered: a column, or SQL over several

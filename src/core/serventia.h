@@ -61,6 +61,12 @@ inline bool termoJaEstaNoSistema(qint64 termo) { return entre({5626}) && termo >
 inline bool temRelacaoDeControle() { return entre({5626}); }
 
 // Deaths
+inline bool imprimeObitoSemModelo()
+{
+    return entre({5620, 5622, 5623, 5624, 5625, 5626, 5627, 5628, 5629, 5632, 5633, 5634, 5635, 5636, 5637, 5638, 5640});
+}
+inline bool imprimeLivroDeObitoEmRelatorio() { return entre({5621}); }
+inline bool certificaObitoSimplificadoPorModelo() { return destaEdicao(); }
 inline bool temRelatorioDaGazeta() { return entre({5626}); }
 
 // Annotations and communications

@@ -25,7 +25,6 @@ static QString junta(QStringList partes, const QString &entre) // leaves out wha
 }
 
 // To do: the offices of windows still to come. Each window takes its entry from here into a CamposCartorio.
-// - frmObito, form Obito: the controls of search/entregasPendentes.cpp; a picked office leaves the mailbox alone
 // - frmAverbacoes, form Averbacao: {txtCdCartRegistro, txtNoCartRegistro, txtCidadeCartRegistro}
 //   {txtCdCartEscritura, txtNoCartEscritura, txtCidadeCartEscritura}
 // - frmLivroE_Transcricao_Nascimento, _TranscricaoObito, form LivroE: {txtCodCartorioNotas,

@@ -3,9 +3,6 @@
 #include "reference/frmCidadeCad.h"
 
 // To do: the fields that get this list in windows still to come. Each window takes its entry from here into listaNoF2().
-// - frmObito: {txtNoCidade, txtNoEstado} {txtCidadeTitulo, txtUfTitulo} {txtNaturalPai, txtEstNaturalPai}
-//   {txtNaturalMae, txtEstNaturalMae} {txtCidadeResPessoa, txtEstadoResPessoa} {txtCidadeEnderPai, txtEstadoEnderPai}
-//   {txtCidadeEnderMae, txtEstadoEnderMae}
 // - frmLivroE_Transcricao_Nascimento: {txtMunicipio, txtEstadoPessoa} {txtNaturalPai, txtUfNatPai}
 //   {txtCidadeResPai, txtUfCidadeResPai} {txtNaturalMae, txtUfNatMae} {txtCidadeResMae, txtUfCidadeResMae}
 // - frmLivroE_TranscricaoCasamento: {txtNaturalNoivo, txtUfNaturalNoivo} {txtCidadeResNoivo, txtEstadoResNoivo}

@@ -3,61 +3,6 @@
 
 using PorNome = EntregaPendente::PorNome;
 
-// Deaths
-
-static CamposPessoa genitorDoFalecido(const PorNome &c, const QString &quem)
-{
-    return {.nome = c("txt" + quem),
-            .falecido = c("chkFa" + quem),
-            .estadoCivil = c("cmbEstCivil" + quem),
-            .nascimento = c("mskDtNasci" + quem),
-            .idade = c("txtIdade" + quem),
-            .natural = c("txtNatural" + quem),
-            .ufNatural = c("txtEstNatural" + quem),
-            .profissao = c("txtNoProfiss" + quem),
-            .endereco = c("txtEnder" + quem),
-            .cidade = c("txtCidadeEnder" + quem),
-            .uf = c("txtEstadoEnder" + quem)};
-}
-
-static CamposPessoa falecido(const PorNome &c)
-{
-    return {.nome = c("txtNoPessoa"),
-            .sexo = c("cmbSexo"),
-            .estadoCivil = c("cmbEstCivilPessoa"),
-            .nascimento = c("txtDtNascimento"),
-            .idade = c("txtIdadePessoa"),
-            .tipoIdade = c("cmbTipoIdade"),
-            .natural = c("txtNoCidade"),
-            .ufNatural = c("txtNoEstado"),
-            .profissao = c("txtProfissPessoa"),
-            .endereco = c("txtEnderPessoa"),
-            .cidade = c("txtCidadeResPessoa"),
-            .uf = c("txtEstadoResPessoa"),
-            .assentoNascimento = {.termo = c("txtNuRegNA"),
-                                  .livro = c("txtNuLivroNA"),
-                                  .folha = c("txtNuPagNA"),
-                                  .data = c("mskDtRegNa"),
-                                  .cartorio = {.forma = FormaCartorio::Obito,
-                                               .codigo = c("txtCodCartorioNA"),
-                                               .nome = c("txtCartorioNA"),
-                                               .endereco = c("txtEnderCartorioNA"),
-                                               .caixaPostal = c("txtCaixaPostal1")}},
-            .assentoCasamento = {.termo = c("txtNuRegCa"),
-                                 .livro = c("txtNuLivroCa"),
-                                 .folha = c("txtNuPagCA"),
-                                 .data = c("mskDtRegCa"),
-                                 .cartorio = {.forma = FormaCartorio::Obito,
-                                              .codigo = c("txtCodCartorioCA"),
-                                              .nome = c("txtCartorioCA"),
-                                              .endereco = c("txtEnderCartorioCA"),
-                                              .caixaPostal = c("txtCaixaPostal2")}},
-            .pai = genitorDoFalecido(c, "Pai"),
-            .mae = genitorDoFalecido(c, "Mae"),
-            .conjuge = CamposPessoa{.nome = c("txtNoConjuge")},
-            .outros = {c("txtDistritoEnderPessoa"), c("txtNuIdentidade")}};
-}
-
 // Annotations
 
 static CamposPessoa nascimentoDoNoivo(const PorNome &c, const QString &quem)
@@ -196,7 +141,6 @@ static CamposPessoa optante(const PorNome &c)
 QList<EntregaPendente> entregasPendentes()
 {
     return {
-        {"OBI", "frmObito", falecido, "txtDtFalecimento"},
 
         {"AVBNO", "frmAverbacoes", [](const PorNome &c) { return nascimentoDoNoivo(c, "Noivo"); }},
         {"AVBNA", "frmAverbacoes", [](const PorNome &c) { return nascimentoDoNoivo(c, "Noiva"); }},

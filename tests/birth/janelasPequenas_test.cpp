@@ -40,13 +40,6 @@ TEST_F(Escritorio, declaracoesExtraviadas)
     EXPECT_EQ(le("SELECT * FROM SISTEMA_DNV_DO"), "51'20|1");
 }
 
-/// Stands for the death window, which takes a declarant.
-class Obito : public clsJanela {
-public:
-    Obito() : clsJanela("frmObito", "") {}
-    CONTROLES(ctlTexto, txtNoDeclarante, txtProfissDeclarante, txtIdadeDeclara, txtDocDeclarante, txtEnderDeclarante)
-};
-
 TEST_F(Escritorio, declarantesFrequentes)
 {
     Config.NoCidade = "Vitória";
@@ -77,16 +70,6 @@ TEST_F(Escritorio, declarantesFrequentes)
     EXPECT_EQ(le("SELECT CODIGO FROM SISTEMA_DECLARANTE"), "4");
 
     emit f->DataGrid1->doubleClicked(f->DataGrid1->currentIndex()); // nobody asks for a declarant
-    fabricas["frmObito"] = [] { return std::shared_ptr<clsJanela>(janela<Obito>()); };
-    const auto obito = janela<Obito>();
-    espera("Seleciona este declarante?");
-    emit f->DataGrid1->doubleClicked(f->DataGrid1->currentIndex());
-    EXPECT_FALSE(f->isVisible());
-    EXPECT_EQ(obito->txtNoDeclarante->texto() + obito->txtProfissDeclarante->texto() + obito->txtIdadeDeclara->texto() +
-                  obito->txtDocDeclarante->texto(),
-              "EVA D´ÁVILAmédica41123 SSP");
-    EXPECT_EQ(obito->txtEnderDeclarante->texto(), "Rua 1, Vitória-ES");
-    registraJanelas();
 }
 
 TEST_F(Escritorio, tamanhoDaCertidao)

@@ -9,8 +9,7 @@
 #include "search/frmPesquisa.h"
 
 /// Stand in for the windows that a birth is handed to, with the controls that the codes fill.
-static constexpr const char *destinos[] = {"frmObito",
-                                           "frmAverbacoes",
+static constexpr const char *destinos[] = {"frmAverbacoes",
                                            "frmPedidos",
                                            "frmLivroE_Transcricao_Nascimento",
                                            "frmLivroE_TranscricaoCasamento",
@@ -124,8 +123,6 @@ TEST_F(Entregas, eachWindowGetsItsPeople)
     const struct {
         const char *codigo, *pergunta, *janela, *campos;
     } casos[] = {
-        {"OBI", "Óbito", "frmObito",
-         "cmbSexo=Feminino|cmbEstCivilPessoa=solteira|cmbTipoIdade=anos|cmbEstCivilPai=|txtIdadePai=52|mskDtRegNa=09/05/2000"},
         {"AVBNAS", "", "frmAverbacoes", "txtIdNa=7|txtTermoNa=12|txtSexoOA=a|txtNoPessoaNa=ANA REIS"},
         {"Pedido", "", "frmPedidos", "txtIdTipo=7|txtNuLivro=012 A|txtNome=ANA REIS"},
         {"TN", "a Transcrição de Nascimento", "frmLivroE_Transcricao_Nascimento",
@@ -145,21 +142,8 @@ TEST_F(Entregas, eachWindowGetsItsPeople)
     }
 }
 
-TEST_F(Entregas, aBirthIsAnnotatedByTheOfficeThatHoldsIt)
+TEST_F(Entregas, theSearchStaysOpenAfterNoAndForADeletedBirth)
 {
-    CAIXAPOSTAL = "cart12345";
-    clsBaseRc(Banco::RC).ExeCommand("INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio, cd_caixa_postal, ender_cartorio, "
-                                    "bairro_cartorio) VALUES (90, 'NOSSO', 'cart12345 ', 'Rua A', 'Centro')");
-    janela("frmObito");
-    espera("Confirma estas informações para Óbito?");
-    EXPECT_TRUE(entregaNascimento("OBI", 8));
-    EXPECT_EQ(texto("frmObito", "txtCodCartorioNA") + texto("frmObito", "txtCaixaPostal1"), "90cart12345");
-
-    CAIXAPOSTAL = ""; // nobody knows our office: no other one gets our term
-    espera("Confirma estas informações para Óbito?");
-    EXPECT_TRUE(entregaNascimento("OBI", 8, [this] { atende<clsJanela>([](clsJanela &lista) { lista.descarrega(); }); }));
-    EXPECT_EQ(texto("frmObito", "txtCodCartorioNA"), "");
-
     espera("Confirma estas informações para o Noivo?", false);
     EXPECT_FALSE(entregaNascimento("NOIVO", 8)); // she chooses another
 

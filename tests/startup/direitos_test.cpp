@@ -24,6 +24,13 @@ static const struct {
     {"na_incluinovo", "itmRegEspNa", ComMensagem},
     {"na_cancela", "itmCancelaRegistro", Apagado},
     {"ca_inclui2via", "itmsegvia", Apagado},
+
+    {"ob_incluinovo", "itmNovo", ComMensagem},
+    {"ob_incluinovo", "itmSimpliObito", ComMensagem},
+    {"ob_incluinovo", "itmAntigo", ComMensagem},
+    {"ob_incluinovo", "na_cadnati", ComMensagem},
+    {"ob_incluinovo", "itmSegundaViaNatimorto", ComMensagem},
+    {"ob_cancela", "itmCancelaRegistroDeObito", Apagado},
     {"ca_cancela", "itmCancelaCasamento", Apagado},
     {"ca_incluinovo", "caCadastro", ComMensagem},
     {"ca_incluinovo", "itmregespeCA", ComMensagem},

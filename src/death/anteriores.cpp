@@ -1,0 +1,101 @@
+#include "death/anteriores.h"
+#include "core/Functions.h"
+#include "core/ligacao.h"
+#include "core/mdFuncoes.h"
+#include "core/sessao.h"
+#include "platform/acao.h"
+#include "platform/clsBaseRc.h"
+#include "platform/mensagens.h"
+#include "reference/cartorios.h"
+
+namespace {
+struct Anterior {
+    const char *cartorio, *termo, *livro, *folha, *comunicacao; ///< columns of the death
+    Banco banco;
+    Averbacao::Destino destino;
+    const char *procura; ///< by term, book and page
+    const char *confirma, *naoEncontrado;
+    const char *recusadoNoLog, *naoEncontradoNoLog;
+};
+} // namespace
+
+static const Anterior anteriores[] = {
+    {"cd_cartorio_na", "nu_reg_na", "nu_livro_na", "nu_pag_na", "NU_COMUNIC1", Banco::NA, Averbacao::Destino::Nascimento,
+     "SELECT ID AS chave, no_pessoa AS nome FROM NASCIMENTO WHERE cd_registro = ? AND nu_livro = ? COLLATE PT "
+     "AND nu_folha = ? COLLATE PT AND coalesce(cd_situacao, 0) = 0",
+     "Confirma anotação no registro de Nascimento de %1?", "Nascimento não encontrado!", "Optou por não gravar anot. Nasc. n. %1",
+     "Reg. Nasc. n.%1 ñ encntrdo p/ antção!"},
+    {"cd_cartorio_ca", "nu_reg_ca", "nu_livro_ca", "nu_pag_ca", "NU_COMUNIC2", Banco::CA, Averbacao::Destino::Casamento,
+     "SELECT nu_sequencia AS chave, trim(coalesce(no_noivo, '')) || ' e ' || trim(coalesce(no_noiva, '')) AS nome FROM CASAMENTO "
+     "WHERE nu_registro = ? AND nu_livro = ? COLLATE PT AND nu_folha = ? COLLATE PT AND coalesce(cd_situacao_termo, 0) = 0",
+     "Confirma anotação no registro de Casamento de %1?", "Casamento não encontrado!!", "Optou por não gravar anot. Cas. n. %1",
+     "Reg. Cas. n.%1 ñ encntrdo p/ anot!"},
+};
+
+static Averbacao::Quem quem(const Anterior &anterior, Ob::Sexo sexo)
+{
+    if (anterior.banco == Banco::CA && sexo == Ob::Sexo::Masculino) return Averbacao::Quem::Noivo;
+    if (anterior.banco == Banco::CA && sexo == Ob::Sexo::Feminino) return Averbacao::Quem::Noiva;
+    return Averbacao::Quem::Registrando;
+}
+
+static bool referenciaNova(const Anterior &a, const QVariantMap &agora, const QVariantMap &antes)
+{
+    const auto difere = [&](const char *coluna) { return agora[coluna] != antes[coluna]; };
+    return std::ranges::any_of(std::array{a.cartorio, a.termo, a.livro, a.folha}, difere);
+}
+
+Anotacoes Anotacoes::pergunta(const Obito &obito, const TabelasRegistro &antes)
+{
+    Anotacoes r;
+    const QVariantMap ob = obito.tabelas["OBITO"];
+    for (const Anterior &a : anteriores) {
+        const qint64 cartorio = ob[a.cartorio].toLongLong(), termo = Functions::Valor(ob[a.termo].toString());
+        if (cartorio <= 0 || termo <= 0 || !referenciaNova(a, ob, antes["OBITO"]) || cartorio != cartorioProprio()) continue;
+        const clsRegistros achado = clsBaseRc(a.banco).Executa(a.procura, {termo, ob[a.livro], ob[a.folha]});
+        acao::exige(bool(achado));
+        if (!achado.RecordCount()) {
+            mensagem(QString("%1\n%2 %3").arg(a.naoEncontrado, QString::number(termo), ob["no_pessoa"].toString().trimmed()));
+            r.auditoria << QString(a.naoEncontradoNoLog).arg(termo);
+        } else if (::pergunta(QString(a.confirma).arg(achado["nome"]), Padrao::Nao)) {
+            r.confirmadas << Averbacao{
+                a.destino, achado.valor("chave").toLongLong(), quem(a, obito.sexo()), comunicacaoDeFalecimento, {}};
+        } else {
+            r.auditoria << QString(a.recusadoNoLog).arg(termo);
+        }
+    }
+    return r;
+}
+
+static QString textoDaAnotacao(const QVariantMap &ob)
+{
+    const auto texto = [&](const char *coluna) { return ob[coluna].toString().trimmed(); };
+    const QString dia = texto("dt_falecimento");
+    const QString quando = mdFuncoes::SoNumeros(dia).isEmpty() ? "em data ignorada" : "no dia " + dia;
+    return QString("%1, faleceu %2, conforme termo %3, fls.%4 do livro %5, neste Cartório.")
+        .arg(texto("no_pessoa"), quando, texto("nu_registro"), texto("nu_folha"), texto("nu_livro"));
+}
+
+bool Anotacoes::grava(const Obito &gravado) const
+{
+    const QVariantMap ob = gravado.tabelas["OBITO"];
+    for (Averbacao averbacao : confirmadas) {
+        averbacao.texto = textoDaAnotacao(ob);
+        if (!gravaAverbacao(averbacao)) return false;
+    }
+    for (const QString &movimento : auditoria)
+        Functions::GravaAuditoria(int(Banco::OB), ob["nu_registro"].toLongLong(), movimento, Config.Usuario, Config.Micro);
+    return true;
+}
+
+bool numeraComunicacoes(const Obito &gravado)
+{
+    const QVariantMap ob = gravado.tabelas["OBITO"];
+    for (const Anterior &a : anteriores) {
+        const qint64 codigo = ob[a.cartorio].toLongLong();
+        if (codigo <= 0 || ob[a.comunicacao].toLongLong() > 0 || !cartorio(codigo).RecordCount()) continue;
+        const qint64 numero = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "nu_comunic");
+        if (!gravaLinha("OBITO", gravado.id, {{a.comunicacao, numero}})) return false;
+    }
+    return true;
+}

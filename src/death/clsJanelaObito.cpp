@@ -1,0 +1,168 @@
+#include "death/clsJanelaObito.h"
+#include "core/camposRegistro.h"
+#include "core/serventia.h"
+#include "models/impressaoRegistro.h"
+#include <QApplication>
+
+clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
+    : clsJanelaRegistro(nome, legenda), selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return cobrado(); }),
+      averbacoes(this, ListaAverbacoes::Obito, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] {
+          const clsSelos::Ato ato = cobrado();
+          return ListaAverbacoes::Registro{ato.id, ato.termo, ato.livro, ato.folha};
+      })
+{
+    medeCampos();
+    ligaRegistro();
+    ligaPessoa();
+    cmdConfirma->setText("&Confirma");
+    cmdRegistraAto->setText("Registra &Ato");
+    cmdCertidao->setText("&Imprime Certidão ");
+    cmdCriaNovaAVB->setText("Criar nova averbação");
+    cmdRetorna->setText("&Retorna");
+    ao(txtTextoAvb, [this] { m_averbacaoCorrigida = true; });
+    ao(cmdConfirma, [this] { Confirma(); });
+    ao(cmdRetorna, [this] { Retorna(); });
+}
+
+void clsJanelaObito::aoAtivar()
+{
+    clsJanelaRegistro::aoAtivar();
+    ajustaBotoes();
+}
+
+qint64 clsJanelaObito::id() const { return txtID->texto().toLongLong(); }
+
+bool clsJanelaObito::mudou(const QWidget *campo) const { return campoMudou(m_tabelas, m_inicial, campo); }
+
+/// As it is stored: a place that is being corrected must not get the seals yet.
+clsSelos::Ato clsJanelaObito::cobrado() const
+{
+    const QVariantMap ob = m_inicial["OBITO"];
+    return {ob["nu_registro"].toString(),
+            ob["nu_livro"].toString(),
+            ob["nu_folha"].toString(),
+            ob["dt_cadastro"].toDate(),
+            "Óbito de: " + ob["no_pessoa"].toString(),
+            id(),
+            false,
+            {TipoRegistro::Obito, ob["no_pessoa"].toString(), ob["no_conjuge"].toString()}};
+}
+
+bool clsJanelaObito::podeGravar() const { return !id() || Acesso.ObAlteraRegistro != "N"; }
+
+void clsJanelaObito::ajustaBotoes()
+{
+    cmdConfirma->setEnabled(podeGravar() && !cancelado());
+    cmdRegistraAto->setEnabled(!cancelado());
+    cmdCriaNovaAVB->setEnabled(id() && !cancelado());
+}
+
+bool clsJanelaObito::carrega(qint64 id)
+{
+    const Obito obito = leObito(id);
+    if (!obito.id) return false;
+    gravado(obito);
+    const clsSelos::Ato ato = cobrado();
+    selos.mostra(ato.termo, ato.livro, ato.folha);
+    averbacoes.mostra(id, Serventia::marcaAverbacoesAoAbrir());
+    return true;
+}
+
+void clsJanelaObito::mostra(const Obito &obito)
+{
+    ::carrega(m_tabelas, obito.tabelas);
+    for (const Tabela &tabela : m_tabelas)
+        for (const Ligacao &campo : tabela.campos)
+            if (campo.forma == Forma::Numero && campo.valor() == 0) campo.esvazia(); // an age or a code that nobody gave
+}
+
+void clsJanelaObito::gravado(Obito obito)
+{
+    Acao = AcaoRegistro::Alteracao;
+    obito.tabelas["OB_RESUMO"]["obs1"] = obito.resumo();
+    QVariantMap &ob = obito.tabelas["OBITO"];
+    ob["cd_tipo"] = int(obito.tipo());
+    ajustaAMascara(ob["dt_nascimento"]);
+    ajustaAMascara(ob["dt_falecimento"]);
+    ajustaHoraAMascara(ob["hora_falecimento"]);
+    if (ob["nu_matriculaCNJ"].toString().trimmed().isEmpty()) ob["nu_matriculaCNJ"] = semMatricula;
+    txtID->setText(QString::number(obito.id));
+    lblRegistroCancelado->setVisible(ob["CD_SITUACAO"].toInt() != registroEmVigor);
+    mostra(obito);
+    m_inicial = digitado();
+    m_datasDaIdade = {txtDtNascimento->data(), txtDtFalecimento->data()};
+    averbacoes.gravadas();
+    m_averbacaoCorrigida = false;
+    cmdConfirma->setText("&Confirma Alteração");
+    ajustaBotoes();
+}
+
+bool clsJanelaObito::Valida()
+{
+    QStringList erros;
+    QWidget *primeiro = nullptr;
+    const auto erro = [&](QWidget *campo, const QString &texto) {
+        if (texto.isEmpty()) return;
+        erros << texto;
+        if (!primeiro) primeiro = campo;
+    };
+    if (txtNoPessoa->texto().trimmed().isEmpty()) erro(txtNoPessoa, "O nome da pessoa está em branco");
+    if (sexo() == Ob::Sexo::Nenhum) erro(cmbSexo, "O sexo está em branco !!!");
+    if (!txtDtCadastro->data().isValid())
+        erro(txtDtCadastro, txtDtCadastro->vazio() ? "Data de Cadastro em branco" : "Data de Cadastro inválida");
+    const ErrosDasDatas datas = errosDasDatas(txtDtCadastro->data(), txtDtNascimento->texto(), txtDtFalecimento->texto());
+    erro(txtDtNascimento, datas.nascimento);
+    erro(txtDtFalecimento, txtDtFalecimento->vazio() ? "Erro na data de Falecimento!" : datas.falecimento);
+    if (const QString hora = txtHoraFalecimento->texto(); !desconhecida(hora))
+        erro(txtHoraFalecimento, errosDaHora(hora).join('\n'));
+    if (erros.isEmpty()) return true;
+    mensagem(erros.join('\n'), Icone::Critico, "Inconsistências");
+    foca(primeiro);
+    return false;
+}
+
+bool clsJanelaObito::armazena()
+{
+    const bool novo = !id();
+    Obito obito{id(), digitado()};
+    if (!grava(obito, novo ? TabelasRegistro() : m_inicial)) return false;
+    gravado(obito);
+    if (novo) marcaRegistro(Banco::OB, txtID->texto());
+    return true;
+}
+
+void clsJanelaObito::Confirma()
+{
+    const AcaoRegistro acao = Acao;
+    if (Valida() && confirmado() && armazena() && acao != AcaoRegistro::Alteracao) incluido(acao);
+}
+
+void clsJanelaObito::Retorna()
+{
+    const bool porGravar = cmdConfirma->isEnabled() && (m_averbacaoCorrigida || digitado() != m_inicial);
+    if (porGravar && confirmado() && !(Valida() && armazena())) return; // what she typed stays
+    descarrega();
+}
+
+bool clsJanelaObito::podeCertificar()
+{
+    if (Acesso.ObImpriCertidao != "S") {
+        clsPermissao::MsgDeNaoPermitido();
+        return false;
+    }
+    if (!selos.ValidaSelo()) return false;
+    const std::pair<ctlTexto *, const char *> lugar[] = {
+        {txtNuLivro, "Livro em Branco!"}, {txtNuFolha, "Folha em Branco!"}, {txtCdRegistro, "Número do Registro em Branco!"}};
+    for (const auto &[campo, emBranco] : lugar) {
+        if (!campo->texto().trimmed().isEmpty()) continue;
+        QApplication::beep();
+        mensagem(emBranco, Icone::Critico);
+        return false;
+    }
+    if (!temMatricula(txtNumeroMatricula->texto())) return false;
+    avisaSobreMatricula();
+    perguntaPapelDeSeguranca(this);
+    return true;
+}
+
+void clsJanelaObito::imprimePorModelo() { imprimeModelos(pedidoDoRegistro(ModeloDe::Obito, id(), selos, averbacoes), this); }

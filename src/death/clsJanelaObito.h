@@ -1,0 +1,86 @@
+#pragma once
+#include "annotations/ListaAverbacoes.h"
+#include "core/clsJanelaRegistro.h"
+#include "core/ligacao.h"
+#include "death/obito.h"
+#include "fees_seals/ListaSelos.h"
+
+struct CamposPessoa;
+struct Pessoa;
+
+/// What the death window and the simplified one share: the term's place, what every certificate says, its seals and
+/// annotations, and the way from the fields into the bank.
+class clsJanelaObito : public clsJanelaRegistro {
+public:
+    CONTROLES(QGroupBox, fraDadosRegistro)
+    CONTROLES(ctlTexto, txtID, txtCdRegistro, txtNuLivro, txtNuFolha, txtNumeroMatricula, txtDigito1, txtDigito2, txtNuGuia,
+              txtNuSelo)
+    CONTROLES(ctlCombo, cmbTipoObito, cmbSemDeclaracao)
+    CONTROLES(ctlData, txtDtCadastro, txtDtNascimento, txtDtFalecimento)
+    CONTROLES(QLabel, lblRegistroCancelado)
+
+    CONTROLES(ctlTexto, txtNoPessoa, txtNoConjuge, txtIdadePessoa, txtProfissPessoa, txtNoCidade, txtNoEstado, txtEnderPessoa,
+              txtCidadeResPessoa, txtEstadoResPessoa, txtPai, txtMae, txtNoDeclarante)
+    CONTROLES(ctlCombo, cmbSexo, cmbCor, cmbEstCivilPessoa, cmbTipoIdade)
+
+    CONTROLES(ctlMascara, txtHoraFalecimento)
+    CONTROLES(ctlTexto, txtNoLocalFalecimento, txtCidadeFale, txtUfFale, txtLocalSepultamento, txtMedico, txtCrmMedico,
+              txtCausaMorte1, txtCausaMorte2, txtCausaMorte3, txtCausaMorte4)
+    CONTROLES(ctlTextoLongo, txtResumo, txtObs, txtTextoAvb)
+
+    CONTROLES(ctlLista, lstDO, lstSelo, lstTipoAvb)
+    CONTROLES(QPushButton, cmdPesquisa, cmdConfirma, cmdRetorna, cmdRegistraAto, cmdCertidao, cmdCriaNovaAVB)
+
+    using clsJanela::carrega;
+    bool carrega(qint64 id); ///< a stored record, to be altered; false: there is none
+    qint64 id() const;       ///< 0: not stored yet
+
+protected:
+    clsJanelaObito(const char *nome, const QString &legenda);
+    void aoAtivar() override;
+
+    Ob::Tipo tipo() const { return Ob::Tipo(cmbTipoObito->indice()); }
+    Ob::Sexo sexo() const { return Ob::Sexo(cmbSexo->indice()); }
+    bool cancelado() const { return visivel(lblRegistroCancelado); }
+    bool mudou(const QWidget *campo) const;      ///< since it was loaded: nothing follows from what the clerk left alone
+    void liga(const Tabelas &outras);            ///< the columns that a window has beside the shared ones
+    void preparada() { m_inicial = digitado(); } ///< what stands in the fields now was not typed
+    static void cidadeNoF2(ctlTexto *cidade, ctlTexto *estado);
+
+    virtual TabelasRegistro digitado() const { return valores(m_tabelas); }
+    virtual void mostra(const Obito &obito); ///< which fits the masks
+    using clsJanela::mostra;
+    virtual void ajustaBotoes();
+    virtual bool podeGravar() const; ///< by the group's rights
+
+    virtual CamposPessoa camposDoFalecido() const;
+    virtual void recebe(const Pessoa &falecido); ///< from her birth or marriage
+    virtual void aoEscolherSexo();
+
+    virtual bool Valida(); ///< false after the clerk has read all that is wrong
+    virtual bool confirmado() = 0;
+    virtual bool grava(Obito &obito, const TabelasRegistro &antes) = 0; ///< without a key it is a new one
+    virtual void incluido(AcaoRegistro) {}                              ///< by the confirming button, in that mode
+
+    bool podeCertificar(); ///< all that is checked, told and asked before a certificate; false: it stops here
+    void imprimePorModelo();
+
+    ListaSelos selos;
+    ListaAverbacoes averbacoes;
+
+private:
+    void medeCampos();
+    void ligaRegistro();
+    void ligaPessoa();
+    void calculaIdade();
+    void gravado(Obito obito); ///< shows what stands in the bank now
+    bool armazena();
+    void Confirma();
+    void Retorna();
+    clsSelos::Ato cobrado() const;
+
+    Tabelas m_tabelas;
+    TabelasRegistro m_inicial;              ///< the fields as they were prepared, loaded or stored
+    std::pair<QDate, QDate> m_datasDaIdade; ///< of birth and death, to which the age on the screen belongs
+    bool m_averbacaoCorrigida = false;
+};

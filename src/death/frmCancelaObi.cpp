@@ -1,0 +1,15 @@
+#include "death/frmCancelaObi.h"
+#include "death/obito.h"
+
+frmCancelaObi::frmCancelaObi()
+    : clsCancelamento("frmCancelaObi", "Cancelar Registro de Óbito", {livroObitos(), "ID", "OBITO.CANCELADO", ""})
+{
+    GridRegistros->colunas({{"Nome", 3000}, {"Data do Falecimento", 1900}, {"Pai", 3000}, {"Mãe", 3000}});
+    monta();
+    cmdExcluir->hide();
+}
+
+clsRegistros frmCancelaObi::procura()
+{
+    return peloLugar("SELECT no_pessoa, dt_falecimento, no_pai, no_mae, ID FROM OBITO LEFT JOIN OB_PAIS USING (ID) WHERE");
+}

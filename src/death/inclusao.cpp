@@ -1,0 +1,16 @@
+#include "death/inclusao.h"
+#include "core/sessao.h"
+#include "death/frmObito.h"
+#include "death/frmObitoSimplificado.h"
+
+void itmNovo_Click() { abreInclusao<frmObito>(Acesso.ObIncluiNovo, AcaoRegistro::Novo); }
+void itmSimpliObito_Click() { abreInclusao<frmObitoSimplificado>(Acesso.ObIncluiNovo, AcaoRegistro::Novo); }
+void itmAntigo_Click() { abreInclusao<frmObito>(Acesso.ObIncluiNovo, AcaoRegistro::Especial); }
+void na_cadnati_Click() { abreInclusao<frmObito>(Acesso.ObIncluiNovo, AcaoRegistro::NatimortoNovo); }
+void itmSegundaViaNatimorto_Click() { abreInclusao<frmObito>(Acesso.ObIncluiNovo, AcaoRegistro::NatimortoAntigo); }
+
+QString ultimoObito()
+{
+    return ultimoTermo({Banco::OB, "OB_SISTEMA", "(SELECT * FROM OBITO WHERE cd_tipo = 0)", "nu_registro", "C",
+                        "Registro de Óbito:  Último Registro-> Termo: %1,  Livro:%2, Folha: %3- Nome: %4"});
+}

@@ -1,0 +1,165 @@
+#include "death/obito.h"
+#include "core/Functions.h"
+#include "core/contadores.h"
+#include "core/ligacao.h"
+#include "core/mdFuncoes.h"
+#include "core/sessao.h"
+#include "platform/ctlData.h"
+
+static Ob::Tipo tipoDe(const QVariantMap &ato) { return ato["cd_tipo"].toInt() ? Ob::Tipo::Natimorto : Ob::Tipo::Obito; }
+
+static SerieLivros serieDe(Ob::Tipo tipo)
+{
+    if (tipo == Ob::Tipo::Natimorto) return {"OB_SISTEMA", "C AUX", "_nat"};
+    return {"OB_SISTEMA", "C"};
+}
+
+QString letrasDoLivro(Ob::Tipo tipo) { return serieDe(tipo).letras; }
+
+const LivroRegistro &livroObitos()
+{
+    static const LivroRegistro livro{
+        .banco = Banco::OB,
+        .tambemAltera = Banco::RC, // the communications' counter
+        .chave = "ID",
+        .termo = "nu_registro",
+        .situacao = "CD_SITUACAO",
+        .data = "dt_cadastro",
+        .nome = "no_pessoa",
+        .tabelas = {{"OBITO", "Erro alterando tabela de Óbito !! "},
+                    {"OB_PAIS", "Erro alterando tabela de Pais !! "},
+                    {"OB_DECLARANTE", "Erro alterando tabela de Declarantes !! "},
+                    {"OB_ELEITOR", "Erro alterando tabela de Eleitores !! "},
+                    {"OB_MOTIVO_MORTE", "Erro alterando tabela de Causas da Morte !! "},
+                    {"OB_RESUMO", "Erro alterando tabela de Resumo !! ", true}},
+        .codigos = {{"OBITO", "cd_profissao_pessoa", "no_profissao"}},
+        .tipo = [](const QVariantMap &ato) { return tipoDe(ato) == Ob::Tipo::Obito ? TipoLivro::Obito : TipoLivro::Natimorto; },
+    };
+    return livro;
+}
+
+Ob::Tipo Obito::tipo() const { return tipoDe(tabelas["OBITO"]); }
+
+Ob::Sexo Obito::sexo() const
+{
+    const QVariant codigo = tabelas["OBITO"]["cd_sexo"];
+    return codigo.isNull() ? Ob::Sexo::Nenhum : Ob::Sexo(codigo.toInt());
+}
+
+static const QStringList restoDoResumo{"obs2", "obs3", "obs4", "obs5"};
+
+QString Obito::resumo() const
+{
+    const QVariantMap linha = tabelas["OB_RESUMO"];
+    QString texto = linha["obs1"].toString();
+    for (const QString &coluna : restoDoResumo) texto += linha[coluna].toString();
+    return texto;
+}
+
+Obito leObito(qint64 id)
+{
+    Obito obito;
+    for (const LivroRegistro::Tabela &tabela : livroObitos().tabelas) obito.tabelas[tabela.nome] = leLinha(tabela.nome, id);
+    obito.id = obito.tabelas["OBITO"].value("ID").toLongLong();
+    return obito;
+}
+
+static const QStringList doEspolio{"deixou_testamento", "cd_eleitor", "deixou_filhos", "deixou_bens"};
+
+/// What the exports count on, and what imported and super-reduced records lack.
+static QVariantMap derivadas(const Obito &obito)
+{
+    const QVariantMap ob = obito.tabelas["OBITO"];
+    const auto vazia = [&](const char *coluna) { return ob[coluna].toString().trimmed().isEmpty(); };
+    const QMap<Ob::Sexo, QString> letras{{Ob::Sexo::Masculino, "M"}, {Ob::Sexo::Feminino, "F"}};
+    QVariantMap r{{"SEXO", letras.value(obito.sexo(), "I")},
+                  {"flag_desconhecido", ob["flag_desconhecido"].toString().trimmed() == "S" ? "S" : "N"}};
+    if (vazia("cd_tipo")) r["cd_tipo"] = int(Ob::Tipo::Obito);
+    if (vazia("CD_SITUACAO")) r["CD_SITUACAO"] = registroEmVigor;
+    if (vazia("status_crc")) r["status_crc"] = "I";
+    if (vazia("cd_profissao_pessoa"))
+        r["cd_profissao_pessoa"] = mdFuncoes::CodigoProfissao(ob["no_profissao"].toString().trimmed());
+    for (const char *coluna : {"dt_nascimento", "hora_falecimento"})
+        if (vazia(coluna)) r[coluna] = " ";
+    if (obito.tipo() == Ob::Tipo::Natimorto)
+        for (const QString &coluna : doEspolio) r[coluna] = {};
+    return r;
+}
+
+/// The last step of each store, when the window's values stand in the bank.
+static bool conclui(Obito &obito, const JuntoAoObito &junto)
+{
+    obito = leObito(obito.id);
+    const QVariantMap colunas = derivadas(obito);
+    if (!gravaLinha("OBITO", obito.id, colunas)) return erroGravando(livroObitos().tabelas[0].erro);
+    obito.tabelas["OBITO"].insert(colunas);
+    return !junto || junto(obito);
+}
+
+/// For the lists that a window does not have: Null would read as their first entry, and certify "Não" or "Hospital".
+static QVariantMap semEscolha()
+{
+    QVariantMap ob{{"tela", 0}, {"Indice", 0}, {"cd_posicao", 0}};
+    for (const char *coluna :
+         {"cd_local_falecimento", "cd_duracao_gest", "nu_gemeo", "cd_cart_intranet_na", "cd_cart_intranet_ca"})
+        ob[coluna] = -1;
+    for (const QString &coluna : doEspolio) ob[coluna] = int(Ob::Resposta::Ignorado);
+    return ob;
+}
+
+bool incluiObito(Obito &obito, Lugar lugar, const JuntoAoObito &junto)
+{
+    Obito novo = obito;
+    novo.tabelas["OBITO"] = semEscolha();
+    novo.tabelas["OBITO"].insert(obito.tabelas["OBITO"]);
+    TabelasRegistro linhas = mudancas(livroObitos(), novo.tabelas, {});
+    QVariantMap ato = linhas["OBITO"];
+
+    const bool gravou = incluiRegistro(livroObitos(), ato, lugar, {Banco::OB, Banco::FI}, [&] {
+        novo.id = numeraRegistro(livroObitos(), serieDe(novo.tipo()), ato, lugar);
+        linhas["OBITO"] = ato;
+        if (!novo.id || !gravaTabelas(livroObitos(), novo.id, linhas)) return false;
+        Functions::GravaAuditoria(int(Banco::OB), ato["nu_registro"].toLongLong(), "INCLUSÃO.REG.OBITO", Config.Usuario,
+                                  Config.Micro);
+        return conclui(novo, junto);
+    });
+    if (gravou) obito = novo;
+    return gravou;
+}
+
+bool alteraObito(Obito &obito, const TabelasRegistro &antes, const JuntoAoObito &junto)
+{
+    Obito novo = obito;
+    TabelasRegistro muda = mudancas(livroObitos(), novo.tabelas, antes);
+    if (muda["OB_RESUMO"].contains("obs1")) // it holds the whole text now
+        for (const QString &coluna : restoDoResumo) muda["OB_RESUMO"][coluna] = "";
+    QVariantMap ato = novo.tabelas["OBITO"];
+    const bool gravou =
+        alteraRegistro(livroObitos(), novo.id, ato, muda, "ALTERAÇÃO OBITO", [&] { return conclui(novo, junto); });
+    if (gravou) obito = novo;
+    return gravou;
+}
+
+bool desconhecida(const QString &dataOuHora) { return dataOuHora.contains("IG") || dataOuHora.contains("NI"); }
+
+ErrosDasDatas errosDasDatas(const QDate &cadastro, const QString &nascimento, const QString &falecimento)
+{
+    const auto errada = [](const QString &data) {
+        const bool vazia = QString(data).remove('_').remove('/').trimmed().isEmpty();
+        return !vazia && !desconhecida(data) && !leData(data).isValid();
+    };
+    const auto depois = [](const QDate &a, const QDate &b) { return b.isValid() && a > b; };
+    const QDate nasceu = leData(nascimento), faleceu = leData(falecimento);
+    ErrosDasDatas erros;
+    if (depois(nasceu, cadastro))
+        erros.nascimento = "A Data de Nascimento não pode ser maior que a Data do Cadastro !";
+    else if (errada(nascimento))
+        erros.nascimento = "Erro na data de Nascimento!";
+    if (depois(nasceu, faleceu))
+        erros.falecimento = "A Data do Falecimento não pode ser menor que a Data do Nascimento !";
+    else if (depois(faleceu, cadastro))
+        erros.falecimento = "A Data do Falecimento não pode ser maior que a Data do Cadastro !";
+    else if (errada(falecimento))
+        erros.falecimento = "Erro na data de Falecimento!";
+    return erros;
+}

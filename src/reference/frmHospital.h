@@ -1,0 +1,8 @@
+#pragma once
+#include "core/clsLista.h"
+
+/// The places where people are born and die, and their picker.
+class frmHospital : public clsLista {
+public:
+    frmHospital();
+};

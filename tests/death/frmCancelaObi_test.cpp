@@ -1,0 +1,30 @@
+#include "Obitos.h"
+#include "core/Functions.h"
+#include "death/frmCancelaObi.h"
+
+TEST_F(Obitos, cancelaComOsSelosMasNaoOQueEstaAberto)
+{
+    Obito obito = joao();
+    ASSERT_TRUE(incluiObito(obito, Lugar::Proximo));
+    le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO, NU_FOLHA) "
+       "VALUES ('ABC00001', '19', 7, 1, '000051', '003 C', '001')");
+    const auto f = janela<frmCancelaObi>();
+    mostra(f.get());
+    for (const char *texto : {"51", "003 C", "001"}) {
+        digita(texto);
+        tecla(Qt::Key_Return);
+    }
+    f->cmdLocalizar->click();
+    EXPECT_FALSE(f->cmdExcluir->isVisible());
+    {
+        const Functions::MarcaRegistro aberto(Banco::OB, "20");
+        espera("Registro aberto em outro computador!!");
+        f->cmdCancela->click();
+    }
+    espera("Cancela registro?");
+    espera("O(s) selo(s) abaixo, também será(rão) cancelado(s): \nABC00001, \n\nConfirma?");
+    espera("Registro cancelado com sucesso!");
+    f->cmdCancela->click();
+    EXPECT_EQ(le("SELECT o.CD_SITUACAO, DT_CANCEL IS NOT NULL FROM OBITO AS o, SE_SELOS"), "1|1");
+    EXPECT_EQ(le("SELECT cd_registro FROM OB_LOG WHERE no_movim = 'OBITO.CANCELADO'"), "51");
+}

@@ -1,0 +1,316 @@
+#include "Obitos.h"
+#include "birth/frmCadDeclarante.h"
+#include "core/janelas.h"
+#include "death/frmObito.h"
+#include "death/frmObitoSimplificado.h"
+#include "death/frmQualPesquisaObDeclarante.h"
+#include "death/inclusao.h"
+#include "models/frmIndicaTermos.h"
+#include "reference/frmHospital.h"
+#include "reference/frmMostraMunicipio.h"
+#include "search/frmPesquisa.h"
+
+class JanelaObito : public Obitos {
+protected:
+    JanelaObito() { registraJanelas(); }
+    /// A new death from the menu, as the clerk sees it.
+    void novo(std::function<void(frmObito &)> trabalho)
+    {
+        espera("Não foi encontrado o ÚLTIMO registro: 50");
+        atende<frmObito>(std::move(trabalho));
+        itmNovo_Click();
+    }
+    static void segue()
+    {
+        tecla(Qt::Key_Return);
+        QApplication::processEvents(); // what sends the focus on, or back
+    }
+    /// By Enter alone to a field, and types there.
+    static void preenche(QWidget *campo, const QString &texto = {})
+    {
+        QApplication::processEvents(); // back from a picker, the window becomes active again
+        for (int i = 0; i < 150 && QApplication::focusWidget() != campo; ++i) segue();
+        EXPECT_EQ(QApplication::focusWidget(), campo) << qPrintable(campo->objectName());
+        digita(texto);
+    }
+    static void atalho(Qt::Key letra)
+    {
+        tecla(letra, Qt::AltModifier);
+        QApplication::processEvents();
+    }
+    void confirmaNovo(const QString &tipo = "Óbito")
+    {
+        espera("Confirma Inclusão de " + tipo + " Novo?");
+        espera("Abre outra tela para Novo Registro?", false);
+        atalho(Qt::Key_C);
+    }
+    template <class Janela>
+    std::shared_ptr<Janela> abre(qint64 id)
+    {
+        const auto f = janela<Janela>();
+        EXPECT_TRUE(f->carrega(id));
+        mostra(f.get());
+        return f;
+    }
+    void comCartorioProprio()
+    {
+        CAIXAPOSTAL = "cart12345";
+        le("INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio, cd_caixa_postal) VALUES (90, 'NOSSO', 'cart12345')");
+    }
+};
+
+TEST_F(JanelaObito, novoSoPeloTeclado)
+{
+    le("INSERT INTO SISTEMA_HOSPITAL VALUES ('Santa Casa')");
+    le("INSERT INTO SISTEMA_DNV_DO VALUES ('771234', 1), ('771299', 0)");
+    le("INSERT INTO SISTEMA_DECLARANTE VALUES (1, 'EVA LIMA', 'agente', '123 SSP', 41, 'Rua 1', 'Serra', 'ES')");
+    novo([this](frmObito &f) {
+        preenche(f.txtNuGuia, "7712");
+        EXPECT_TRUE(f.lstDO->isVisible() && f.lstDO->count() == 3);
+        preenche(f.txtNoPessoa, "joão souza");
+        preenche(f.cmbSexo, "M");
+        preenche(f.txtDtNascimento, "02031945");
+        preenche(f.txtDtFalecimento, "010519");
+        preenche(f.txtHoraFalecimento, "0030");
+        preenche(f.cmbEstCivilPessoa, "c");
+        preenche(f.txtNoCidade, "Bom Jesus");
+        atende<frmMostraMunicipio>([](frmMostraMunicipio &) { tecla(Qt::Key_Return); });
+        preenche(f.cmbOrgaoEmissor, "D");
+        EXPECT_EQ(f.txtNoEstado->texto() + f.txtCdMunipIBGE->texto().left(2), "PB25");
+        preenche(f.txtNoLocalFalecimento);
+        atende<frmHospital>([](frmHospital &) { tecla(Qt::Key_Return); });
+        tecla(Qt::Key_F2);
+        preenche(f.mskDtNasciMae, "02051920");
+        preenche(f.txtNoDeclarante);
+        atende<frmQualPesquisaObDeclarante>([this](frmQualPesquisaObDeclarante &escolha) {
+            atende<frmCadDeclarante>([this](frmCadDeclarante &) {
+                espera("Seleciona este declarante?");
+                tecla(Qt::Key_Return);
+            });
+            escolha.cmdDeclarantes->click();
+        });
+        tecla(Qt::Key_F2);
+        preenche(f.cmdConfirma);
+        confirmaNovo();
+        for (int aba = 0; aba < f.ssAbas->count(); ++aba) {
+            f.ssAbas->setCurrentIndex(aba);
+            fotografa(&f, QString("frmObito-%1").arg(aba + 1));
+        }
+        EXPECT_EQ(le("SELECT no_login FROM SISTEMA_CONECTADO"), "320");
+        atalho(Qt::Key_R);
+    });
+    EXPECT_EQ(le("SELECT ID, nu_registro, nu_livro, nu_folha, nu_matriculaCNJ, status_crc, SEXO, flag_desconhecido, no_pessoa, "
+                 "est_civil_pessoa, idade_pessoa, tipo_idade, dt_falecimento, no_nac_pessoa, orgao_emiss_rg, local_falecimento, "
+                 "deixou_bens, cd_cart_intranet_na FROM OBITO"),
+              "20|51|003 C|001|0123450155 2019 4 00003 001 0000051 03|I|M|N|JOÃO SOUZA|1|74|0|01/05/2019|Brasileiro|31|Santa "
+              "Casa|2|-1");
+    EXPECT_EQ(le("SELECT nu_idade_mae, no_declarante, nu_idade, ender FROM OB_PAIS, OB_DECLARANTE"),
+              "98|EVA LIMA|41|Rua 1, Serra-ES");
+    EXPECT_EQ(inteiros(), 1);
+    EXPECT_EQ(contadores(), "52|3|1|Verso|3|13|21");
+    EXPECT_EQ(le("SELECT cd_registro, no_movim FROM OB_LOG"), "51|INCLUSÃO.REG.OBITO");
+    EXPECT_EQ(ultimoObito(), "Registro de Óbito:  Último Registro-> Termo: 51,  Livro:003 C, Folha: 001- Nome: JOÃO SOUZA");
+}
+
+TEST_F(JanelaObito, natimortoTemSuaPropriaSerieEAbreOProximo)
+{
+    atende<frmObito>([this](frmObito &f) {
+        preenche(f.cmbSexo, "I");
+        preenche(f.txtDtFalecimento, "14052019");
+        f.cmbGestacao->setTexto("de 28 a 31");
+        espera("Confirma Inclusão de Natimorto Novo?");
+        espera("Abre outra tela para Novo Registro?");
+        tecla(Qt::Key_C, Qt::AltModifier);
+    });
+    na_cadnati_Click();
+    atende<frmObito>([](frmObito &f) {
+        EXPECT_EQ(f.txtID->texto() + f.lblTipo->text(), "01");
+        atalho(Qt::Key_R);
+    });
+    QApplication::processEvents();
+    EXPECT_EQ(le("SELECT no_pessoa, cd_tipo, nu_registro, nu_livro, nu_folha, nu_matriculaCNJ, cd_duracao_gest, SEXO, "
+                 "deixou_bens IS NULL, dt_nascimento = ' ' AND hora_falecimento = ' ' FROM OBITO"),
+              "NATIMORTO|1|13|001 C AUX|007|0123450155 2019 5 00001 007 0000013 56|3|I|1|1");
+    EXPECT_EQ(contadores(), "51|3|1|Frente|1|14|21");
+
+    le("UPDATE OBITO SET no_pessoa = 'ANA', cidade_res_pessoa = 'Serra'");
+    const auto f = abre<frmObito>(20);
+    EXPECT_EQ(f->txtNoPessoa->texto() + f->txtCidadeResPessoa->texto(), "ANASerra");
+    EXPECT_TRUE(f->cmbGestacao->isEnabled() && f->txtCdRegistro->isEnabled() && f->Frame5->isHidden());
+}
+
+TEST_F(JanelaObito, recusaNumaSoCaixaENadaSePerde)
+{
+    novo([this](frmObito &f) {
+        preenche(f.cmbSexo, "F");
+        preenche(f.txtDtFalecimento, "16052019");
+        const QString erros =
+            "O nome da pessoa está em branco\nA Data do Falecimento não pode ser maior que a Data do Cadastro !";
+        espera(erros);
+        atalho(Qt::Key_C);
+        espera("Confirma Inclusão de Óbito Novo?");
+        espera(erros);
+        atalho(Qt::Key_R);
+        EXPECT_EQ(contadores(), "51|3|1|Frente|1|13|20");
+        preenche(f.txtNoPessoa, "ana");
+        preenche(f.txtDtFalecimento, "nininini");
+        preenche(f.txtHoraFalecimento, "nini");
+        confirmaNovo();
+        atalho(Qt::Key_R);
+    });
+    EXPECT_EQ(le("SELECT dt_falecimento, hora_falecimento FROM OBITO"), "NI/NI/NINI|NI:NI");
+}
+
+TEST_F(JanelaObito, alterarNaoMudaMaisNada)
+{
+    comCartorioProprio();
+    Obito obito = joao();
+    ASSERT_TRUE(incluiObito(obito, Lugar::Proximo));
+    le("UPDATE OBITO SET natural_pessoa = 'Porto', est_natural_pessoa = 'ET', no_nac_pessoa = 'Portuguesa', NU_COMUNIC1 = 7, "
+       "cd_cartorio_na = 90, nu_reg_na = '5', cd_cart_intranet_ca = 4711, dt_nascimento = '2/3/1945', idade_pessoa = 70, "
+       "est_civil_pessoa = '4', nu_cpf = '11111111112', orgao_emiss_rg = 77, deixou_bens = NULL");
+    le("UPDATE OB_PAIS SET dt_nasci_pai = '1920-01-01', nu_idade_pai = 60");
+    le("UPDATE OB_RESUMO SET obs1 = 'Ana e ', obs2 = 'Rui'");
+    const auto oResto = [] {
+        TabelasRegistro tabelas = leObito(20).tabelas;
+        for (const char *coluna : {"no_profissao", "cd_profissao_pessoa"}) tabelas["OBITO"].remove(coluna);
+        return tabelas;
+    };
+    const TabelasRegistro antes = oResto();
+    const auto altera = [&](clsJanelaObito &f, const QString &profissao, const QString &pergunta) {
+        preenche(f.txtProfissPessoa, profissao);
+        preenche(f.cmdConfirma);
+        espera(pergunta);
+        segue();
+        EXPECT_EQ(le("SELECT no_profissao FROM OBITO"), profissao);
+        EXPECT_TRUE(oResto() == antes);
+        atalho(Qt::Key_R);
+    };
+    altera(*abre<frmObito>(20), "pedreiro", "Confirma Alteração???");
+    altera(*abre<frmObitoSimplificado>(20), "pintor", "Confirma Alteração?");
+
+    const auto f = abre<frmObito>(20);
+    EXPECT_EQ(f->txtResumo->texto(), "Ana e Rui");
+    f->txtResumo->setText("Ana");
+    f->cmbSexo->setTexto("Feminino");
+    f->txtCodCartorioCA->setText("1");
+    le("UPDATE SISTEMA_CONFIG SET nu_comunic = 30");
+    espera("Confirma Alteração???");
+    f->cmdConfirma->click();
+    EXPECT_EQ(f->cmbEstCivilPessoa->texto() + f->txtResumo->texto(), "viúvaAna");
+    EXPECT_EQ(le("SELECT SEXO, no_nac_pessoa, NU_COMUNIC1, NU_COMUNIC2, nu_comunic FROM OBITO, SISTEMA_CONFIG"),
+              "F|Portuguesa|7|30|31");
+}
+
+TEST_F(JanelaObito, umSuperReduzidoFicaCompleto)
+{
+    le("INSERT INTO OBITO (ID, nu_registro, nu_livro, nu_folha, no_pessoa, dt_cadastro, dt_falecimento, tela, CD_SITUACAO) "
+       "VALUES (3, 51, '003 C', '001', 'RUI', '2019-05-15', '01/05/2019', 1, NULL)");
+    const auto f = abre<frmObitoSimplificado>(3);
+    f->cmbSexo->setTexto("Masculino");
+    espera("Confirma Alteração?");
+    f->cmdConfirma->click();
+    EXPECT_EQ(inteiros(), 1);
+    EXPECT_EQ(le("SELECT tela, cd_tipo = 0, CD_SITUACAO = 0, status_crc, flag_desconhecido, nu_matriculaCNJ FROM OBITO"),
+              "0|1|1|I|N|0123450155 2019 4 00003 001 0000051 03");
+}
+
+TEST_F(JanelaObito, doProprioNascimentoQueEAnotadoUmaVez)
+{
+    comCartorioProprio();
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, cd_sexo, dt_nascimento, dt_registro) "
+       "VALUES (7, 12, '012 A', '034', 'JOÃO SOUZA ', 0, '02/03/1945', '1945-03-09')");
+    le("INSERT INTO NA_PAIS (ID, no_mae, no_profiss_mae, cd_estcivil_mae) VALUES (7, 'EVA SOUZA ', 'médica', 3)");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva) "
+       "VALUES (4, 9, '002 B', '005', 'JOÃO ', 'MARIA ')");
+    novo([this](frmObito &f) {
+        preenche(f.txtNoPessoa);
+        atende<clsEscolha>([this](clsEscolha &) {
+            atende<frmPesquisa>([this](frmPesquisa &) {
+                digita("joão");
+                tecla(Qt::Key_L, Qt::AltModifier);
+                espera("Confirma estas informações para Óbito?");
+                tecla(Qt::Key_F2);
+            });
+            tecla(Qt::Key_Return);
+        });
+        tecla(Qt::Key_F2);
+        EXPECT_EQ(f.cmbEstCivilPessoa->texto() + f.txtMae->texto() + f.cmbEstCivilMae->texto() + f.txtCartorioNA->texto(),
+                  "solteiroEVA SOUZAviúvaNOSSO");
+        f.txtDtFalecimento->setText("01/05/2019");
+        espera("Confirma Inclusão de Óbito Novo?");
+        espera("Confirma anotação no registro de Nascimento de JOÃO SOUZA?");
+        espera("Abre outra tela para Novo Registro?", false);
+        f.cmdConfirma->click();
+
+        f.txtCodCartorioCA->setText("90");
+        f.txtNuLivroCa->setText("002 B");
+        f.txtNuPagCA->setText("005");
+        for (const auto &[termo, aviso] : {std::pair("8", "Casamento não encontrado!!\n8 JOÃO SOUZA"),
+                                           {"9", "Confirma anotação no registro de Casamento de JOÃO e MARIA?"}}) {
+            f.txtNuRegCa->setText(termo);
+            espera("Confirma Alteração???");
+            espera(aviso);
+            f.cmdConfirma->click();
+        }
+        f.cmdRetorna->click();
+    });
+    EXPECT_EQ(le("SELECT cd_destino, id_destino, id_quem, NOME_AVB FROM AV_CADASTRO"),
+              "1|7|2|Comunicação de Falecimento 2|4|0|Comunicação de Falecimento");
+    EXPECT_EQ(le("SELECT DISTINCT TEXTO_AVB FROM AV_CADASTRO"),
+              "JOÃO SOUZA, faleceu no dia 01/05/2019, conforme termo 51, fls.001 do livro 003 C, neste Cartório.");
+}
+
+TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)
+{
+    ForcaLetra = 1;
+    atende<frmObitoSimplificado>([this](frmObitoSimplificado &f) {
+        espera("Livro em Branco!");
+        f.cmdCertidao->click();
+        preenche(f.txtCdRegistro, "7");
+        preenche(f.txtNuLivro, "001");
+        preenche(f.txtNuFolha, "004");
+        preenche(f.txtDtCadastro, "10011980");
+        preenche(f.txtNoPessoa, "rui lima");
+        preenche(f.cmbSexo, "M");
+        preenche(f.txtDtFalecimento, "IG011980");
+        preenche(f.cmbSemDeclaracao, "S");
+        espera("Confirma inclusão de 2ªVia?");
+        atalho(Qt::Key_C);
+        fotografa(&f, "frmObitoSimplificado-gravado");
+        espera("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
+               "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
+               "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.");
+        if (fabricas.contains("frmConsumoPapel")) espera("Deseja informar o Número do papel de Segurança?", false);
+        espera("Ativa Selo?", false);
+        atende<frmIndicaTermos>([](frmIndicaTermos &modelos) {
+            EXPECT_EQ(modelos.txtNomeOB->texto(), "RUI LIMA");
+            modelos.descarrega();
+        });
+        f.cmdCertidao->click();
+        f.cmdRetorna->click();
+    });
+    itmSimpliObito_Click();
+    EXPECT_EQ(le("SELECT nu_livro, nu_guia, deixou_bens, cd_local_falecimento FROM OBITO"), "001 C|SENTENCA JUDICIAL|2|-1");
+    EXPECT_EQ(contadores(), "51|3|1|Frente|1|13|21");
+}
+
+TEST_F(JanelaObito, semDireitoOuCanceladoSoOlha)
+{
+    Obito obito = joao();
+    ASSERT_TRUE(incluiObito(obito, Lugar::Proximo));
+    Acesso.ObAlteraRegistro = "N";
+    Acesso.ObImpriCertidao = "";
+    const auto completa = abre<frmObito>(20);
+    const auto simples = abre<frmObitoSimplificado>(20);
+    for (const clsJanelaObito *f : std::initializer_list<clsJanelaObito *>{completa.get(), simples.get()})
+        EXPECT_FALSE(f->cmdConfirma->isEnabled() || f->txtCdRegistro->isEnabled() || f->cmdCertidao->isEnabled());
+    EXPECT_FALSE(completa->cmdImprimeModelos->isEnabled());
+
+    Acesso.ObAlteraRegistro = "S";
+    Acesso.ObImpriCertidao = "S";
+    le("UPDATE OBITO SET CD_SITUACAO = 1");
+    completa->carrega(20);
+    EXPECT_FALSE(completa->cmdConfirma->isEnabled() || completa->cmdRegistraAto->isEnabled() ||
+                 completa->cmdImprimeModelos->isEnabled());
+}
