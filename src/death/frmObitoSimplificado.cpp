@@ -25,8 +25,8 @@ void frmObitoSimplificado::monta()
                   txtDtCadastro, "Matrícula", txtNumeroMatricula, txtDigito1, txtDigito2, mola()}));
     quadro(fraPessoa, ficha({{"Nome (F2)", estica(linha({estica(txtNoPessoa), cmdPesquisa}))},
                              {"Sexo", linha({cmbSexo, "Cor", cmbCor, "Estado Civil", cmbEstCivilPessoa, mola()})},
-                             {"Data de Nascimento",
-                              linha({txtDtNascimento, "Data do Falecimento", txtDtFalecimento, "às", txtHoraFalecimento, mola()})},
+                             {"Data de Nascimento", linha({txtDtNascimento, "Data do Falecimento", txtDtFalecimento, "às",
+                                                           txtHoraFalecimento, mola()})},
                              {"Idade", linha({txtIdadePessoa, cmbTipoIdade, mola()})},
                              {"Cônjuge", estica(txtNoConjuge)},
                              {"Profissão (F2)", estica(txtProfissPessoa)},

@@ -10,9 +10,10 @@ static void soMostra(Campo *campo)
 void frmObito::monta()
 {
     mede({txtPosicao}, 2, 1);
-    quadro(fraDadosRegistro, coluna({linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, cmbFrenteVerso, "Posição",
-                                    txtPosicao, "Data de Cadastro", txtDtCadastro, mola()}),
- linha({"Tipo", cmbTipoObito, "Número de Matrícula:", txtNumeroMatricula, txtDigito1, txtDigito2, mola()})}));
+    quadro(fraDadosRegistro,
+           coluna({linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, cmbFrenteVerso, "Posição", txtPosicao,
+                          "Data de Cadastro", txtDtCadastro, mola()}),
+                   linha({"Tipo", cmbTipoObito, "Número de Matrícula:", txtNumeroMatricula, txtDigito1, txtDigito2, mola()})}));
 
     fraPessoa->setTitle("Dados do(a) Falecido(a)");
     chkDesconhecido->setText("Desconhecido(a)");

@@ -9,11 +9,8 @@
 #include "search/frmPesquisa.h"
 
 /// Stand in for the windows that a birth is handed to, with the controls that the codes fill.
-static constexpr const char *destinos[] = {"frmAverbacoes",
-                                           "frmPedidos",
-                                           "frmLivroE_Transcricao_Nascimento",
-                                           "frmLivroE_TranscricaoCasamento",
-                                           "frmLivroE_TranscricaoObito"};
+static constexpr const char *destinos[] = {"frmAverbacoes", "frmPedidos", "frmLivroE_Transcricao_Nascimento",
+                                           "frmLivroE_TranscricaoCasamento", "frmLivroE_TranscricaoObito"};
 template <size_t i>
 struct Destino : clsJanela {
     Destino() : clsJanela(destinos[i], "")
