@@ -114,8 +114,6 @@ void frmObito::recebe(const Pessoa &falecido)
 {
     clsJanelaObito::recebe(falecido);
     mostraMunicipio();
-    const Anterior &deOnde = falecido.livro == Banco::CA ? casamento : nascimento;
-    if (deOnde.codigo->texto().isEmpty()) pesquisaCartorio(deOnde); // the address book does not know our own office
 }
 
 // Parents and declarant

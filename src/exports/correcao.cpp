@@ -1,4 +1,5 @@
 #include "exports/correcao.h"
+#include "death/frmPesquisaObito.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
 
@@ -6,5 +7,5 @@ bool abreParaCorrigir(Banco livro, qint64 id, QWidget *dono)
 {
     if (livro == Banco::NA) return frmPesquisa::Abre(id, frmPesquisa::Tela::Completa, dono);
     if (livro == Banco::CA) return frmPesquisaCasamento::Abre(id, frmPesquisaCasamento::Tela::Completa, dono);
-    return false;
+    return frmPesquisaObito::Abre(id, frmPesquisaObito::Tela::Completa, dono);
 }

@@ -79,9 +79,12 @@ static const QList<Entrega> deCasamento = {
     {"TONMU", Mulher, tOpcao, Fecha},
 };
 
+static const QList<Entrega> deObito = {{"AVBOBI", Registrado}, {"Pedido", Registrado}, {"RUTSELO", Registrado}};
+
 const Entrega &entregaDe(Banco livro, const QString &codigo)
 {
-    static const std::map<Banco, QList<Entrega>> livros{{Banco::NA, deNascimento}, {Banco::CA, deCasamento}};
+    static const std::map<Banco, QList<Entrega>> livros{
+        {Banco::NA, deNascimento}, {Banco::CA, deCasamento}, {Banco::OB, deObito}};
     for (const Entrega &entrega : livros.at(livro))
         if (entrega.codigo == codigo) return entrega;
     throw std::logic_error("Código de pesquisa desconhecido: " + codigo.toStdString());

@@ -1,4 +1,5 @@
 #include "search/frmPesquisaUnificada.h"
+#include "death/frmPesquisaObito.h"
 #include "platform/clsBaseRc.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
@@ -166,6 +167,10 @@ void frmPesquisaUnificada::abre()
     if (r["CAMPO1"] == "NASCIMENTO")
         frmPesquisa::Abre(r.valor("SEG").toLongLong(),
                           optCompleta->isChecked() ? frmPesquisa::Tela::Completa : frmPesquisa::Tela::Simplificada, this);
+    if (r["CAMPO1"] == u"ÓBITO")
+        frmPesquisaObito::Abre(r.valor("SEG").toLongLong(),
+                               optCompleta->isChecked() ? frmPesquisaObito::Tela::Completa : frmPesquisaObito::Tela::Simplificada,
+                               this);
     if (r["CAMPO1"] == "CASAMENTO")
         frmPesquisaCasamento::Abre(r.valor("SEG").toLongLong(), frmPesquisaCasamento::Tela::Completa, this);
 }

@@ -4,11 +4,13 @@
 #include "death/frmObito.h"
 #include "death/frmObitoSimplificado.h"
 #include "death/frmQualPesquisaObDeclarante.h"
+#include "death/frmQualPesquisaObito.h"
 #include "death/inclusao.h"
 #include "models/frmIndicaTermos.h"
 #include "reference/frmHospital.h"
 #include "reference/frmMostraMunicipio.h"
 #include "search/frmPesquisa.h"
+#include "search/frmPesquisaCasamento.h"
 
 class JanelaObito : public Obitos {
 protected:
@@ -259,6 +261,37 @@ TEST_F(JanelaObito, doProprioNascimentoQueEAnotadoUmaVez)
               "1|7|2|Comunicação de Falecimento 2|4|0|Comunicação de Falecimento");
     EXPECT_EQ(le("SELECT DISTINCT TEXTO_AVB FROM AV_CADASTRO"),
               "JOÃO SOUZA, faleceu no dia 01/05/2019, conforme termo 51, fls.001 do livro 003 C, neste Cartório.");
+}
+
+TEST_F(JanelaObito, oCasamentoDaAFalecidaEODeclaranteAJanelaQuePediu)
+{
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva) "
+       "VALUES (4, 9, '002 B', '005', 'JOÃO ', 'MARIA ')");
+    const auto achaOCasal = [this](QPushButton *botao, const QString &para) {
+        atende<frmPesquisaCasamento>([=, this](frmPesquisaCasamento &) {
+            digita("joão");
+            tecla(Qt::Key_L, Qt::AltModifier);
+            espera("Confirma estas informações para " + para + '?');
+            tecla(Qt::Key_F2);
+        });
+        botao->click();
+    };
+    const auto aMulher = [&](frmQualPesquisaObito &escolha) { achaOCasal(escolha.cmdMulher, "o Óbito"); };
+    const auto simples = janela<frmObitoSimplificado>();
+    atende<frmQualPesquisaObito>(aMulher);
+    simples->cmdPesquisa->click();
+    EXPECT_EQ(simples->txtNoPessoa->texto() + simples->cmbEstCivilPessoa->texto() + simples->txtNoConjuge->texto(),
+              "MARIAcasadaJOÃO");
+    EXPECT_FALSE(carregada<frmObito>());
+
+    comCartorioProprio();
+    const auto f = janela<frmObito>();
+    atende<frmQualPesquisaObito>(aMulher);
+    f->cmdPesquisa->click();
+    atende<frmQualPesquisaObDeclarante>([&](auto &escolha) { achaOCasal(escolha.cmdHomem, "declarante do óbito"); });
+    f->cmdPesquisaDeclarante->click();
+    EXPECT_EQ(f->txtNuLivroCa->texto() + f->txtCodCartorioCA->texto() + f->txtCaixaPostal2->texto() + f->txtNoDeclarante->texto(),
+              "002 B90cart12345JOÃO");
 }
 
 TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)

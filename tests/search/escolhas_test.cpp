@@ -32,7 +32,7 @@ TEST_F(Escolhas, EachButtonOpensASearchOfItsOwnForTheCaller)
         {nova<frmQualPesquisaLivroE>("A"), "cmdCasamentoMulher", "frmPesquisaCasamento AMU"},
         {nova<frmQualPesquisaLivroE>("E"), "cmdCasamentoMulher", ""},
         {nova<frmQualPesquisaReutilizaSelo>(), "cmdNascimento", "frmPesquisa RUTSELO"},
-        {nova<frmQualPesquisaReutilizaSelo>(), "cmdObito", ""}, // there is no such search yet
+        {nova<frmQualPesquisaReutilizaSelo>(), "cmdObito", "frmPesquisaObito RUTSELO"},
     };
     for (const auto &c : casos) {
         QString aberta;
