@@ -72,7 +72,9 @@ atoLivroE::Gravacao atoLivroE::inclui(qint64 &id, const QVariantMap &linha) cons
     clsTransacao t({Banco::LivroE});
     if (!t.aberta()) return Gravacao::Falhou;
     if (ocupado(linha)) return Gravacao::LugarOcupado;
-    const qint64 chave = id && le(id).isEmpty() ? id : tiraChave();
+    const QString existe = QString("SELECT 1 FROM %1 WHERE %2 = ?").arg(m_tipo.tabela, m_tipo.id);
+    const bool livre = id && !clsBaseRc(Banco::LivroE).Executa(existe, {id}).RecordCount();
+    const qint64 chave = livre ? id : tiraChave();
     nova[m_tipo.id] = chave;
     clsBaseRc(Banco::LivroE)
         .ExeCommand(QString("INSERT INTO %1 (%2) VALUES (?%3)")

@@ -151,11 +151,15 @@ void BlocoCartorio::liga(clsJanela *janela) const
     janela->ao(botao, [janela, c = campos()] {
         const qint64 digitado = Functions::Valor(textoDe(c.codigo));
         if (digitado <= 0) {
-            escolheCartorio(c, janela);
+            if (escolheCartorio(c, janela)) clsJanela::foca(c.nome);
             return;
         }
         const clsRegistros achado = cartorio(digitado);
-        if (!achado || achado.RecordCount()) return entregaCartorio(c, achado);
+        if (!achado) return;
+        if (achado.RecordCount()) {
+            entregaCartorio(c, achado);
+            return clsJanela::foca(c.nome); // else the next Enter would press the button again
+        }
         QApplication::beep();
         escreve(c.nome, cartorioNaoEncontrado);
         for (QWidget *controle : {c.endereco, c.codigo, c.uf}) escreve(controle, "");
