@@ -11,7 +11,7 @@ MEDIDA("a day of death among 500,000 deaths until it stands in the window : the 
     clsBaseRc(Banco::OB).Executa(
         "INSERT INTO OBITO (ID, nu_registro, cd_tipo, no_pessoa, dt_falecimento, dt_cadastro, nu_livro, nu_folha) "
         "WITH r(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM r WHERE i < 500000) SELECT i + 10000000, i, 0, 'RUI ' || i, "
-        "strftime('%d/%m/%Y', '2000-01-01', i % 50 || ' days'), '2000-03-01', '001 C', '002' FROM r");
+        "strftime('%d/%m/%Y', '2000-01-01', (i % 50) || ' days'), '2000-03-01', '001 C', '002' FROM r");
     const auto j = janela<frmPesquisaObito>();
     j->show();
     j->optDtFalecimento->setChecked(true);
@@ -20,6 +20,7 @@ MEDIDA("a day of death among 500,000 deaths until it stands in the window : the 
         [&] {
             j->cmdLocalizar->click();
             j->grab();
+            if (!j->Browse->linhas()) qFatal("not found");
         },
         [] {
             sqlite3_stmt *s;
@@ -38,8 +39,8 @@ static const LivroGrande obitos{
     "INSERT INTO OBITO (ID, nu_registro, nu_livro, nu_folha, cd_tipo, no_pessoa, dt_cadastro, dt_falecimento, nu_guia, "
     "natural_pessoa) "
     "SELECT i, i, printf('%03d C', i / 600 + 1), printf('%03d', i % 600 / 2 + 1), 0, "
-    "iif(i = 5000, 'JOSÉ DA CONCEIÇÃO', 'RUI DA SILVA ' || (i * 7919 % 1000003)), date('1950-01-01', i / 40 || ' days'), "
-    "strftime('%d/%m/%Y', '1949-12-30', i / 40 || ' days'), 30000000000 + i, 'Serra' FROM r",
+    "iif(i = 5000, 'JOSÉ DA CONCEIÇÃO', 'RUI DA SILVA ' || (i * 7919 % 1000003)), date('1950-01-01', (i / 40) || ' days'), "
+    "strftime('%d/%m/%Y', '1949-12-30', (i / 40) || ' days'), 30000000000 + i, 'Serra' FROM r",
     "INSERT INTO OB_PAIS (ID, no_mae) SELECT i, 'EVA DA SILVA ' || i FROM r",
     "INSERT INTO OB_DECLARANTE (ID) SELECT i FROM r",
     "INSERT INTO OB_ELEITOR (ID) SELECT i FROM r",

@@ -81,6 +81,7 @@ void frmObito::procuraMunicipio()
     if (!municipio) return;
     txtCdMunipIBGE->setText(municipio->codigo);
     txtNoEstado->setText(municipio->uf);
+    if (vaiPara(txtNoEstado)) txtNoEstado->selectAll(); // she may type "ET" over it
 }
 
 CamposPessoa frmObito::camposDoFalecido() const
@@ -127,6 +128,7 @@ void frmObito::ligaIdade(ctlData *data, ctlTexto *idade)
         if (!data->data().isValid() || data->data() == *aoEntrar) return;
         const QDate dia = txtDtFalecimento->data();
         idade->setText(QString::number(Functions::CalculaIdade(data->data(), dia.isValid() ? dia : Estacao::hoje())));
+        if (vaiPara(idade)) idade->selectAll(); // what she types replaces it
     });
 }
 

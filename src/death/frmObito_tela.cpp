@@ -17,16 +17,15 @@ void frmObito::monta()
 
     fraPessoa->setTitle("Dados do(a) Falecido(a)");
     chkDesconhecido->setText("Desconhecido(a)");
-    quadro(fraPessoa, linha({estica(ficha({{"D.O.", linha({txtNuGuia, "Sem D.O.", cmbSemDeclaracao, mola()}), 2},
-                                           {"Nome (F2)", estica(linha({estica(txtNoPessoa), cmdPesquisa, chkDesconhecido}))},
-                                           {"Sexo", linha({cmbSexo, "Cor", cmbCor, mola()})},
-                                           {"Data de Nascimento", linha({txtDtNascimento, "Data do Falecimento", txtDtFalecimento,
-                                                                         "às", txtHoraFalecimento, mola()})},
-                                           {"Idade", linha({txtIdadePessoa, cmbTipoIdade, mola()})},
-                                           {"Estado Civil", estica(linha({cmbEstCivilPessoa, "Cônjuge", estica(txtNoConjuge)}))},
-                                           {"Gestação (semanas)", linha({cmbGestacao, "Gêmeos", cmbGemeo, mola()})}},
-                                          2)),
-                             acima("Selo", lstSelo)}));
+    quadro(fraPessoa, ficha({{"D.O.", linha({txtNuGuia, "Sem D.O.", cmbSemDeclaracao, mola()}), 2},
+                             {"Nome (F2)", estica(linha({estica(txtNoPessoa), cmdPesquisa, chkDesconhecido}))},
+                             {"Sexo", linha({cmbSexo, "Cor", cmbCor, mola()})},
+                             {"Data de Nascimento", linha({txtDtNascimento, "Data do Falecimento", txtDtFalecimento, "às",
+                                                           txtHoraFalecimento, mola()})},
+                             {"Idade", linha({txtIdadePessoa, cmbTipoIdade, mola()})},
+                             {"Estado Civil", estica(linha({cmbEstCivilPessoa, "Cônjuge", estica(txtNoConjuge)}))},
+                             {"Gestação (semanas)", linha({cmbGestacao, "Gêmeos", cmbGemeo, mola()})}},
+                            2));
 
     abas(ssAbas, {{"&1 - Qualificação", montaPessoa()},
                   {"&2 - Falecimento", montaFalecimento()},
@@ -43,7 +42,8 @@ void frmObito::monta()
     cmdAvisoOficio->setText("&Digitalizar");
     QLayout *fileira =
         botoes({cmdConfirma, cmdRegistraAto, cmdImprimeModelos, cmdCertidao, cmdImprimeLivro, cmdAvisoOficio, cmdRetorna});
-    clsJanela::monta(coluna({fraDadosRegistro, fraPessoa, estica(ssAbas), linha({lblRegistroCancelado, estica(fileira)})}));
+    clsJanela::monta(coluna({fraDadosRegistro, linha({estica(fraPessoa), quadro("Selo", coluna({estica(lstSelo)}))}),
+                             estica(ssAbas), linha({lblRegistroCancelado, estica(fileira)})}));
     resize(1300, 660);
 }
 

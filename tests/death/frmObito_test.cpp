@@ -339,6 +339,7 @@ TEST_F(JanelaObito, semDireitoOuCanceladoSoOlha)
     for (const clsJanelaObito *f : std::initializer_list<clsJanelaObito *>{completa.get(), simples.get()})
         EXPECT_FALSE(f->cmdConfirma->isEnabled() || f->txtCdRegistro->isEnabled() || f->cmdCertidao->isEnabled());
     EXPECT_FALSE(completa->cmdImprimeModelos->isEnabled());
+    EXPECT_TRUE(completa->lstSelo->isEnabled() && simples->lstSelo->isEnabled()); // who prints need not alter
 
     Acesso.ObAlteraRegistro = "S";
     Acesso.ObImpriCertidao = "S";
