@@ -1,6 +1,6 @@
 #include "birth/frmRelacaoTardio.h"
 #include "birth/rptCadastroNA.h"
-#include "core/Functions.h"
+#include "core/indice.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 
@@ -25,8 +25,7 @@ void frmRelacaoTardio::imprime()
         rptCadastroNA::consulta +
             "WHERE n.cd_parto = 1 AND (? OR n.dt_registro >= ? AND n.dt_registro < ?) ORDER BY n.no_pessoa COLLATE PT",
         {todos, inicio, fim.addDays(1)});
-    if (!termos) return;
-    if (!termos.RecordCount()) return mensagem("Nenhum registro encontrado!!", Icone::Critico);
+    if (!achouRegistros(termos)) return;
     rptRegistroTardio relatorio;
     relatorio.dados(termos);
     relatorio.mostraModal();

@@ -1,12 +1,10 @@
 #include "birth/rptCadastroNA.h"
 #include "birth/ClassNas.h"
-#include "core/Functions.h"
+#include "core/indice.h"
+#include "core/redacao.h"
 #include "core/sessao.h"
-#include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
-#include "platform/mensagens.h"
-#include <QScopeGuard>
 
 constexpr int letra = 96; // width of a character of Courier New at 8 points
 
@@ -58,61 +56,22 @@ struct rptIndiceNA : clsListagem {
     }
 };
 
-void imprimeIndice(const QString &livro, const clsRegistros &termos)
+QStringList linhasDoIndice(const clsRegistros::Linha &termo)
 {
-    const auto letras = qScopeGuard([antes = Letra(Impressora)] { static_cast<Letra &>(Impressora) = antes; });
-    Impressora.condensado = true;
-    Impressora.encolhe = true; // 122 columns
-    const auto brancos = [](int n) { return QString(n, ' '); };
-    const auto negrito = [](const QStringList &linhas) {
-        Impressora.negrito = true;
-        for (const QString &linha : linhas) Impressora.imprime(linha);
-        Impressora.negrito = false;
-    };
-    int pagina = 0;
-    const auto cabeca = [&] {
-        const bool primeira = !pagina++;
-        const QString regua = ' ' + QString(121, '-');
-        negrito(QStringList(primeira, " ") +
-                QStringList{brancos(45) + "ÍNDICE DO LIVRO DE NASCIMENTO  No." + livro, " ",
-                            ' ' + Config.NoCartorio + brancos(primeira ? 1 : 2) + Config.NoComplemento,
-                            " Emitido em " + Estacao::agora().toString("dd/MM/yyyy hh:mm") + brancos(primeira ? 65 : 85) +
-                                "Pag.: " + QString("%1").arg(pagina, 3, 10, QChar('0')),
-                            regua,
-                            " NOME                                                FILIAÇÃO                                  "
-                            "          FOLHA     NUMERO ",
-                            regua});
-    };
-    const auto rodape = [&] { negrito({" ", ' ' + QString(107, '-') + ">>> Vessora "}); };
     const auto nome = [](const QString &texto) { return texto.left(50).leftJustified(52); };
-
-    cabeca();
-    int nestaPagina = 0;
-    for (const auto &termo : termos) {
-        bool numero;
-        const int folha = termo["FolhaReg"].toInt(&numero);
-        Impressora.imprime(' ' + nome(termo["Registrando"]) + nome(termo["NomeMae"]) +
-                           (numero ? QString("%1").arg(folha, 3, 10, QChar('0')) : termo["FolhaReg"]) + "   " +
-                           termo["NuRegistro"]);
-        if (!termo["NomePai"].isEmpty()) Impressora.imprime(brancos(53) + termo["NomePai"].left(50));
-        if (termo.valor("cd_situacao").toInt()) Impressora.imprime("     **Registro Cancelado");
-        if (++nestaPagina < 23) continue;
-        rodape();
-        Impressora.novaPagina();
-        cabeca();
-        nestaPagina = 0;
-    }
-    rodape();
-    Impressora.encerra();
+    QStringList linhas{' ' + nome(termo["Registrando"]) + nome(termo["NomeMae"]) + comZeros(termo["FolhaReg"], 3) + "   " +
+                       termo["NuRegistro"]};
+    if (!termo["NomePai"].isEmpty()) linhas << QString(53, ' ') + termo["NomePai"].left(50);
+    if (termo.valor("cd_situacao").toInt()) linhas << "     **Registro Cancelado";
+    return linhas;
 }
+
+const IndiceImpresso indiceEmTexto{
+    "NASCIMENTO",
+    "NOME                                                FILIAÇÃO                                  "
+    "          FOLHA     NUMERO ",
+    linhasDoIndice};
 } // namespace
-
-bool periodoCerto(const QDate &inicio, const QDate &fim)
-{
-    if (inicio.isValid() && fim.isValid()) return Functions::ValidaPeriodo(inicio, fim);
-    mensagem("Data inválida!", Icone::Critico);
-    return false;
-}
 
 void ClassNas::ChamaRelatIndice(const QString &livro, const QDate &inicio, const QDate &fim, bool cadastro)
 {
@@ -122,9 +81,8 @@ void ClassNas::ChamaRelatIndice(const QString &livro, const QDate &inicio, const
         rptCadastroNA::consulta + "WHERE n.nu_livro = ? COLLATE PT AND n.dt_registro >= ? AND n.dt_registro < ? ORDER BY " +
             (cadastro ? "n.dt_registro" : "n.no_pessoa COLLATE PT"),
         {livro.trimmed(), inicio, fim.addDays(1)});
-    if (!termos) return;
-    if (!termos.RecordCount()) return mensagem("Nenhum registro encontrado!!", Icone::Critico);
-    if (!cadastro && Impressora.somenteTexto()) return imprimeIndice(livro, termos);
+    if (!achouRegistros(termos)) return;
+    if (!cadastro && Impressora.somenteTexto()) return imprimeIndice(indiceEmTexto, livro, termos);
 
     const auto mostra = [&](clsRelatorio &&relatorio, const char *titulo, const char *ordem) {
         relatorio["Label1"].texto = titulo + livro.trimmed();

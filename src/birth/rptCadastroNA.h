@@ -1,6 +1,5 @@
 #pragma once
 #include "core/clsListagem.h"
-#include <QDate>
 
 /// Births with their parents' addresses.
 struct rptCadastroNA : clsListagem {
@@ -11,6 +10,3 @@ struct rptCadastroNA : clsListagem {
 struct rptRegistroTardio : rptCadastroNA {
     rptRegistroTardio();
 };
-
-/// Both are dates in their order, else the clerk is told.
-bool periodoCerto(const QDate &inicio, const QDate &fim);
