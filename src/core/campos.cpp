@@ -17,7 +17,8 @@ QString textoDeCampo(const QString &valor)
     const auto simples = [](QChar c) { return c >= u' ' && c <= u'~'; };
     if (std::ranges::all_of(valor, simples)) return valor;
     QString texto;
-    for (const QChar c : QString(valor).replace("\r\n", " ")) {
+    const QString numaLinha = QString(valor).replace("\r\n", " ");
+    for (const QChar c : numaLinha) {
         const bool quebra = c.category() == QChar::Other_Control || c == QChar::LineSeparator || c == QChar::ParagraphSeparator;
         if (!c.isLowSurrogate()) texto += quebra ? QChar(' ') : c;
     }

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Seguranca.h"
 #include "core/campos.h"
 #include "exports/trimestre.h"
 
@@ -23,11 +24,16 @@ struct Ato {
 };
 
 QString semSinais(const QString &texto); ///< capitals without accents and punctuation
-/// The end of a text that is too long, as the institute has always got it.
-inline QString aDireita(const QString &texto, int largura, QChar enchimento = ' ') { return texto.right(largura).rightJustified(largura, enchimento); }
-inline QString comZeros(qint64 numero, int largura) { return aDireita(QString::number(numero), largura, '0'); }
+inline QString aDireita(const QString &texto, int largura, QChar enchimento = ' ')
+{
+    return Seguranca::CompletaEsquerda(texto, largura, enchimento);
+}
+inline QString comZeros(qint64 numero, int largura) { return Seguranca::CompletaEsquerda(numero, largura, '0'); }
 /// The institute's digit for a place in a list: `digitos` has one for each place. Any other value is "9", unknown.
-inline QString digitoDe(int codigo, QStringView digitos) { return codigo >= 0 && codigo < digitos.size() ? digitos[codigo] : QChar('9'); }
+inline QString digitoDe(int codigo, QStringView digitos)
+{
+    return codigo >= 0 && codigo < digitos.size() ? digitos[codigo] : QChar('9');
+}
 
 // Both layouts have these digits. The places are those of the lists in the birth and death windows.
 QString digitoDaGravidez(int gemeos);

@@ -11,7 +11,8 @@
 
 using namespace Ibge;
 
-clsJanelaIBGE::clsJanelaIBGE(const char *nome, const QString &legenda, Leiaute leiaute) : clsJanela(nome, legenda), m_leiaute(leiaute)
+clsJanelaIBGE::clsJanelaIBGE(const char *nome, const QString &legenda, Leiaute leiaute)
+    : clsJanela(nome, legenda), m_leiaute(leiaute)
 {
     cmbTriAtual->acrescenta(QStringList{"1", "2", "3", "4"});
     for (const Tipo tipo : tipos) {
@@ -21,7 +22,8 @@ clsJanelaIBGE::clsJanelaIBGE(const char *nome, const QString &legenda, Leiaute l
         m_comecados[tipo]->setAttribute(Qt::WA_TransparentForMouseEvents);
         m_prontos[tipo]->setFixedWidth(16);
     }
-    for (ctlTexto *caixa : {txtNuLivroAtu, txtPrimeiroTrimestre, txtUltimoTrimestre, txtRegValidos, txtAnulados, txtOmitidos, txtRepetidos}) {
+    for (ctlTexto *caixa :
+         {txtNuLivroAtu, txtPrimeiroTrimestre, txtUltimoTrimestre, txtRegValidos, txtAnulados, txtOmitidos, txtRepetidos}) {
         caixa->setText("00");
         caixa->largura(7);
         caixa->setReadOnly(true);
@@ -32,7 +34,8 @@ clsJanelaIBGE::clsJanelaIBGE(const char *nome, const QString &legenda, Leiaute l
     QSizePolicy lugar = Label13->sizePolicy();
     lugar.setRetainSizeWhenHidden(true); // it blinks
     Label13->setSizePolicy(lugar);
-    Label14->setText("Devido as alterações do IBGE, todos arquivos gerado pelo Vessora, encontra-se no diretório C:\\Vessora\\IBGE");
+    Label14->setText(
+        "Devido as alterações do IBGE, todos arquivos gerado pelo Vessora, encontra-se no diretório C:\\Vessora\\IBGE");
     Label9->setText("Para enviar os arquivos eletrônicamente");
     Label8->setText(Ajustes::le("Enderecos/IBGE"));
     Label8->setTextInteractionFlags(Qt::TextSelectableByMouse);
@@ -55,7 +58,8 @@ void clsJanelaIBGE::montaJanela(const QList<Item> &comandos, const QList<Item> &
 {
     QList<Item> andamento;
     for (const Tipo tipo : tipos) andamento << m_comecados[tipo] << m_prontos[tipo];
-    quadro(fraTrimestre, linha(QList<Item>{"Trimestre", cmbTriAtual, "Ano", cmbAnoAtu} + comandos + QList<Item>{mola(), "Layout", lblVersaoLayout}));
+    quadro(fraTrimestre, linha(QList<Item>{"Trimestre", cmbTriAtual, "Ano", cmbAnoAtu} + comandos +
+                               QList<Item>{mola(), "Layout", lblVersaoLayout}));
     monta(coluna({fraTrimestre,
                   quadro("Andamento", coluna({linha(andamento << mola() << lblAguarde),
                                               linha({acima("Livro", txtNuLivroAtu), acima("Primeiro termo", txtPrimeiroTrimestre),
@@ -84,7 +88,10 @@ bool clsJanelaIBGE::temPeriodo()
 
 bool clsJanelaIBGE::confirmaGeracao() { return pergunta("Confirma geração dos arquivos para IBGE?", "Vessora-RC"); }
 
-void clsJanelaIBGE::audita(const QString &movimento) { Functions::GravaAuditoria(int(Banco::RC), 0, movimento, Config.Usuario, Config.Micro); }
+void clsJanelaIBGE::audita(const QString &movimento)
+{
+    Functions::GravaAuditoria(int(Banco::RC), 0, movimento, Config.Usuario, Config.Micro);
+}
 
 void clsJanelaIBGE::mostraLivro(const clsTxtFiles &livro)
 {
@@ -110,7 +117,9 @@ bool clsJanelaIBGE::apuraTipo(Tipo tipo, const Codigos &codigos, Apuracao &total
     const bool de2015 = m_leiaute == Leiaute::De2015;
     const bool emDuasPassagens = tipo == Casamentos && !de2015;
     m_comecados[tipo]->setEnabled(true);
-    if (de2015) lblAguarde->setText(QString("Aguarde... Verificando os Registros do %1.").arg(std::array{"Nascimento", "Casamento", "Óbito", "Natimorto"}[tipo]));
+    if (de2015)
+        lblAguarde->setText(QString("Aguarde... Verificando os Registros do %1.")
+                                .arg(std::array{"Nascimento", "Casamento", "Óbito", "Natimorto"}[tipo]));
     cedeVez();
     for (const Selecao selecao : emDuasPassagens ? QList{Selecao::Civis, Selecao::Religiosos} : QList{Selecao::Todos}) {
         const clsRegistros atos = seleciona(tipo, selecao, escolhido());
@@ -146,7 +155,8 @@ bool clsJanelaIBGE::geraArquivos(const QStringList &anteriores)
         Apuracao apuracao;
         if (!apuraTipo(tipo, codigos, apuracao)) return false;
         arquivos[arquivoDosAtos(m_leiaute, tipo)] = apuracao.linhas;
-        for (const clsTxtFiles &livro : apuracao.livros) arquivos[arquivoDoResumo(m_leiaute)] << GravaRc10(m_leiaute, escolhido(), livro);
+        for (const clsTxtFiles &livro : apuracao.livros)
+            arquivos[arquivoDoResumo(m_leiaute)] << GravaRc10(m_leiaute, escolhido(), livro);
         achados << apuracao.achados;
     }
     if (m_leiaute == Leiaute::De2015) {
@@ -181,7 +191,9 @@ bool clsJanelaIBGE::compacta(const QString &arquivo, const QString &padrao)
 
 void clsJanelaIBGE::cmdImprime_Click()
 {
-    const int resposta = digita("Selecione o tipo de registro a ser impresso:\n\n1 -> Nascimento\n2 -> Casamento\n3 -> Óbito\n4 -> Natimorto").toInt();
+    const int resposta =
+        digita("Selecione o tipo de registro a ser impresso:\n\n1 -> Nascimento\n2 -> Casamento\n3 -> Óbito\n4 -> Natimorto")
+            .toInt();
     if (resposta >= 1 && resposta <= int(tipos.size())) mostraLista(tipos[resposta - 1], escolhido());
 }
 

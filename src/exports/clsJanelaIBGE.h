@@ -9,8 +9,10 @@ public:
     CONTROLES(ctlCombo, cmbTriAtual, cmbAnoAtu)
     CONTROLES(QGroupBox, fraTrimestre)
     CONTROLES(QCheckBox, chkNascimento, chkCasamento, chkObito, chkFetal)
-    CONTROLES(QLabel, picNascimento, picCasamento, PicObito, PicFetal, lblVersaoLayout, lblAguarde, Label13, Label14, Label9, Label8)
-    CONTROLES(ctlTexto, txtNuLivroAtu, txtPrimeiroTrimestre, txtUltimoTrimestre, txtRegValidos, txtAnulados, txtOmitidos, txtRepetidos)
+    CONTROLES(QLabel, picNascimento, picCasamento, PicObito, PicFetal, lblVersaoLayout, lblAguarde, Label13, Label14, Label9,
+              Label8)
+    CONTROLES(ctlTexto, txtNuLivroAtu, txtPrimeiroTrimestre, txtUltimoTrimestre, txtRegValidos, txtAnulados, txtOmitidos,
+              txtRepetidos)
     CONTROLES(QPushButton, cmdCopiaDisquete, cmdImprimir, cmdImprime, cmdAnaliza, cmdRetornar)
     CONTROLES(QProgressBar, ProgressBar1)
     CONTROLES(QTimer, Timer1)

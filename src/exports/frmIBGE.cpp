@@ -23,7 +23,9 @@ void frmIBGE::cmdGerar_Click()
     cmdImprime->setEnabled(true);
     audita("GERAÇÃO IBGE");
     QStringList anteriores{"Transp.ZIP", "CARTIN.ZIP"};
-    for (const QString numero : {"01", "02", "03", "04", "10"}) anteriores << "Transp" + numero + ".txt" << "CARTIN" + numero + ".txt";
+    for (const QString numero : {"01", "02", "03", "04", "10"})
+        anteriores << "Transp" + numero + ".txt"
+                   << "CARTIN" + numero + ".txt";
     const BotoesDesligados espera(this);
     if (geraArquivos(anteriores)) cmdImprimir->setEnabled(true);
 }

@@ -10,7 +10,8 @@
 static constexpr int primeiroAno = 2006;
 
 frmIBGE2014::frmIBGE2014()
-    : clsJanelaIBGE("frmIBGE2014", "Gerar arquivos para IBGE - Versão do Layout: 2015 - " + Ajustes::le("Enderecos/IBGE"), Ibge::Leiaute::De2015)
+    : clsJanelaIBGE("frmIBGE2014", "Gerar arquivos para IBGE - Versão do Layout: 2015 - " + Ajustes::le("Enderecos/IBGE"),
+                    Ibge::Leiaute::De2015)
 {
     for (int ano = Estacao::hoje().year(); ano >= primeiroAno; --ano) cmbAnoAtu->acrescenta(QString::number(ano));
     lblVersaoLayout->setText("2015");

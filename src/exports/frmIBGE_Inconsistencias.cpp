@@ -14,7 +14,8 @@ frmIBGE_Inconsistencias::frmIBGE_Inconsistencias(const QString &trimestre)
     optRegInexis->setText("Registros inexistentes");
     optTodos->setChecked(true);
     cmbBusca->acrescenta(QStringList{"TODOS"} + nomesDosTipos);
-    GridIncon->colunas({{"Tipo de Registro", 1800}, {"Termo", 1100}, {"Livro", 1300}, {"Folha", 900}, {"Nome(s)", 5200}, {"id_registro", 1200}});
+    GridIncon->colunas(
+        {{"Tipo de Registro", 1800}, {"Termo", 1100}, {"Livro", 1300}, {"Folha", 900}, {"Nome(s)", 5200}, {"id_registro", 1200}});
     GridIncon->altura(11);
     txtDetalhes->setReadOnly(true);
     txtDetalhes->linhas(5);
@@ -44,19 +45,24 @@ QString frmIBGE_Inconsistencias::contagem(int achados) const
 {
     if (optRegInexis->isChecked()) {
         if (!achados) return "Todos os registros do " + m_trimestre + "º período encontrados no sistema!!!";
-        return achados == 1 ? "1 registro inexistente no sistema!!! " : QString("%1 registros inexistentes no Sistema!!! ").arg(achados);
+        return achados == 1 ? "1 registro inexistente no sistema!!! "
+                            : QString("%1 registros inexistentes no Sistema!!! ").arg(achados);
     }
     if (!achados) return "Nenhum registro encontrado com inconsistência!!!";
-    return achados == 1 ? "1 registro encontrado com inconsistência!!! " : QString("%1 registros encontrados com inconsistências!!! ").arg(achados);
+    return achados == 1 ? "1 registro encontrado com inconsistência!!! "
+                        : QString("%1 registros encontrados com inconsistências!!! ").arg(achados);
 }
 
 void frmIBGE_Inconsistencias::AlimentaGrid()
 {
     const int especie = optInco->isChecked() ? Achado::FaltamDados : Achado::TermoInexistente;
-    const clsRegistros achados = clsBaseRc(Banco::TMP).Executa(
-        "SELECT no_tp_reg, printf('%07d', nu_termo), nu_livro, nu_folha, no_registrado, ID_REGISTRO, no_fal_dados, ID_TP_INCO "
-        "FROM TEMP_IBGE_ICON WHERE (? OR ID_TP_INCO = ?) AND ? IN ('TODOS', no_tp_reg) ORDER BY ID_TP_INCO DESC, rowid",
-        {optTodos->isChecked(), especie, cmbBusca->texto()});
+    const clsRegistros achados =
+        clsBaseRc(Banco::TMP)
+            .Executa(
+                "SELECT no_tp_reg, printf('%07d', nu_termo), nu_livro, nu_folha, no_registrado, ID_REGISTRO, no_fal_dados, "
+                "ID_TP_INCO "
+                "FROM TEMP_IBGE_ICON WHERE (? OR ID_TP_INCO = ?) AND ? IN ('TODOS', no_tp_reg) ORDER BY ID_TP_INCO DESC, rowid",
+                {optTodos->isChecked(), especie, cmbBusca->texto()});
     GridIncon->dados(achados);
     txtEncontrado->setText(contagem(achados.RecordCount()));
     pinta(txtEncontrado, achados.RecordCount() ? Tinta::alerta : Tinta::destaque);

@@ -3,7 +3,8 @@
 
 using namespace Ibge;
 
-static constexpr int larguraDoLivro = 12, larguraDoTermo = 7, larguraDaCidade = 38, larguraDaNaturalidade = 32, larguraDoDocumento = 12;
+static constexpr int larguraDoLivro = 12, larguraDoTermo = 7, larguraDaCidade = 38, larguraDaNaturalidade = 32,
+                     larguraDoDocumento = 12;
 static const QString ignorado = "IGIGNORADO", estrangeiro = "ETESTRANGEIRO";
 
 /// The layout removes "MUN.DO" from some of its towns only.

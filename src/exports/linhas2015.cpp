@@ -47,7 +47,8 @@ private:
 
 static bool estadoBrasileiro(const QString &uf)
 {
-    static const QStringList estados = QString("AC AL AM AP BA CE DF ES GO MA MG MS MT PA PB PE PI PR RJ RN RO RR RS SC SE SP TO").split(' ');
+    static const QStringList estados =
+        QString("AC AL AM AP BA CE DF ES GO MA MG MS MT PA PB PE PI PR RJ RN RO RR RS SC SE SP TO").split(' ');
     return estados.contains(uf);
 }
 
@@ -126,7 +127,8 @@ static void poeLocalDoNascimento(Montagem &m, const Ato &ato)
 
 static void MontaRegistroNascimento(Montagem &m, const Ato &ato)
 {
-    static const QStringList semDeclaracao{"SENTENCA JUDICIAL", "ADOCAO COM SEGUNDO REGISTRO", "RANI OU REQUERIMENTO FUNAI", "TESTEMUNHAS"};
+    static const QStringList semDeclaracao{"SENTENCA JUDICIAL", "ADOCAO COM SEGUNDO REGISTRO", "RANI OU REQUERIMENTO FUNAI",
+                                           "TESTEMUNHAS"};
     m.lugar("A" + QString::number(ato.livro()));
     if (ato.anulado()) return m.poe(QString(44, '9') + semDocumento);
     m.diaEMes();
@@ -148,19 +150,26 @@ static void MontaRegistroNascimento(Montagem &m, const Ato &ato)
     m.residencia("no_uf_ender_mae", "no_cidade_ender_mae", reside, reside);
     const bool temDeclaracao = !mdFuncoes::SoNumeros(ato["nu_dn"]).isEmpty();
     m.numero("nu_idade_mae", 10, 69, temDeclaracao ? "Idade da Mãe" : "");
-    m.documento(ato.limpo("nu_dn").remove(' '), ato["nu_dn"], semDeclaracao, "D.N.V - (Informe uma das opções na tela de registro!)");
+    m.documento(ato.limpo("nu_dn").remove(' '), ato["nu_dn"], semDeclaracao,
+                "D.N.V - (Informe uma das opções na tela de registro!)");
 }
 
 static QString livroDoCasamento(const Ato &ato)
 {
     static const QRegularExpression letras("[BAUX ]");
-    return casamentoAuxiliar(ato) ? "BAUXILIAR" + QString::number(ato.livro() % 1000) : "B" + ato.limpo("nu_livro").remove(letras);
+    return casamentoAuxiliar(ato) ? "BAUXILIAR" + QString::number(ato.livro() % 1000)
+                                  : "B" + ato.limpo("nu_livro").remove(letras);
 }
 
 static void MontaRegistroCasamento(Montagem &m, const Ato &ato)
 {
-    static const QHash<QString, QString> estadosCivis{{"solteiro", "1"},   {"solteira", "1"},   {"viúvo", "2"}, {"viúva", "2"},
-                                                      {"divorciado", "3"}, {"divorciada", "3"}, {"divorciado por escritura", "3"},
+    static const QHash<QString, QString> estadosCivis{{"solteiro", "1"},
+                                                      {"solteira", "1"},
+                                                      {"viúvo", "2"},
+                                                      {"viúva", "2"},
+                                                      {"divorciado", "3"},
+                                                      {"divorciada", "3"},
+                                                      {"divorciado por escritura", "3"},
                                                       {"divorciada por escritura", "3"}};
     struct Conjuge {
         QByteArray sufixo, sexo;
@@ -182,8 +191,10 @@ static void MontaRegistroCasamento(Montagem &m, const Ato &ato)
         m.data(nascimento.isValid() ? nascimento : QDate(1900, 1, 1));
         if (!nascimento.isValid()) m.anota("Data Nascimento" + c.deQuem);
     }
-    for (const Conjuge &c : conjuges) m.residencia("uf_natural_" + c.sufixo, "naturalidade_" + c.sufixo, notaDoEstado("Naturalidade" + c.deQuem));
-    for (const Conjuge &c : conjuges) m.residencia("estado_res_" + c.sufixo, "cidade_res_" + c.sufixo, notaDoEstado("Residência" + c.deQuem));
+    for (const Conjuge &c : conjuges)
+        m.residencia("uf_natural_" + c.sufixo, "naturalidade_" + c.sufixo, notaDoEstado("Naturalidade" + c.deQuem));
+    for (const Conjuge &c : conjuges)
+        m.residencia("estado_res_" + c.sufixo, "cidade_res_" + c.sufixo, notaDoEstado("Residência" + c.deQuem));
 }
 
 static bool naLista(int codigo, QStringView digitos) { return codigo >= 0 && codigo < digitos.size(); }
@@ -204,7 +215,8 @@ static void MontaRegistroObito(Montagem &m, const Ato &ato)
     m.digito("tipo_idade", unidadesDeIdade);
     if (!naLista(ato.codigo("tipo_idade"), unidadesDeIdade)) m.anota("Tipo de Tempo(Minutos/Horas/Dias/Meses/Anos)");
     m.digito("est_civil_pessoa", estadosCivisDoFalecido);
-    if (ato.codigo("est_civil_pessoa") == Ato::semCodigo) m.anota(ato["est_civil_pessoa"].isEmpty() ? "Estado Civil" : "Estado Civil da Pessoa");
+    if (ato.codigo("est_civil_pessoa") == Ato::semCodigo)
+        m.anota(ato["est_civil_pessoa"].isEmpty() ? "Estado Civil" : "Estado Civil da Pessoa");
     m.naturalidade("est_natural_pessoa", notaDoEstado("Naturalidade do Falecido"));
     m.documento(ato.limpo("nu_guia"), ato["nu_guia"], Ob::semDeclaracao, "D.O.- (Informe uma das opções na tela de registro!)");
 }
@@ -240,7 +252,8 @@ static void MontaRegistroObitoFetal(Montagem &m, const Ato &ato)
 
 Linha2015 Ibge::linha2015(const Ato &ato)
 {
-    static constexpr std::array montadores{MontaRegistroNascimento, MontaRegistroCasamento, MontaRegistroObito, MontaRegistroObitoFetal};
+    static constexpr std::array montadores{MontaRegistroNascimento, MontaRegistroCasamento, MontaRegistroObito,
+                                           MontaRegistroObitoFetal};
     Montagem m(ato);
     montadores[ato.tipo](m, ato);
     return m.pronta;

@@ -13,10 +13,9 @@ static const QStringList usoDoIbge = {
     "+--------------------- P A R A   U S O   D O   I B G E ---------------------+",
     "| TRIM [ ]   UF [  ]   MUNICÍPIO - DV [     ]   DISTR [  ]   CART [  ]      |      REGISTRO CIVIL",
     "+---------------------------------------------------------------------------+"};
-static const QStringList funcionamento = {
-    "+------------------ CONDIÇÃO DE FUNCIONAMENTO DO CARTÓRIO ------------------+",
-    "| [ ] Em Atividade      [ ] Paralizado      [ ] Vago      [ ] Extinto       |",
-    "+---------------------------------------------------------------------------+"};
+static const QStringList funcionamento = {"+------------------ CONDIÇÃO DE FUNCIONAMENTO DO CARTÓRIO ------------------+",
+                                          "| [ ] Em Atividade      [ ] Paralizado      [ ] Vago      [ ] Extinto       |",
+                                          "+---------------------------------------------------------------------------+"};
 static const QString denominacao = "1. Denominação Oficial do cartório: ", endereco = "2. Endereço ......................: ",
                      titular = "3. Nome do Titular do Cartório ...: ", assinatura = "Assinatura do Oficial do Registro Civil";
 
@@ -38,8 +37,10 @@ static QStringList cabecaDaTabela()
 {
     return {regua(),
             fileira({"", "", "NÚMERO DO REGISTRO", "TOTAL DE ARROLAMENTOS", "TOTAL DE REGISTROS"}, {5, 12, 35, 35, 41}),
-            fileira({"Nro", "Número", "Último do", "Primeiro", "Último", "Nascidos", "Casamentos", "Óbitos", "Óbitos", "Anulados", "Omitidos", "Repetidos"}),
-            fileira({"de", "do", "Trimestre", "do", "do", "Vivos", "", "", "Fetais", "pelo Cartório", "pelo Cartório", "pelo Cartório"}),
+            fileira({"Nro", "Número", "Último do", "Primeiro", "Último", "Nascidos", "Casamentos", "Óbitos", "Óbitos", "Anulados",
+                     "Omitidos", "Repetidos"}),
+            fileira({"de", "do", "Trimestre", "do", "do", "Vivos", "", "", "Fetais", "pelo Cartório", "pelo Cartório",
+                     "pelo Cartório"}),
             fileira({"Ordem", "Livro", "Anterior", "Trimestre", "Trimestre", "(RC. 1)", "(RC. 2)", "(RC. 3)", "(RC. 4)"}),
             regua()};
 }
@@ -96,8 +97,10 @@ static void imprimeDireto(const Trimestre &trimestre, const QStringList &fileira
 {
     constexpr int margem = 2, colunaDaAssinatura = 70;
     QStringList linhas{titulo};
-    linhas << usoDoIbge << denominacao + Config.NoCartorio << funcionamento << endereco + Config.NoEnder << titular + Config.NoTitular;
-    linhas << QString("4. %1º trimestre de %2.    5.Unidade da Federação: ").arg(trimestre.numero).arg(trimestre.ano) + Config.NoEstado;
+    linhas << usoDoIbge << denominacao + Config.NoCartorio << funcionamento << endereco + Config.NoEnder
+           << titular + Config.NoTitular;
+    linhas << QString("4. %1º trimestre de %2.    5.Unidade da Federação: ").arg(trimestre.numero).arg(trimestre.ano) +
+                  Config.NoEstado;
     linhas << "" << cabecaDaTabela() << fileiras << regua() << QStringList(4, "");
     linhas << linhaDaData().leftJustified(colunaDaAssinatura) + QString(assinatura.size(), '_');
     linhas << QString(colunaDaAssinatura, ' ') + assinatura;

@@ -239,10 +239,11 @@ std::optional<Remessa> Sisobi::remessa(const Pedido &pedido, const Cartorio &car
     return r;
 }
 
-clsRegistros Sisobi::obitosDoMes(const QDate &mes)
+clsRegistros Sisobi::obitosDoMes(const QDate &mes, Idade idade)
 {
     const QDate primeiro(mes.year(), mes.month(), 1);
-    const QString condicao = "AND coalesce(cd_situacao, 0) = 0 AND dt_cadastro >= ? AND dt_cadastro < ? ";
+    QString condicao = "AND coalesce(cd_situacao, 0) = 0 AND dt_cadastro >= ? AND dt_cadastro < ? ";
+    if (idade == Idade::Adultos) condicao += "AND tipo_idade = 0 AND idade_pessoa >= 18 ";
     return clsBaseRc(Banco::OB).Executa(obitosComPais + condicao + "ORDER BY no_pessoa COLLATE PT, OBITO.ID",
                                         {primeiro, primeiro.addMonths(1)});
 }

@@ -34,7 +34,8 @@ using Andamento = std::function<void(int gerados, int examinados, int lidos)>;
 std::optional<Remessa> remessa(const Pedido &pedido, const Cartorio &cartorio, const Andamento &andamento = {});
 
 /// The deaths in force that were registered in the month of that day, by name and without stillbirths.
-clsRegistros obitosDoMes(const QDate &mes);
+enum class Idade { Qualquer, Adultos }; ///< adults are 18 or more, counted in whole years
+clsRegistros obitosDoMes(const QDate &mes, Idade idade = Idade::Qualquer);
 /// TMP_SISOBI filled anew with such rows, and read back; no result when that failed.
 clsRegistros preencheTmpSisobi(const clsRegistros &obitos);
 QString linhaDoCartorio(); ///< "REGISTRO CIVIL DE SERRA - ES", which heads the lists for public bodies

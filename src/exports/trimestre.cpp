@@ -23,7 +23,8 @@ static QString casamentosDe(Selecao selecao)
     switch (selecao) {
     case Selecao::Todos: return casados;
     case Selecao::Civis: return casados + " AND (cd_tipo_cas = 0 OR cd_tipo_cas = 4 AND nu_livro NOT LIKE '%AUX%')";
-    case Selecao::Religiosos: return religiosos + " OR " + casados + " AND (cd_tipo_cas = 2 OR cd_tipo_cas = 4 AND nu_livro LIKE '%AUX%')";
+    case Selecao::Religiosos:
+        return religiosos + " OR " + casados + " AND (cd_tipo_cas = 2 OR cd_tipo_cas = 4 AND nu_livro LIKE '%AUX%')";
     case Selecao::Lista: return religiosos + " OR " + casados + " AND cd_tipo_cas IN (0, 2)";
     case Selecao::Termos: break;
     }
@@ -33,7 +34,8 @@ static QString casamentosDe(Selecao selecao)
 static QString consulta(Tipo tipo, Selecao selecao)
 {
     if (tipo == Nascimentos)
-        return "SELECT ID AS chave, cd_registro AS termo, cd_situacao AS situacao, no_pessoa AS nome, dt_registro AS dia, nu_livro, "
+        return "SELECT ID AS chave, cd_registro AS termo, cd_situacao AS situacao, no_pessoa AS nome, dt_registro AS dia, "
+               "nu_livro, "
                "nu_folha, nu_matriculaCNJ, dt_nascimento, cd_tipo_local, no_estado, no_cidade, cd_gemeo, cd_sexo, no_estado_pai, "
                "no_estado_mae, no_pai, no_nac_pai, no_nac_mae, cd_estcivil_pai, cd_estcivil_mae, no_uf_ender_mae, "
                "no_cidade_ender_mae, nu_idade_mae, nu_dn FROM NASCIMENTO LEFT JOIN NA_PAIS USING (ID) WHERE " +
@@ -41,24 +43,27 @@ static QString consulta(Tipo tipo, Selecao selecao)
     if (tipo == Casamentos)
         return "SELECT nu_sequencia AS chave, nu_registro AS termo, cd_situacao_termo AS situacao, dt_casamento AS dia, "
                "trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome, * "
-               "FROM CASAMENTO WHERE +nu_registro > 0 AND (" + casamentosDe(selecao) + ')';
+               "FROM CASAMENTO WHERE +nu_registro > 0 AND (" +
+               casamentosDe(selecao) + ')';
     const QString comLugar = selecao == Selecao::Lista ? " AND +nu_registro > 0 AND nu_livro > '0'" : "";
     return "SELECT ID AS chave, nu_registro AS termo, cd_situacao AS situacao, no_pessoa AS nome, dt_cadastro AS dia, * "
-           "FROM OBITO LEFT JOIN OB_PAIS USING (ID) LEFT JOIN OB_MOTIVO_MORTE USING (ID) WHERE " + noTrimestre("dt_cadastro") +
-           (tipo == Obitos ? " AND coalesce(cd_tipo, 0) = 0" : " AND cd_tipo = 1") + comLugar;
+           "FROM OBITO LEFT JOIN OB_PAIS USING (ID) LEFT JOIN OB_MOTIVO_MORTE USING (ID) WHERE " +
+           noTrimestre("dt_cadastro") + (tipo == Obitos ? " AND coalesce(cd_tipo, 0) = 0" : " AND cd_tipo = 1") + comLugar;
 }
 
 clsRegistros Ibge::seleciona(Tipo tipo, Selecao selecao, const Trimestre &trimestre)
 {
     // The plus keeps SQLite on the date's index: that of the terms would spare the sorting and read the whole book.
-    return clsBaseRc(bancoDe(tipo)).Executa(consulta(tipo, selecao) + " ORDER BY +termo, nu_livro, chave",
-                                            {trimestre.inicio(), trimestre.inicio().addMonths(3)});
+    return clsBaseRc(bancoDe(tipo))
+        .Executa(consulta(tipo, selecao) + " ORDER BY +termo, nu_livro, chave",
+                 {trimestre.inicio(), trimestre.inicio().addMonths(3)});
 }
 
 Codigos::Codigos()
 {
     const clsRegistros linhas = clsBaseRc(Banco::RC).Executa("SELECT cd_estado, CodigoUfIBGE, no_estado FROM SISTEMA_ESTADO");
-    for (const auto &estado : linhas) estados.insert(estado["cd_estado"].toUpper(), {estado["CodigoUfIBGE"], estado["no_estado"]});
+    for (const auto &estado : linhas)
+        estados.insert(estado["cd_estado"].toUpper(), {estado["CodigoUfIBGE"], estado["no_estado"]});
     lidos = bool(linhas);
 }
 
@@ -184,7 +189,8 @@ Apuracao Ibge::apura(Leiaute leiaute, Tipo tipo, const clsRegistros &atos, const
             soma(r.livros, outraSerie ? auxiliar : principal, ato, letrasDoResumo(leiaute, ato));
         }
         if (de2015 && !falta.isEmpty() && !ato.anulado())
-            r.achados << Achado{tipo, ato.termo(), ato["nu_livro"], ato["nu_folha"], ato["nome"], falta.trimmed(), ato["chave"].toLongLong(), Achado::FaltamDados};
+            r.achados << Achado{tipo,        ato.termo(),     ato["nu_livro"],           ato["nu_folha"],
+                                ato["nome"], falta.trimmed(), ato["chave"].toLongLong(), Achado::FaltamDados};
     }
     return r;
 }
@@ -199,16 +205,22 @@ QList<Achado> Ibge::VerificaTermosInexistentes(Tipo tipo, const clsRegistros &at
     }
     QList<Achado> achados;
     for (const auto &[livro, numeros] : termos) {
-        const QString nome = comZeros(livro.numero, 3) + std::array{" A", " B", " C", " C AUX"}[tipo] + (livro.auxiliar ? " AUX" : "");
+        const QString nome =
+            comZeros(livro.numero, 3) + std::array{" A", " B", " C", " C AUX"}[tipo] + (livro.auxiliar ? " AUX" : "");
         qint64 esperado = *numeros.begin();
         for (const qint64 termo : numeros) {
             const qint64 lacuna = termo - esperado;
             const qint64 passo = lacuna > maiorLacuna ? lacuna - 1 : 1;
             for (; esperado < termo; esperado += passo)
-                achados << Achado{tipo, esperado, nome, "***", "*Inexistente*",
+                achados << Achado{tipo,
+                                  esperado,
+                                  nome,
+                                  "***",
+                                  "*Inexistente*",
                                   "Registro Inexistente no Sistema.\r\nFavor realizar o cadastro,\r\n"
                                   "se for um registro cancelado,\r\ncadastre e cancele no sistema.",
-                                  0, Achado::TermoInexistente};
+                                  0,
+                                  Achado::TermoInexistente};
             esperado = termo + 1;
         }
     }

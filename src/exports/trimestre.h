@@ -38,8 +38,9 @@ clsRegistros seleciona(Tipo tipo, Selecao selecao, const Trimestre &trimestre);
 struct Codigos {
     Codigos();
     explicit operator bool() const { return municipios && lidos; }
-    QString RetornaCodigoUfIBGE(const QString &uf) const;                                ///< "99" for an unknown state
-    QString RetornaCodigoMunicipioIBGE(const QString &cidade, const QString &uf) const; ///< "99999" if unknown; "" in an unknown state
+    QString RetornaCodigoUfIBGE(const QString &uf) const; ///< "99" for an unknown state
+    QString RetornaCodigoMunicipioIBGE(const QString &cidade,
+                                       const QString &uf) const; ///< "99999" if unknown; "" in an unknown state
 
     struct Estado {
         QString codigo, nome;

@@ -13,16 +13,20 @@ protected:
         Config.CodigoCartorioIBGE = "32015060501";
         Config.CodServentia = 6000;
         nascimento();
-        le("UPDATE NASCIMENTO SET dt_registro = '2019-05-15', dt_nascimento = '10/05/2019', cd_gemeo = 0, nu_dn = '30-12345678-9'");
+        le("UPDATE NASCIMENTO SET dt_registro = '2019-05-15', dt_nascimento = '10/05/2019', cd_gemeo = 0, nu_dn = "
+           "'30-12345678-9'");
         le("UPDATE NA_PAIS SET no_uf_ender_mae = 'ES', no_cidade_ender_mae = 'Colatina', no_nac_mae = 'brasileira'");
-        le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, dt_registro, cd_situacao) VALUES (11, 5680, '012 A', '2019-05-16', 1), "
+        le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, dt_registro, cd_situacao) VALUES (11, 5680, '012 A', "
+           "'2019-05-16', 1), "
            "(12, 5682, '12 A', '2019-06-30', 2)");
-        le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, cd_tipo_cas, dt_casamento, dt_inscr_religioso, cd_situacao_termo) "
+        le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, cd_tipo_cas, dt_casamento, dt_inscr_religioso, "
+           "cd_situacao_termo) "
            "VALUES (1, 100, '012 B', 0, '2019-04-01', NULL, 0), (2, 101, '012 B', 0, '2019-04-02', NULL, 0), "
            "(3, 5, '012 B AUX', 1, '2019-04-03', '2019-04-01', 0), (4, 6, '012 B AUX', 2, '2019-04-04', NULL, 0), "
            "(5, 0, '', 0, '2019-04-04', NULL, 0)");
         obito();
-        le("UPDATE OBITO SET nu_livro = '7 C', cd_local_falecimento = 0, cidade_res_pessoa = 'Colatina', estado_res_pessoa = 'ES', "
+        le("UPDATE OBITO SET nu_livro = '7 C', cd_local_falecimento = 0, cidade_res_pessoa = 'Colatina', estado_res_pessoa = "
+           "'ES', "
            "idade_pessoa = 79, tipo_idade = 0, est_civil_pessoa = '4', est_natural_pessoa = 'MG', no_nac_pessoa = 'Brasileiro', "
            "nu_guia = '123456789'");
         le("INSERT INTO OB_MOTIVO_MORTE (ID, cd_causa_morte) VALUES (20, 1)");
@@ -68,10 +72,12 @@ TEST_F(Estatistica, oLeiauteDe2015)
     const auto f = abre<frmIBGE2014>();
     gera(*f);
     const QByteArray brancos(24, ' ');
-    EXPECT_EQ(linhas("CARTINF01")[0], cabeca + "         A12000567915051005201913201506129999929999320150699930" + brancos + "30123456789");
+    EXPECT_EQ(linhas("CARTINF01")[0],
+              cabeca + "         A12000567915051005201913201506129999929999320150699930" + brancos + "30123456789");
     EXPECT_EQ(linhas("CARTINF01")[1], cabeca + "         A120005680" + QByteArray(44, '9') + brancos + "00000000000");
     EXPECT_EQ(linhas("CARTINF02")[2].left(45), cabeca + "        B0120000100010401042019");
-    EXPECT_EQ(linhas("CARTINF03")[0], cabeca + "          C7000032110050905201911320150699910794331999  " + brancos + "123456789");
+    EXPECT_EQ(linhas("CARTINF03")[0],
+              cabeca + "          C7000032110050905201911320150699910794331999  " + brancos + "123456789");
     EXPECT_EQ(linhas("CARTINF10"), (QByteArrayList{cabeca + "         A12000567900056820000200000000000000000020000",
                                                    cabeca + " BAUXILIAR12000000500000060000000002000000000000000000",
                                                    cabeca + "         B12000010000001010000000002000000000000000000",
@@ -90,7 +96,8 @@ TEST_F(Estatistica, oLeiauteDe2015)
     EXPECT_TRUE(folha.contains("|02|BAUXILIAR12|0000004|"));
     f->cmbTriAtual->setTexto("2");
     for (const char *tipo : {"1", "2", "3", "4", "5"}) {
-        espera("Selecione o tipo de registro a ser impresso:\n\n1 -> Nascimento\n2 -> Casamento\n3 -> Óbito\n4 -> Natimorto", tipo);
+        espera("Selecione o tipo de registro a ser impresso:\n\n1 -> Nascimento\n2 -> Casamento\n3 -> Óbito\n4 -> Natimorto",
+               tipo);
         f->cmdImprime->click();
     }
     EXPECT_EQ(papel.filter("IBGE - Registros de").size(), 4);
@@ -103,7 +110,8 @@ TEST_F(Estatistica, oLeiauteAntigo)
     espera("Confirma geração dos arquivos para IBGE?");
     espera("Nenhum registro encontrado para este período no Casamento Civil");
     f->cmdGerar->click();
-    EXPECT_EQ(linhas("CARTIN01")[0].simplified(), "219012 A 56791505201905101ESCOLATINA 12IGIGNORADO BABAHIA ESCOLATINA 3030123456789");
+    EXPECT_EQ(linhas("CARTIN01")[0].simplified(),
+              "219012 A 56791505201905101ESCOLATINA 12IGIGNORADO BABAHIA ESCOLATINA 3030123456789");
     EXPECT_EQ(linhas("CARTIN01")[1].size(), 185);
     EXPECT_EQ(linhas("CARTIN02")[0].left(36), "219012 B AUX   000000503042019040199");
     EXPECT_EQ(linhas("CARTIN03")[0].simplified(), "219007 C 000032110052019050911ESCOLATINA 107943MGMINAS GERAIS 123456789");
@@ -130,9 +138,9 @@ TEST_F(Estatistica, nenhumTextoMudaOTamanhoDeUmaLinha)
         for (const char *tabela : {"OBITO", "OB_PAIS"}) enche(Banco::OB, tabela, texto, menos);
         gera(*nova);
         gera(*antiga);
-        const std::pair<const char *, int> tamanhos[] = {{"CARTINF01", 112}, {"CARTINF02", 105}, {"CARTINF03", 103}, {"CARTINF04", 105},
-                                                         {"CARTINF10", 68},  {"CARTIN01", 195},  {"CARTIN02", 212},  {"CARTIN03", 126},
-                                                         {"CARTIN04", 188},  {"CARTIN10", 61}};
+        const std::pair<const char *, int> tamanhos[] = {
+            {"CARTINF01", 112}, {"CARTINF02", 105}, {"CARTINF03", 103}, {"CARTINF04", 105}, {"CARTINF10", 68},
+            {"CARTIN01", 195},  {"CARTIN02", 212},  {"CARTIN03", 126},  {"CARTIN04", 188},  {"CARTIN10", 61}};
         for (const auto &[arquivo, tamanho] : tamanhos) {
             EXPECT_FALSE(linhas(arquivo).isEmpty()) << arquivo;
             for (const QByteArray &linha : linhas(arquivo)) EXPECT_EQ(linha.size(), tamanho) << arquivo;
@@ -151,7 +159,8 @@ TEST_F(Estatistica, umAchadoSoSaiQuandoORegistroAbre)
         lista.cmbBusca->setTexto("NASCIMENTO");
         EXPECT_EQ(lista.GridIncon->celula(0, 1) + ' ' + lista.GridIncon->celula(1, 1), "0005681 0056819");
         lista.optInco->click();
-        EXPECT_EQ(lista.txtDetalhes->texto(), "Data de Nascimento\nUF - Naturalidade da Mãe - (Se for estrangeiro informe \"ET\")");
+        EXPECT_EQ(lista.txtDetalhes->texto(),
+                  "Data de Nascimento\nUF - Naturalidade da Mãe - (Se for estrangeiro informe \"ET\")");
         fotografa(&lista, "frmIBGE_Inconsistencias-achados");
         {
             const Functions::MarcaRegistro outraEstacao(Banco::NA, "5679");

@@ -1,0 +1,135 @@
+#include "exports/frmDefensoriaPublica.h"
+#include "core/Functions.h"
+#include "core/clsListagem.h"
+#include "core/edicao.h"
+#include "core/mdFuncoes.h"
+#include "exports/frmRelacaoDefensoria.h"
+#include "exports/sisobi.h"
+#include "platform/clsBaseRc.h"
+
+static QString orgao() { return "Defensoria Pública do Estado do " + Edicao::estado; }
+
+namespace {
+struct rptRelatDefensoria : clsListagem {
+    rptRelatDefensoria() : clsListagem("Relatório - Defensoria Pública", {"lblTitulo", "lblCartorio", "lblRegistro"}, true)
+    {
+        (*this)["lblTitulo"].texto = "Relatório - Defensoria Pública do " + Edicao::estado;
+        cabecalho
+            .linha(
+                {{"Cod. do Cartório:", "lblCodCartorio"}, {"Competência:", "lblCompetencia"}, {"Total Nasc.:", "lblTotObitos"}})
+            .regua();
+        detalhe.linha({{"Nome Pessoa", "no_pessoa"},
+                       {"Dt. Nasc.", "dt_nascimento"},
+                       {"Sexo:", "cd_sexo"},
+                       {"0 - Masculino 1 - Feminino", ""}});
+        detalhe.linha({{"Local Nascimento", "no_local"}, {"Termo", "cd_registro"}, {"Livro", "nu_livro"}, {"Folha", "nu_folha"}});
+        detalhe.linha({{"Nome da Mãe", "no_mae"}, {"Avos Maternos", "avos"}});
+        detalhe.linha({{"End. da Mãe", "no_ender_mae"},
+                       {"Cidade", "no_cidade_ender_mae"},
+                       {"Cep.", "no_cep_mae"},
+                       {"Tel.Mãe", "no_tel_mae"}});
+        detalhe.linha(
+            {{"Suposto Pai", "no_suposto_pai"}, {"Endereço suposto Pai", "DOC_CASA"}, {"Cidade suposto Pai", "CidadeUFCasPais"}});
+        detalhe.regua();
+    }
+};
+} // namespace
+
+frmDefensoriaPublica::frmDefensoriaPublica() : clsJanelaMensal("frmDefensoriaPublica", orgao())
+{
+    txtCodCartorio->maiusculas();
+    Command1->setText("Gera&r  Arquivo");
+    Command2->setText("Gerar Rel&atório");
+    Label4->setText("Caso deseja enviar o relatório manualmente  para saber os endereços das Defensoria Pública");
+    montaJanela();
+    ao(Command1, [this] { geraArquivo(); });
+    ao(Command2, [this] { mostraLista(); });
+}
+
+void frmDefensoriaPublica::mostraEnderecos() { janela<frmRelacaoDefensoria>()->mostraModal(this); }
+
+clsRegistros frmDefensoriaPublica::seleciona() const
+{
+    // A father's name of fewer than three letters, such as "//", stands for none.
+    return clsBaseRc(Banco::NA).Executa(
+        "SELECT no_pessoa, cd_sexo, dt_nascimento, no_local, cd_registro, nu_livro, nu_folha, no_mae, no_ender_mae, "
+        "no_cidade_ender_mae, no_tel_mae, no_cep_mae, no_suposto_pai, DOC_CASA, CidadeUFCasPais, no_pai_mae, no_mae_mae, "
+        "trim(trim(coalesce(no_pai_mae, '')) || ' / ' || trim(coalesce(no_mae_mae, '')), ' /') AS avos "
+        "FROM NASCIMENTO LEFT JOIN NA_PAIS USING (ID) LEFT JOIN NA_DECLARANTE USING (ID) LEFT JOIN NA_AVOS USING (ID) "
+        "WHERE dt_registro >= ? AND dt_registro < ? AND length(trim(coalesce(no_pai, ''))) < 3 ORDER BY no_pessoa COLLATE PT",
+        {mes(), mes().addMonths(1)});
+}
+
+void frmDefensoriaPublica::mostraLista()
+{
+    if (!temMesECodigo()) return;
+    const clsRegistros nascimentos = seleciona();
+    if (!nascimentos) return;
+    if (!nascimentos.RecordCount())
+        return mostraNadaConsta({.orgao = orgao(),
+                                 .relacao = "Relação dos registros de nascimentos das pessoas nascidos sem identificação de",
+                                 .mesAno = "paternidade lavrados no mês referente ",
+                                 .ausencia = " não houve registro de pessoas, quais não conste a Identificação de paternidade."});
+    rptRelatDefensoria lista;
+    lista["lblCartorio"].texto = Sisobi::linhaDoCartorio();
+    lista["lblCodCartorio"].texto = txtCodCartorio->texto();
+    lista["lblTotObitos"].texto = QString::number(nascimentos.RecordCount());
+    lista["lblCompetencia"].texto = mskCompetencia->texto();
+    lista["lblRegistro"].texto =
+        "Relação dos registros de nascimento lavrados em seu cartório no período de: " + mskCompetencia->texto() +
+        " nos quais não conste a identificação de paternidade.";
+    lista.dados(nascimentos);
+    lista.mostraModal();
+}
+
+QString frmDefensoriaPublica::linhaDoNascimento(const clsRegistros::Linha &nascimento) const
+{
+    LinhaFixa linha = linhaComCodigo();
+    const auto texto = [&](const char *coluna, int largura) { linha.texto(semAcentos(nascimento[coluna]), largura); };
+    const auto digitos = [&](const char *coluna, int largura) {
+        linha.texto(mdFuncoes::SoNumeros(campoDe(nascimento, coluna)), largura);
+    };
+    const QString masculino = "0";
+    texto("no_pessoa", 60);
+    linha.texto(campoDe(nascimento, "cd_sexo") == masculino ? "M" : "F", 1);
+    linha.texto(leData(nascimento["dt_nascimento"]).toString("ddMMyyyy"), 8);
+    texto("no_local", 20);
+    texto("no_mae", 40);
+    texto("no_pai_mae", 40);
+    texto("no_mae_mae", 40);
+    texto("no_ender_mae", 60);
+    texto("no_cidade_ender_mae", 60);
+    digitos("no_tel_mae", 50);
+    digitos("no_cep_mae", 10);
+    texto("no_suposto_pai", 40);
+    texto("DOC_CASA", 60);
+    for (const char *coluna : {"cd_registro", "nu_livro", "nu_folha"}) digitos(coluna, 10);
+    return linha.pronta();
+}
+
+void frmDefensoriaPublica::geraArquivo()
+{
+    const QString defensoria = "a Defensoria Pública DO " + Edicao::estado.toUpper();
+    if (!confirmaArquivo(
+            "Código da Corregedoria esta no formato incorreto, não pode conter 'TRAÇOS, PONTOS, ESPAÇOS, ou qualquer "
+            "tipo de caracter especial EX: 00001234567890123",
+            "Deseja gerar arquivo para  " + defensoria + " ?"))
+        return;
+    lblInfo->clear();
+    const clsRegistros nascimentos = seleciona();
+    if (!nascimentos) return;
+    const QString pasta = clsBaseRc::DriveRede().toUpper() + ":\\VESSORA\\DEFENSORIA";
+    Functions::ApagaArquivo(pasta + "\\*.txt");
+    lblContador->setText(QString::asprintf("Total: %04d", nascimentos.RecordCount()));
+    if (!nascimentos.RecordCount()) {
+        lblInfo->setText("Nenhum encontrado.");
+        return mensagem("Nenhum registro encontrado para pesquisa !", Icone::Aviso);
+    }
+
+    lblInfo->setText("Exportando Dados Defensoria...");
+    QStringList linhas;
+    for (const auto &nascimento : nascimentos) linhas << linhaDoNascimento(nascimento);
+    if (!grava(pasta + '\\' + nomeDoArquivo("DEF9") + ".txt", linhas)) return;
+    mensagem("Arquivo Gerado com Sucesso, no diretório '" + pasta + '\'');
+    ofereceEnvio("Deseja enviar o arquivo para  " + defensoria + " agora ?", "Enderecos/Defensoria");
+}

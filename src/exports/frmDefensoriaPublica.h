@@ -1,0 +1,15 @@
+#pragma once
+#include "exports/clsJanelaMensal.h"
+
+/// Reports a month's births without a father's name to the public defender, who pursues their paternity.
+class frmDefensoriaPublica : public clsJanelaMensal {
+public:
+    frmDefensoriaPublica();
+
+private:
+    void mostraEnderecos() override;
+    clsRegistros seleciona() const;
+    void mostraLista();
+    void geraArquivo();
+    QString linhaDoNascimento(const clsRegistros::Linha &nascimento) const;
+};
