@@ -1,6 +1,8 @@
 #pragma once
 #include "core/registro.h"
 
+struct Casamento;
+
 /// The books that the marriages' counters lead through: B, B AUX and D.
 enum class LivroCas { Civil, Auxiliar, Proclamas };
 
@@ -22,6 +24,11 @@ public:
     qint64 tomaCaixa(); ///< the archive box of a realized process
 
     static void GravaLog(qint64 registro, const QString &movimento); ///< by this clerk at this workstation; joins an open bracket
+
+    // The previews of the office that prints on report layouts
+    static void ChamaCertiCcZelbra(const Casamento &c); ///< civil, or the conversion of a union
+    static void ChamaCertiCrZelbra(const Casamento &c); ///< religious
+    static void ChamaLivroCCZelbra();                   ///< shows where each label of a book page prints; no command starts it
 
 private:
     QVariantMap lidos, contadores;

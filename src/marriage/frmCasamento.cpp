@@ -5,6 +5,7 @@
 #include "marriage/frmPactoNupcial.h"
 #include "marriage/frmRegime.h"
 #include "marriage/frmTestemunhasDoProcesso.h"
+#include "marriage/impressos.h"
 #include <QApplication>
 #include <QScopedValueRollback>
 
@@ -50,12 +51,11 @@ void frmCasamento::ligaBotoes()
     ao(cmdConfirma, [this] { Confirma(); });
     ao(cmdRetorna, [this] { Retorna(); });
     ao(cmdEfetiva, [this] { Efetiva(); });
+    ao(cmdImprimeLivro, [this] { ImprimeLivroCasamento(paraImprimir()); });
     ao(cmdDocumentos, [this] { ImprimeDocumentos(); });
     ao(cmdEscrituraPacto, [this] { m_pacto->abre(this); });
     ao(cmdTestemunhas, [this] { AbreTestemunhas(); });
     selos.descreveNoClique();
-    if (!Serventia::imprimeCasamentoPorModelos()) faltaAinda(cmdDocumentos, "marriage"); // frmDocCasamento
-    faltaAinda(cmdImprimeLivro, "marriage");
     faltaAinda(cmdAgenda, "marriage");
     faltaAinda(cmdCertidao, "annotations");
 }

@@ -9,6 +9,7 @@ class clsComunicacao;
 class frmPactoNupcial;
 class frmTestemunhasDoProcesso;
 struct CamposPessoa;
+struct PedidoImpresso;
 
 /// A marriage process, from the couple's application to the registered term.
 class frmCasamento : public clsJanelaRegistro {
@@ -22,7 +23,8 @@ public:
     qint64 id() const { return m_gravado.id; } ///< 0: not stored yet
     /// The process as it stands on the screen: the stored rows, and over them all that this window and its companions show.
     Casamento atual() const;
-    bool SepBensObrig() const; ///< the separation of property is compulsory
+    PedidoImpresso paraImprimir(); ///< for the direct prints of marriage/impressos.h
+    bool SepBensObrig() const;     ///< the separation of property is compulsory
 
     // The process, its term and its banns
     CONTROLES(QGroupBox, fraDadosRegistro)
@@ -246,6 +248,7 @@ private:
     void cobra(clsSelos::Momento momento);
     bool podeImprimir() const;
     void ImprimeDocumentos();
+    void abrePapeisDoProcesso();
     void AbreTestemunhas();
     void imprimePorModelos(QWidget *dono);
 

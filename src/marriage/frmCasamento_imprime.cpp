@@ -1,6 +1,9 @@
+#include "core/serventia.h"
 #include "core/sessao.h"
 #include "marriage/frmCasamento.h"
+#include "marriage/frmDocCasamento.h"
 #include "marriage/frmTestemunhasDoProcesso.h"
+#include "marriage/impressos.h"
 #include "marriage/modelosCasamento.h"
 
 /// The papers of a process are open to all; once there is a term, the models give certificates.
@@ -28,7 +31,24 @@ void frmCasamento::ImprimeDocumentos()
     avisaSobreMatricula();
     if (fabricas.contains("frmConsumoPapel") && pergunta("Deseja informar o Número do papel de Segurança?"))
         janela("frmConsumoPapel")->mostraModal(this);
-    imprimePorModelos(this);
+    if (Serventia::imprimeCasamentoPorModelos())
+        imprimePorModelos(this);
+    else
+        abrePapeisDoProcesso();
 }
+
+void frmCasamento::abrePapeisDoProcesso()
+{
+    const auto entregue = [this](const QDate &dia) { // it is stored already, and no change of the clerk's
+        txtDtDocReligioso->setData(dia);
+        m_antes["CASAMENTO"]["dt_doc_religioso"] = digitado()["dt_doc_religioso"];
+        m_gravado.tabelas["CASAMENTO"]["dt_doc_religioso"] = dia;
+    };
+    const auto papeis = nova<frmDocCasamento>();
+    papeis->prepara({atual(), [this](QWidget *dono) { imprimePorModelos(dono); }, entregue});
+    papeis->mostraModal(this);
+}
+
+PedidoImpresso frmCasamento::paraImprimir() { return {atual(), selos, averbacoes.marcadas(), this, cmdRetorna}; }
 
 void frmCasamento::imprimePorModelos(QWidget *dono) { imprimeModelosDoCasamento(id(), selos, averbacoes, dono); }

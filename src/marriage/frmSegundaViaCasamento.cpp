@@ -1,6 +1,7 @@
 #include "marriage/frmSegundaViaCasamento.h"
 #include "core/serventia.h"
 #include "marriage/frmRegimeSegundaVia.h"
+#include "marriage/impressos.h"
 #include "marriage/modelosCasamento.h"
 #include "marriage/segundaVia.h"
 #include <QApplication>
@@ -16,7 +17,7 @@ frmSegundaViaCasamento::frmSegundaViaCasamento()
     ligaCampos();
     selos.descreveNoClique();
     ao(cmdImprimeModelos, [this] { ImprimeModelos(); });
-    faltaAinda(cmdImprimir, "marriage");
+    ao(cmdImprimir, [this] { ImprimeSegundaViaCasamento(paraImprimir()); });
     ao(cmdGravar, [this] { Grava(); });
     ao(cmdExcluir, [this] { Exclui(); });
     ao(cmdRetornar, [this] { descarrega(); });
@@ -124,6 +125,8 @@ clsSelos::Ato frmSegundaViaCasamento::cobrado() const
             .id = id(),
             .registrado = {TipoRegistro::Casamento, noivo, noiva}};
 }
+
+PedidoImpresso frmSegundaViaCasamento::paraImprimir() { return {atual(), selos, averbacoes.marcadas(), this, cmdRetornar}; }
 
 void frmSegundaViaCasamento::ImprimeModelos()
 {

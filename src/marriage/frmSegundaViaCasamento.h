@@ -5,6 +5,8 @@
 #include "fees_seals/ListaSelos.h"
 #include "marriage/casamento.h"
 
+struct PedidoImpresso;
+
 /// An old marriage, with the few data that the second copy of its certificate needs. Of a process it shows and alters the same
 /// few, and leaves the others alone.
 class frmSegundaViaCasamento : public clsJanelaRegistro {
@@ -16,6 +18,7 @@ public:
 
     qint64 id() const { return m_gravado.id; } ///< 0: not stored yet
     Casamento atual() const;                   ///< the stored rows, and over them all that stands on the screen
+    PedidoImpresso paraImprimir();             ///< for the direct prints of marriage/impressos.h
 
     CONTROLES(QGroupBox, fraDadosRegistro, fraDados, Frame1, Frame3)
     CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtID, txtNumeroMatricula, txtDigito1, txtDigito2, txtNuSelo,

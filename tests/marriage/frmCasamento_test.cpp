@@ -1,5 +1,6 @@
 #include "fees_seals/frmSelos.h"
 #include "marriage/frmCasamento.h"
+#include "marriage/frmDocCasamento.h"
 #include "marriage/frmPactoNupcial.h"
 #include "marriage/frmRegime.h"
 #include "marriage/frmTestemunhasDoProcesso.h"
@@ -13,10 +14,6 @@
 #include "search/frmQualPesquisa.h"
 #include <QFile>
 
-static const QString recomendacoes =
-    "ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
-    "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
-    "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.";
 static const char *const separacao = "Do Regime de Separação de Bens";
 static const char *const avisoDaSeparacao = "Regime de Separação de Bens é obrigatório";
 
@@ -404,6 +401,8 @@ TEST_F(JanelaCasamento, OCartorioDaOutraEdicaoHabilitaNaEntrada)
     espera("101");
     espera("Habilita processo agora?");
     espera("Processo Habilitado com sucesso");
+    espera(recomendacoes);
+    atende<frmDocCasamento>([](frmDocCasamento &papeis) { papeis.Command1->click(); });
     Acesso.CaImpriCertidao = "N";
     f->cmdConfirma->click();
     EXPECT_EQ(f->txtNuControle->texto() + f->txtObs->texto() + f->mskDtRetornoPromotor->texto(), "000042//15/05/2019");

@@ -4,6 +4,11 @@
 #include "escritorio.h"
 #include "marriage/casamento.h"
 
+inline const QString recomendacoes =
+    "ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
+    "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
+    "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.";
+
 /// An office in the middle of its books, on 15 May 2019.
 class Processos : public Escritorio {
 protected:
