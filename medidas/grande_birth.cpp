@@ -17,7 +17,7 @@ static const LivroGrande nascimentos{
     "INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro, dt_nascimento, nu_dn, no_cidade, "
     "no_estado) SELECT i, i, " +
         livro + ", " + folha + ", iif(i IN (1000, 5000, 9000), 'JOSÉ DA CONCEIÇÃO ', " + nome +
-        "), date('1950-01-01', i / 40 || ' days'), '05/03/1949', 30000000000 + i, 'Serra', 'ES' FROM r",
+        "), date('1950-01-01', (i / 40) || ' days'), '05/03/1949', 30000000000 + i, 'Serra', 'ES' FROM r",
     "INSERT INTO NA_PAIS (ID, no_pai, no_mae) SELECT i, " + nome + ", " + nome + " FROM r",
     "INSERT INTO NA_AVOS (ID, no_mae_mae) SELECT i, " + nome + " FROM r", "INSERT INTO NA_DECLARANTE (ID) SELECT i FROM r",
     "INSERT INTO NA_TESTEMUNHA (ID) SELECT i FROM r", "INSERT INTO NA_ANOAVE (ID, texto) SELECT i, ' ' FROM r",

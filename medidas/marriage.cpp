@@ -46,7 +46,7 @@ static const LivroGrande casamentos{
     "SELECT i, i, i, " +
         livro + ", " + folha +
         ", iif(i IN (1000, 5000, 9000), 'JOSÉ DA CONCEIÇÃO ', 'JOSÉ ' || i), 'ANA ' || i, "
-        "date('1950-01-01', i / 40 || ' days') FROM r",
+        "date('1950-01-01', (i / 40) || ' days') FROM r",
     "INSERT INTO CA_COMPLEMENTO (nu_sequencia) SELECT i FROM r", "INSERT INTO CA_PAIS (nu_sequencia) SELECT i FROM r",
     "UPDATE CA_SISTEMA SET (nu_sequencia, nu_processo, nu_registro) = (SELECT max(i) + 1, max(i) + 1, max(i) + 1 FROM r)"};
 

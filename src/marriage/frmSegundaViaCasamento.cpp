@@ -47,7 +47,7 @@ void frmSegundaViaCasamento::ligaCampos()
     listaNoF2<frmRegimeSegundaVia>({txtNoRegime});
     ao(SSTab1, [this] {
         const QList<QWidget *> primeiros{txtNoNoivo, txtNoNoiva, txtQualifTestemunhas};
-        foca(primeiros[SSTab1->currentIndex()]);
+        if (podeAlterar()) foca(primeiros[SSTab1->currentIndex()]);
     });
     ao(txtNumeroMatricula, [this] {
         const QString numero = txtNumeroMatricula->texto();

@@ -152,6 +152,7 @@ void frmPesquisaCasamento::mostraLinha(const clsRegistros &registro)
     for (const auto &[nome, caixa] : datas()) caixa->setData(registro.valor(nome).toDate());
     if (!Tag.isEmpty())
         for (ctlData *doPromotor : {txtDtEnvioPromotor, txtDtRetornoPromotor}) doPromotor->clear();
+    cmdGeraXML->setEnabled(registro.RecordCount() && Tag.isEmpty());
     if (!registro.RecordCount()) {
         for (ctlTexto *lugar : {txtNuTermo, txtNuLivro, txtNuFolha}) lugar->setText("0");
         return;

@@ -123,6 +123,8 @@ TEST_F(SegundaViaCasamento, followsTheRightsAndTheRuleOnSeals)
     ObrigaMarcarSelo = 2;
     const auto j = processo();
     EXPECT_TRUE(!j->cmdGravar->isEnabled() && !j->txtNoNoiva->isEnabled() && j->lstSelo->isEnabled());
+    tecla(Qt::Key_2, Qt::AltModifier);
+    EXPECT_EQ(j->SSTab1->currentIndex(), 1); // she may read the bride's page
     const auto imprime = [&] {
         espera("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
                "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
