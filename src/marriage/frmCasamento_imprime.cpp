@@ -5,6 +5,7 @@
 #include "marriage/frmTestemunhasDoProcesso.h"
 #include "marriage/impressos.h"
 #include "marriage/modelosCasamento.h"
+#include "models/impressaoRegistro.h"
 
 /// The papers of a process are open to all; once there is a term, the models give certificates.
 bool frmCasamento::podeImprimir() const
@@ -29,8 +30,7 @@ void frmCasamento::ImprimeDocumentos()
     mostraNumeros();
     if (!temMatricula(txtNumeroMatricula->texto())) return;
     avisaSobreMatricula();
-    if (fabricas.contains("frmConsumoPapel") && pergunta("Deseja informar o Número do papel de Segurança?"))
-        janela("frmConsumoPapel")->mostraModal(this);
+    perguntaPapelDeSeguranca(this);
     if (Serventia::imprimeCasamentoPorModelos())
         imprimePorModelos(this);
     else

@@ -4,6 +4,7 @@
 #include "marriage/impressos.h"
 #include "marriage/modelosCasamento.h"
 #include "marriage/segundaVia.h"
+#include "models/impressaoRegistro.h"
 #include <QApplication>
 
 frmSegundaViaCasamento::frmSegundaViaCasamento()
@@ -133,8 +134,7 @@ void frmSegundaViaCasamento::ImprimeModelos()
     if (Acesso.CaImpriCertidao != "S") return clsPermissao::MsgDeNaoPermitido();
     if (!temMatricula(id() ? txtNumeroMatricula->texto() : QString())) return;
     avisaSobreMatricula();
-    if (fabricas.contains("frmConsumoPapel") && pergunta("Deseja informar o Número do papel de Segurança?"))
-        janela("frmConsumoPapel")->mostraModal(this);
+    perguntaPapelDeSeguranca(this);
     if (pergunta("Ativa Selo?")) selos.registraAto();
     if (selos.ValidaSelo()) imprimeModelosDoCasamento(id(), selos, averbacoes, this);
 }

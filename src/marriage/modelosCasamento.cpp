@@ -1,14 +1,10 @@
 #include "marriage/modelosCasamento.h"
-#include "annotations/ListaAverbacoes.h"
 #include "fees_seals/ListaSelos.h"
-#include "models/frmIndicaTermos.h"
+#include "models/impressaoRegistro.h"
 
 void imprimeModelosDoCasamento(qint64 id, const ListaSelos &selos, const ListaAverbacoes &averbacoes, QWidget *dono)
 {
-    PedidoModelo pedido{ModeloDe::Casamento, id, {}};
-    pedido.fontes.selos = selos.marcados();
+    PedidoModelo pedido = pedidoDoRegistro(ModeloDe::Casamento, id, selos, averbacoes);
     pedido.fontes.selosListados = selos.listados();
-    pedido.fontes.averbacoes = averbacoes.marcadas();
-    pedido.fontes.nomesAverbacoes = averbacoes.nomesMarcadas();
     imprimeModelos(pedido, dono);
 }
