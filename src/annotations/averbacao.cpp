@@ -1,9 +1,15 @@
 #include "annotations/averbacao.h"
+#include "annotations/livros.h"
+#include "annotations/tipos.h"
 #include "core/Functions.h"
+#include "core/ligacao.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
+#include "platform/mensagens.h"
 
-qint64 gravaAverbacao(const Averbacao &a)
+using Functions::LimpaTextoSql;
+
+static qint64 insere(const Averbacao &a, const LugarNoArquivo &arquivo)
 {
     clsBaseRc base(Banco::FI);
     qint64 id = 0;
@@ -11,8 +17,84 @@ qint64 gravaAverbacao(const Averbacao &a)
     while (id && base.Executa("SELECT 1 FROM AV_CADASTRO WHERE ID = ?", {id}).RecordCount()); // the counter may lag behind
     if (!id) return 0;
     base.ExeCommand("INSERT INTO AV_CADASTRO (ID, id_quem, CD_DESTINO, id_destino, NOME_AVB, CAIXA_AVB, TERMO_AVB, TEXTO_AVB, "
-                    "DT_AVB, usuario_avb) VALUES (?, ?, ?, ?, ?, 0, 0, ?, ?, ?)",
-                    {id, int(a.quem), int(a.destino), a.id, a.titulo.trimmed(), Functions::LimpaTextoSql(a.texto),
-                     Estacao::hoje(), Config.Usuario});
+                    "DT_AVB, usuario_avb) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+                    {id, int(a.quem), int(a.destino), a.id, a.titulo.trimmed(), arquivo.caixa, arquivo.posicao,
+                     LimpaTextoSql(a.texto), Estacao::hoje(), Config.Usuario});
     return base.DadosOK() ? id : 0;
+}
+
+/// The type of that name, else the one with the code, whatever it is called now.
+static QString nomeDoTipo(const QString &nome, int codigo)
+{
+    const clsRegistros tipo = clsBaseRc(Banco::FI).Executa(
+        "SELECT nome_avb FROM AV_TIPO WHERE nome_avb = ?1 COLLATE PT OR cd_avb = ?2 ORDER BY nome_avb = ?1 COLLATE PT DESC",
+        {nome, codigo});
+    return tipo.RecordCount() ? tipo["nome_avb"] : nome;
+}
+
+qint64 gravaAverbacao(const Averbacao &averbacao)
+{
+    Averbacao a = averbacao;
+    if (a.titulo == QString(comunicacaoDeCasamento))
+        a.titulo = nomeDoTipo(a.titulo, tipoComunicacaoDeCasamento);
+    else if (a.titulo == QString(comunicacaoDeFalecimento))
+        a.titulo = nomeDoTipo(a.titulo, tipoComunicacaoDeFalecimento);
+    return insere(a, {});
+}
+
+QString LugarNoArquivo::rotulo() const { return QString("%1/%2").arg(caixa, 3, 10, QChar('0')).arg(posicao, 4, 10, QChar('0')); }
+
+static LugarNoArquivo tomaLugar()
+{
+    const clsRegistros lugar = clsBaseRc(Banco::RC).Executa("UPDATE SISTEMA_CONFIG SET nu_posi_avb = coalesce(nu_posi_avb, 0) + "
+                                                            "1 RETURNING nu_caixa_avb, nu_posi_avb - 1 AS posicao");
+    return {lugar["nu_caixa_avb"].toLongLong(), lugar["posicao"].toLongLong()};
+}
+
+static TabelasRegistro colunasDe(const NovaFiliacao &f)
+{
+    const auto limpo = [](const QString &nome) { return LimpaTextoSql(nome.trimmed()); };
+    TabelasRegistro colunas;
+    if (!limpo(f.nome).isEmpty()) colunas["NASCIMENTO"]["no_pessoa"] = limpo(f.nome);
+    if (f.lado == NovaFiliacao::Lado::Nenhum || limpo(f.genitor).isEmpty()) return colunas;
+    const QString lado = f.lado == NovaFiliacao::Lado::Pai ? "pai" : "mae";
+    colunas["NA_PAIS"]["no_" + lado] = limpo(f.genitor);
+    colunas["NA_AVOS"] = {{"no_pai_" + lado, limpo(f.avoM)}, {"no_mae_" + lado, limpo(f.avoF)}};
+    return colunas;
+}
+
+static bool existe(const Averbacao &a)
+{
+    const LivroAverbado &livro = livroAverbado(a.destino);
+    const clsRegistros achado =
+        clsBaseRc(livro.registro.banco)
+            .Executa(QString("SELECT 1 FROM %1 WHERE %2 = ?").arg(livro.tabela(), livro.registro.chave), {a.id});
+    if (achado.RecordCount()) return true;
+    desfazTransacao();
+    if (achado) mensagem("Registro não encontrado!!", Icone::Critico);
+    return false;
+}
+
+std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
+{
+    Averbacao a = pedido.averbacao;
+    const LivroAverbado &livro = livroAverbado(a.destino);
+    const Banco banco = livro.registro.banco;
+    clsTransacao t({Banco::RC, Banco::FI, banco, pedido.dosConjuges.isEmpty() ? banco : Banco::NA});
+    if (!t.aberta() || !existe(a) || !std::ranges::all_of(pedido.dosConjuges, existe)) return {};
+
+    const LugarNoArquivo arquivo = pedido.arquivo ? *pedido.arquivo : tomaLugar();
+    a.texto = LimpaTextoSql(a.texto) + " Arquivado: " + arquivo.rotulo();
+    const qint64 id = insere(a, arquivo);
+    if (!id) return {};
+    for (const Averbacao &doConjuge : pedido.dosConjuges)
+        if (!insere(doConjuge, arquivo)) return {};
+
+    const TabelasRegistro nomes = pedido.filiacao ? colunasDe(*pedido.filiacao) : TabelasRegistro();
+    TabelasRegistro muda = nomes;
+    if (pedido.cancela) muda[livro.tabela()][livro.registro.situacao] = registroCancelado;
+    for (const auto &[tabela, colunas] : muda.asKeyValueRange())
+        if (!gravaLinha(qPrintable(tabela), a.id, colunas, livro.registro.chave)) return {};
+    if (!t.grava()) return {};
+    return AverbacaoGravada{id, a, arquivo, pedido.cancela, nomes};
 }

@@ -1,7 +1,8 @@
 #pragma once
-#include <QString>
+#include "core/registro.h"
+#include <optional>
 
-/// An annotation that the program writes by itself, without a question and without a place in the archive.
+/// A note in the margin of a birth, marriage or death.
 struct Averbacao {
     enum class Destino { Nascimento = 1, Casamento, Obito };     ///< as cd_destino keeps it
     enum class Quem { Ninguem = -1, Noivo, Noiva, Registrando }; ///< as id_quem keeps it
@@ -12,8 +13,44 @@ struct Averbacao {
     QString titulo, texto;
 };
 
+/// As titles, these two follow their types when the office renames them.
 inline constexpr const char *comunicacaoDeCasamento = "Comunicação de Casamento";
 inline constexpr const char *comunicacaoDeFalecimento = "Comunicação de Falecimento";
 
-/// Dated today and signed by this clerk. Inside the caller's bracket on the bank FI. Gives its identifier; 0: it failed.
+/// One that the program writes by itself: dated today and signed by this clerk, without a question and without a place in the
+/// archive. Inside the caller's bracket on the bank FI. Gives its identifier; 0: it failed.
 qint64 gravaAverbacao(const Averbacao &averbacao);
+
+/// Where an annotation's papers are filed.
+struct LugarNoArquivo {
+    qint64 caixa = 0, posicao = 0;
+    QString rotulo() const; ///< "003/0125"
+};
+
+/// What a recognition or an adoption writes into a birth. An empty name changes nothing.
+struct NovaFiliacao {
+    enum class Lado { Nenhum = -1, Pai, Mae };
+    QString nome;
+    Lado lado = Lado::Nenhum;
+    QString genitor = {}, avoM = {}, avoF = {}; ///< the grandparents go with the parent
+};
+
+/// One that a clerk files, with all that follows from it.
+struct PedidoAverbacao {
+    Averbacao averbacao;
+    std::optional<LugarNoArquivo> arquivo = {}; ///< none: the office's next position
+    bool cancela = false;                       ///< the record goes out of force
+    std::optional<NovaFiliacao> filiacao = {};
+    QList<Averbacao> dosConjuges = {}; ///< for the spouses' births, filed in the same place
+};
+
+struct AverbacaoGravada {
+    qint64 id;
+    Averbacao averbacao; ///< its text ends in the place in the archive
+    LugarNoArquivo arquivo;
+    bool cancelou;
+    TabelasRegistro nomes; ///< the columns of the birth that it changed
+};
+
+/// Rows, effect and counters in one bracket. Nothing: the clerk has been told, and nothing is stored.
+std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido);

@@ -110,7 +110,9 @@ void clsImpressora::imprimeEm(double topo, int brancos, const QString &linha, do
 void clsImpressora::imagem(const QRectF &onde, const QImage &imagem)
 {
     comeca();
-    m_itens << Item{*this, m_pagina, 0, 0, {}, onde, imagem};
+    QRectF lugar({}, QSizeF(imagem.size()).scaled(onde.size(), Qt::KeepAspectRatio));
+    lugar.moveCenter(onde.center());
+    m_itens << Item{*this, m_pagina, 0, 0, {}, lugar, imagem};
 }
 
 void clsImpressora::novaPagina()

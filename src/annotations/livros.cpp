@@ -1,0 +1,73 @@
+#include "annotations/livros.h"
+#include "birth/nascimento.h"
+#include "core/Functions.h"
+#include "core/sessao.h"
+#include "death/obito.h"
+#include "marriage/casamento.h"
+#include "platform/acao.h"
+#include "platform/clsBaseRc.h"
+
+const LivroAverbado &livroAverbado(Averbacao::Destino destino)
+{
+    // A girl's birth has the sex 1, a woman's death 2.
+    static const LivroAverbado livros[] = {
+        {livroNascimentos(), "Nascimento",
+         "no_pessoa AS nome, '' AS nome2, '' AS adotado, '' AS adotado2, cd_sexo = 1 AS feminino", "", &clsPermissao::NaCancela,
+         "NASC.ESTORNADO", "AVBNAS", "Registro não encontrado!!"},
+        {livroCasamentos(), "Casamento",
+         "no_noivo AS nome, no_noiva AS nome2, no_noivo_casado AS adotado, no_noiva_casada AS adotado2, 0 AS feminino",
+         "LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia)", &clsPermissao::CaCancela, "ESTORNO CASAM.", "AVBCA",
+         "Casamento não encontrado!!"},
+        {livroObitos(), "Óbito", "no_pessoa AS nome, '' AS nome2, '' AS adotado, '' AS adotado2, cd_sexo = 2 AS feminino", "",
+         &clsPermissao::ObCancela, "ESTORNO OBITO", "AVBOBI", "Registro não encontrado!!"}};
+    return livros[int(destino) - int(Averbacao::Destino::Nascimento)];
+}
+
+static RegistroAverbado unico(const LivroAverbado &livro, const QString &condicao, const QVariantList &valores)
+{
+    const clsRegistros r =
+        clsBaseRc(livro.registro.banco)
+            .Executa(QString("SELECT %1 AS chave, %2 AS termo, nu_livro, nu_folha, %3 FROM %4 %5 WHERE %6")
+                         .arg(livro.registro.chave, livro.registro.termo, livro.nomes, livro.tabela(), livro.junta, condicao),
+                     valores);
+    acao::exige(bool(r));
+    if (r.RecordCount() != 1) return {};
+    return {r.valor("chave").toLongLong(),
+            r["termo"],
+            r["nu_livro"],
+            r["nu_folha"],
+            r["nome"],
+            r["nome2"],
+            r["adotado"],
+            r["adotado2"],
+            r.valor("feminino").toBool()};
+}
+
+RegistroAverbado registroAverbado(Averbacao::Destino destino, qint64 id)
+{
+    const LivroAverbado &livro = livroAverbado(destino);
+    return unico(livro, QString("%1 = ?").arg(livro.registro.chave), {id});
+}
+
+RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &termo, const QString &livro, const QString &folha)
+{
+    const LivroAverbado &l = livroAverbado(destino);
+    return unico(l, QString("%1 = ? AND nu_livro = ? COLLATE PT AND nu_folha = ? COLLATE PT").arg(l.registro.termo),
+                 {Functions::Valor(termo), livro.trimmed(), folha.trimmed()});
+}
+
+Estorno estornaCancelamento(Averbacao::Destino destino, qint64 id)
+{
+    const LivroAverbado &livro = livroAverbado(destino);
+    const LivroRegistro &r = livro.registro;
+    const char *numero = destino == Averbacao::Destino::Casamento ? "nu_processo" : r.termo;
+    clsTransacao t({r.banco});
+    const clsRegistros mudado =
+        clsBaseRc(r.banco).Executa(QString("UPDATE %1 SET %2 = ? WHERE %3 = ? AND %2 = ? RETURNING %4 AS numero")
+                                       .arg(livro.tabela(), r.situacao, r.chave, numero),
+                                   {registroEmVigor, id, registroCancelado});
+    if (!mudado) return Estorno::Falhou;
+    if (!mudado.RecordCount()) return Estorno::NaoCancelado;
+    Functions::GravaAuditoria(int(r.banco), mudado.valor("numero").toLongLong(), livro.estornado, Config.Usuario, Config.Micro);
+    return t.grava() ? Estorno::Feito : Estorno::Falhou;
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "annotations/averbacao.h"
+
+class clsPermissao;
+
+/// What annotating and reversing need to know of the three books, beside what each tells of itself.
+struct LivroAverbado {
+    const LivroRegistro &registro;
+    const char *tipo;               ///< "Nascimento"
+    const char *nomes;              ///< SQL for the columns nome, nome2, adotado, adotado2 and feminino
+    const char *junta;              ///< what those columns need beside the book's own table
+    QString clsPermissao::*cancela; ///< the right to take a record out of force
+    const char *estornado;          ///< the audit row's text when it is brought back
+    const char *pesquisa;           ///< the code for its search
+    const char *naoEncontrado;
+
+    const char *tabela() const { return registro.tabelas[0].nome; }
+};
+const LivroAverbado &livroAverbado(Averbacao::Destino destino);
+
+/// A record as the annotation window shows it. Of a marriage the groom comes first.
+struct RegistroAverbado {
+    qint64 id = 0; ///< 0: there is none
+    QString termo, livro, folha, nome, nome2, adotado, adotado2;
+    bool feminino = false;
+};
+RegistroAverbado registroAverbado(Averbacao::Destino destino, qint64 id);
+/// None, too, when several records share the place.
+RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &termo, const QString &livro, const QString &folha);
+
+enum class Estorno { Feito, NaoCancelado, Falhou };
+/// Brings a cancelled record back into force, with its audit row.
+Estorno estornaCancelamento(Averbacao::Destino destino, qint64 id);
