@@ -2,21 +2,30 @@
 #include "startup/instalacao.h"
 #include <QApplication>
 #include <QElapsedTimer>
+#include <QFileInfo>
+#include <QProcess>
 #include <QStorageInfo>
 #include <QTemporaryDir>
 
+namespace {
 struct Registrada {
+    QString arquivo;
     const char *nome;
     double meta;
     double (*razao)();
 };
+} // namespace
+
 static QList<Registrada> &todas()
 {
     static QList<Registrada> lista; // the other files register before main() begins
     return lista;
 }
 
-Medida::Medida(const char *nome, double meta, double (*razao)()) { todas() << Registrada{nome, meta, razao}; }
+Medida::Medida(const char *arquivo, const char *nome, double meta, double (*razao)())
+{
+    todas() << Registrada{QFileInfo(arquivo).baseName(), nome, meta, razao};
+}
 
 double razao(const std::function<void()> &nosso, const std::function<void()> &simples)
 {
@@ -32,11 +41,11 @@ double razao(const std::function<void()> &nosso, const std::function<void()> &si
     return melhor[1] / melhor[0];
 }
 
-int main(int argc, char **argv)
+/// SO=birth medidas runs only those whose name holds the word.
+static bool pedida(const Registrada &m) { return QString(m.nome).contains(qEnvironmentVariable("SO")); }
+
+static bool medeArquivo(const QString &arquivo)
 {
-    qputenv("QT_QPA_PLATFORM", "offscreen");
-    const QApplication programa(argc, argv);
-    if (argc == 2) return partida(!qstrcmp(argv[1], "--login"));                            // a measured copy of this program
     if (QStorageInfo("/dev/shm").bytesAvailable() > 1 << 30) qputenv("TMPDIR", "/dev/shm"); // the disk serves others, too
     const QTemporaryDir pasta;
     qputenv("VESSORA_UNIDADES", pasta.path().toUtf8());
@@ -44,11 +53,31 @@ int main(int argc, char **argv)
     if (!erro.isEmpty()) qFatal("%s", qPrintable(erro));
     bool bom = true;
     for (const Registrada &m : todas()) {
-        if (!strstr(m.nome, qPrintable(qEnvironmentVariable("SO")))) continue; // SO=birth medidas
+        if (m.arquivo != arquivo || !pedida(m)) continue;
         const double razao = m.razao();
         bom &= razao <= m.meta;
-        std::printf("%-70s %5.2f  (goal %.1f)%s\n", m.nome, razao, m.meta, razao <= m.meta ? "" : "  MISSED");
+        std::printf("%-90s %5.2f  (goal %.1f)%s\n", m.nome, razao, m.meta, razao <= m.meta ? "" : "  MISSED");
         std::fflush(stdout);
     }
+    return bom;
+}
+
+/// Each file's measures get a process and an office of their own, so that none meets the rows of another.
+static bool medeTodos()
+{
+    QStringList arquivos;
+    for (const Registrada &m : todas())
+        if (pedida(m) && !arquivos.contains(m.arquivo)) arquivos << m.arquivo;
+    bool bom = true;
+    for (const QString &arquivo : arquivos) bom &= QProcess::execute(QApplication::applicationFilePath(), {"--de", arquivo}) == 0;
+    return bom;
+}
+
+int main(int argc, char **argv)
+{
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    const QApplication programa(argc, argv);
+    if (argc == 2) return partida(!qstrcmp(argv[1], "--login")); // a measured copy of this program
+    const bool bom = argc == 3 ? medeArquivo(argv[2]) : medeTodos();
     return bom ? 0 : 1;
 }

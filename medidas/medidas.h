@@ -14,11 +14,11 @@ int partida(bool vessora); ///< the measured copy of this program that only star
 
 /// MEDIDA("what", goal) { return ratio; }
 struct Medida {
-    Medida(const char *nome, double meta, double (*razao)());
+    Medida(const char *arquivo, const char *nome, double meta, double (*razao)());
 };
 #define MEDIDA(nome, meta) MEDIDA_(nome, meta, __LINE__)
 #define MEDIDA_(nome, meta, linha) MEDIDA__(nome, meta, linha)
 #define MEDIDA__(nome, meta, linha)                                                                                              \
     static double razao##linha();                                                                                                \
-    static const Medida medida##linha(nome, meta, razao##linha);                                                                 \
+    static const Medida medida##linha(__FILE__, nome, meta, razao##linha);                                                       \
     static double razao##linha()
