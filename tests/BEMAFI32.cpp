@@ -1,6 +1,8 @@
 // Stands for the fiscal printer's library: each call becomes a line of the file that BEMAFI32_LOG names.
+// The call whose line begins with the word in BEMAFI32_RECUSA is refused.
 #include <cstdio>
 #include <cstdlib>
+#include <cstring>
 #include <initializer_list>
 
 static short anota(std::initializer_list<const char *> textos)
@@ -8,6 +10,8 @@ static short anota(std::initializer_list<const char *> textos)
     FILE *log = std::fopen(std::getenv("BEMAFI32_LOG"), "a");
     for (const char *texto : textos) std::fprintf(log, "%s|", texto);
     std::fputc('\n', log);
+    const char *recusada = std::getenv("BEMAFI32_RECUSA");
+    if (recusada && !std::strcmp(recusada, *textos.begin())) return short(-2 - std::fclose(log));
     return short(1 - std::fclose(log));
 }
 

@@ -1,5 +1,6 @@
 #include "cash/caixa.h"
 #include "platform/clsBaseRc.h"
+#include "platform/mensagens.h"
 
 bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem)
 {
@@ -19,6 +20,22 @@ QString ticketNoLivroDiario(qint64 ticket)
     const clsRegistros naFolha = clsBaseRc(Banco::FI).Executa(
         "SELECT ID_GER FROM SE_CAIXA WHERE ID_TICKET = ? AND +NU_FOLHA > 0 ORDER BY ID_GER LIMIT 1", {ticket});
     if (!naFolha.RecordCount()) return "";
-    return QString("Lançamento já consta do Livro Diário! Exclua primeiro a geração: %1!")
-        .arg(naFolha.valor("ID_GER").toLongLong());
+    return jaNoLivroDiario(naFolha.valor("ID_GER").toLongLong());
+}
+
+QString jaNoLivroDiario(qint64 geracao)
+{
+    return QString("Lançamento já consta do Livro Diário! Exclua primeiro a geração: %1!").arg(geracao);
+}
+
+bool gravaOuRecusa(const std::function<QString()> &escreve)
+{
+    QString recusa;
+    {
+        clsTransacao t({Banco::RC, Banco::FI});
+        recusa = escreve();
+        if (recusa.isEmpty() || !t.aberta()) return t.grava();
+    }
+    mensagem(recusa, Icone::Critico);
+    return false;
 }

@@ -5,5 +5,8 @@ clsListagem::clsListagem(const QString &legenda, const QStringList &rotulos, boo
     cabecalho.linha({{"", rotulos[0]}, {"%p / %P", ""}});
     for (const QString &rotulo : rotulos.mid(1)) cabecalho.rotulo(rotulo, "");
     cabecalho.regua();
-    rodape.regua().linha({{"Emitido em: %d %t", ""}, {"Vessora - Automação de Cartórios do Registro Civil", ""}});
+    rodape.regua().linha({{"", "lblEmissao"}, {"Vessora - Automação de Cartórios do Registro Civil", ""}});
+    dataNoRodape("Emitido em:");
 }
+
+void clsListagem::dataNoRodape(const QString &legenda) { (*this)["lblEmissao"].texto = legenda + " %d %t"; }

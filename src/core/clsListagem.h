@@ -5,4 +5,5 @@
 class clsListagem : public clsRelatorio {
 protected:
     clsListagem(const QString &legenda, const QStringList &rotulos, bool paisagem = false);
+    void dataNoRodape(const QString &legenda); ///< in place of "Emitido em:"
 };

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/campos.h"
 #include "core/clsRotinas.h"
+#include "core/listagem.h"
 #include "core/mdFuncoes.h"
 #include "core/municipios.h"
 #include "core/sessao.h"
@@ -292,10 +293,4 @@ clsRegistros Sisobi::preencheTmpSisobi(const clsRegistros &obitos)
     return base.Executa("SELECT * FROM TMP_SISOBI ORDER BY rowid");
 }
 
-QString Sisobi::linhaDoCartorio()
-{
-    const QString cidade = Config.NoCidade.trimmed().toUpper();
-    const QString distrito = Config.noDistrito.trimmed().toUpper();
-    const QString lugar = distrito.isEmpty() || distrito == cidade ? cidade : distrito + ", " + cidade;
-    return "REGISTRO CIVIL DE " + lugar + " - " + Config.NoEstado.toUpper();
-}
+QString Sisobi::linhaDoCartorio() { return registroCivilDe(); }

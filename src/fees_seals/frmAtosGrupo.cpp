@@ -1,8 +1,8 @@
 #include "fees_seals/frmAtosGrupo.h"
+#include "core/listagem.h"
 #include "core/sessao.h"
 #include "fees_seals/frmAtos.h"
 #include "fees_seals/frmAtosGrupoCad.h"
-#include "fees_seals/listagem.h"
 #include <QStyle>
 
 namespace {

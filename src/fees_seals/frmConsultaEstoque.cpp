@@ -1,9 +1,9 @@
 #include "fees_seals/frmConsultaEstoque.h"
 #include "core/Functions.h"
 #include "core/clsListagem.h"
+#include "core/listagem.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
-#include "fees_seals/listagem.h"
 #include "fees_seals/selo.h"
 #include "platform/porNome.h"
 

@@ -1,6 +1,6 @@
 #include "fees_seals/frmConsultaSelos.h"
 #include "core/Functions.h"
-#include "fees_seals/listagem.h"
+#include "core/listagem.h"
 #include "platform/Estacao.h"
 
 frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta movimentação dos selos")

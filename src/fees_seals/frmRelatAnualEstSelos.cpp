@@ -2,7 +2,7 @@
 #include "core/Functions.h"
 #include "core/clsListagem.h"
 #include "core/dados.h"
-#include "fees_seals/listagem.h"
+#include "core/listagem.h"
 #include "fees_seals/selo.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"

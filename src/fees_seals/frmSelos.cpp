@@ -115,6 +115,7 @@ void frmSelos::recebe(const clsSelos::Ato &ato)
 void frmSelos::recebeNotas(const AtosNotas &atos)
 {
     notas = atos;
+    registro.registrado = atos.cliente;
     escolha.etiquetas = true;
     optNotas->setChecked(true);
     optRudavel->setEnabled(false);

@@ -10,9 +10,10 @@ struct AtosNotas {
     Etiqueta FormNotasChamador = Etiqueta::Reconhecimento;
     int quantidade = 1; ///< seals: the copies, in a recognition those of all clients
     QString observacao;
-    QList<qint64> clientes; ///< of a recognition
-    QString firmaTipo;      ///< "A", "S" or "P"
-    QList<Selo> reutiliza;  ///< in place of the next ones
+    QList<qint64> clientes;                               ///< of a recognition
+    QString firmaTipo;                                    ///< "A", "S" or "P"
+    QList<Selo> reutiliza;                                ///< in place of the next ones
+    clsSelos::Registrado cliente = {TipoRegistro::Notas}; ///< for the receipt; an authentication names nobody
     bool autenticacao() const { return FormNotasChamador == Etiqueta::Autenticacao; }
 };
 

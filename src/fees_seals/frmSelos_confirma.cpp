@@ -1,4 +1,5 @@
 #include "cash/frmParcelamento.h"
+#include "cash/frmPedidos.h"
 #include "core/Functions.h"
 #include "core/sessao.h"
 #include "fees_seals/frmEstampaSelos.h"
@@ -74,6 +75,7 @@ void frmSelos::confirma()
     cmdAtivaSelos->setEnabled(false);
     mensagem(c.reutiliza.isEmpty() ? QString("Ativação feita com sucesso !")
                                    : "O Selo " + c.reutiliza[0].numero + " foi reutilizado com sucesso !");
+    if (pergunta("Deseja emitir o Recibo?")) frmPedidos::aposCobranca(c, registro.registrado, this);
 }
 
 void frmSelos::mostraSelos()

@@ -62,6 +62,11 @@ Resto restoDoTicket(qint64 ticket, const clsRegistros::Linha &saiu)
 void reduzLancamento(qint64 lancto)
 {
     const Resto resto{clsBaseRc(Banco::FI).Executa("SELECT 1 FROM SE_SELOS WHERE id_lancto = ?", {lancto}).RecordCount(), 1};
+    if (!resto.fica) // an order finds its charge through one launch, which must be one that stays
+        clsBaseRc(Banco::FI).ExeCommand(
+            "UPDATE SE_PEDIDOS SET ID_LANCTO = (SELECT coalesce(min(ID), 0) FROM SE_LANCAMENTO WHERE ID <> ?1 "
+            "AND ID_TICKET = (SELECT nullif(ID_TICKET, 0) FROM SE_LANCAMENTO WHERE ID = ?1)) WHERE ID_LANCTO = ?1",
+            {lancto});
     reduz("SE_LANCAMENTO", {"VR_RECOLHER", "VR_RECOMPE", "VR_EMOLUMENTOS"}, "ID", lancto, resto);
     reduz("SE_LANCAMENTO_DETALHE", {"VR_RECOLHER", "VR_RECOMPE", "VR_EMOLUMENTO"}, "ID_LANCTO", lancto, resto);
 }

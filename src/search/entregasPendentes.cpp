@@ -20,15 +20,6 @@ static CamposPessoa averbado(const PorNome &c)
             .assento = {.id = c("txtIdNa"), .termo = c("txtTermoNa"), .livro = c("txtLivroNa"), .folha = c("txtFolhaNa")}};
 }
 
-// Orders
-
-static CamposPessoa pedido(const PorNome &c)
-{
-    return {.nome = c("txtNome"),
-            .assento = {.id = c("txtIdTipo"), .termo = c("txtNuTermo"), .livro = c("txtNuLivro"), .folha = c("txtNuFolha")},
-            .conjuge = CamposPessoa{.nome = c("txtConjuge")}};
-}
-
 // Book E: transcriptions
 
 static CamposPessoa genitorTN(const PorNome &c, const QString &quem)
@@ -145,8 +136,6 @@ QList<EntregaPendente> entregasPendentes()
         {"AVBNO", "frmAverbacoes", [](const PorNome &c) { return nascimentoDoNoivo(c, "Noivo"); }},
         {"AVBNA", "frmAverbacoes", [](const PorNome &c) { return nascimentoDoNoivo(c, "Noiva"); }},
         {"AVBNAS", "frmAverbacoes", averbado},
-
-        {"Pedido", "frmPedidos", pedido},
 
         {"TCHO", "frmLivroE_TranscricaoCasamento", [](const PorNome &c) { return noivoTC(c, "Noivo"); }},
         {"TCMU", "frmLivroE_TranscricaoCasamento", [](const PorNome &c) { return noivoTC(c, "Noiva"); }},

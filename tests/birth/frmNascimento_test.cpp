@@ -426,6 +426,7 @@ TEST_F(JanelaNascimento, doRegistroACertidaoEDeVolta)
             espera("Deseja Lançar no caixa?");
             atende<frmParcelamento>([](auto &) { atalho(Qt::Key_O); });
             espera("Ativação feita com sucesso !");
+            espera("Deseja emitir o Recibo?", false);
             atalho(Qt::Key_C);
             segue(); // returns
         });

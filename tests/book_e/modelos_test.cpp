@@ -105,6 +105,7 @@ TEST_F(ModelosLivroE, aChargedActTakesItsSealAlongAndPrintsIt)
         espera("Deseja Lançar no caixa?");
         atende<frmParcelamento>([](auto &) { atalho(Qt::Key_O); });
         espera("Ativação feita com sucesso !");
+        espera("Deseja emitir o Recibo?", false);
         atalho(Qt::Key_C);
         s.descarrega();
     });

@@ -117,6 +117,7 @@ TEST_F(Cobrar, umAto)
         espera("Confirma o Lançamento?");
         paga();
         espera("Ativação feita com sucesso !");
+        espera("Deseja emitir o Recibo?", false);
         f.cmdAtivaSelos->click();
         fotografa(&f, "frmSelos-feita");
         EXPECT_EQ(f.lstCertidao->texto(0) + f.lblQuantosCertidao->text() + f.lblAno->text() + f.lblSeq->text(), "ABC0000102247");
@@ -157,6 +158,7 @@ TEST_F(Cobrar, selosDasEtiquetas)
         });
         espera("O Parcelamento foi registrado no caixa com sucesso!");
         espera("Ativação feita com sucesso !");
+        espera("Deseja emitir o Recibo?", false);
         f.cmdAtivaSelos->click();
         f.cmdRetornar->click();
     });

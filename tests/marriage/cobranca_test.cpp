@@ -27,6 +27,7 @@ TEST_F(Processos, OProcessoECobradoUmaVezSo)
     executa("UPDATE SE_ATOS SET VALOR_EMOL = 0, VALOR_FISCALIZACAO = 0, VR_RUDAVEL = 0, valor_ato = 0"); // nothing to pay
     espera("Confirma o Lançamento?");
     espera("Ativação feita com sucesso !");
+    espera("Deseja emitir o Recibo?", false);
     cobra(Momento::Entrada);
     EXPECT_EQ(le("SELECT NU_TERMO, NU_LIVRO, cd_grupo FROM SE_SELOS"), "000101|HAB|57");
     espera("Já existe um lançamento no DAE com esse ato!!\nFeito em 15/05/2019");

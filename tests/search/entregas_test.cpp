@@ -9,8 +9,8 @@
 #include "search/frmPesquisa.h"
 
 /// Stand in for the windows that a birth is handed to, with the controls that the codes fill.
-static constexpr const char *destinos[] = {"frmAverbacoes", "frmPedidos", "frmLivroE_Transcricao_Nascimento",
-                                           "frmLivroE_TranscricaoCasamento", "frmLivroE_TranscricaoObito"};
+static constexpr const char *destinos[] = {"frmAverbacoes", "frmLivroE_Transcricao_Nascimento", "frmLivroE_TranscricaoCasamento",
+                                           "frmLivroE_TranscricaoObito"};
 template <size_t i>
 struct Destino : clsJanela {
     Destino() : clsJanela(destinos[i], "")
@@ -121,7 +121,6 @@ TEST_F(Entregas, eachWindowGetsItsPeople)
         const char *codigo, *pergunta, *janela, *campos;
     } casos[] = {
         {"AVBNAS", "", "frmAverbacoes", "txtIdNa=7|txtTermoNa=12|txtSexoOA=a|txtNoPessoaNa=ANA REIS"},
-        {"Pedido", "", "frmPedidos", "txtIdTipo=7|txtNuLivro=012 A|txtNome=ANA REIS"},
         {"TN", "a Transcrição de Nascimento", "frmLivroE_Transcricao_Nascimento",
          "dtpHoNascimento=08:30|txtMunicipio=Vitória|txtCompareceu=LEO / TOM|txtNacionalPai=português|txtPaidoPai=IVO REIS|"
          "txtmaedamae=LIA SA"},

@@ -1,8 +1,6 @@
-#include "fees_seals/listagem.h"
-#include "core/Functions.h"
+#include "core/listagem.h"
 #include "core/rptPadrao.h"
 #include "core/sessao.h"
-#include "platform/clsBaseRc.h"
 #include "platform/controles.h"
 
 QString cartorioECidade()
@@ -12,18 +10,27 @@ QString cartorioECidade()
         .join(' ');
 }
 
+QString registroCivilDe()
+{
+    const QString distrito = Config.noDistrito.trimmed(), cidade = Config.NoCidade.trimmed();
+    const QString lugar = distrito.isEmpty() || distrito == cidade ? cidade : distrito + ", " + cidade;
+    return ("REGISTRO CIVIL DE " + lugar + " - " + Config.NoEstado.trimmed()).toUpper();
+}
+
+clsRegistros linhasDaListagem(const QStringList &linhas)
+{
+    clsRegistros registros = clsRegistros::novo({"LINHA"});
+    for (const QString &linha : linhas) registros.acrescenta({QString(linha).replace('\'', '`')});
+    return registros;
+}
+
 void mostraListagem(const QString &titulo, const QString &cabeca, const QStringList &linhas, const QString &parametros)
 {
-    clsBaseRc base(Banco::TMP);
-    base.ExeCommand("DELETE FROM TEMPRELAT1");
-    for (const QString &linha : linhas)
-        if (!Functions::GravaTempRelat(linha, 0, base)) return;
-
     rptPadrao relatorio(titulo);
     relatorio["lblCartorio"].texto = cartorioECidade();
     relatorio["lblParametros"].texto = parametros;
     relatorio["lblCabeca"].texto = cabeca;
-    relatorio.dados(base.Executa("SELECT * FROM TEMPRELAT1 ORDER BY ID"));
+    relatorio.dados(linhasDaListagem(linhas));
     relatorio.mostraModal();
 }
 

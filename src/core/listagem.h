@@ -1,7 +1,9 @@
 #pragma once
-#include <QStringList>
+#include "platform/clsRegistros.h"
 
 QString cartorioECidade(); ///< the office as it heads these lists: both lines of its name, city, state
+QString registroCivilDe(); ///< "REGISTRO CIVIL DE SERRA - ES", with the district where the office has one
+clsRegistros linhasDaListagem(const QStringList &linhas); ///< as the column LINHA of a layout
 /// The preview of fixed-pitch lines in landscape, under the office's name, the title, what was asked for and the captions.
 void mostraListagem(const QString &titulo, const QString &cabeca, const QStringList &linhas, const QString &parametros = {});
 /// Captions by the place where each begins, counted from 0.

@@ -1,0 +1,125 @@
+#include "cash/frmParcelamento.h"
+#include "cash/frmPedidos.h"
+#include "cash/recibo.h"
+#include "cash/rptCaixa.h"
+#include "core/listagem.h"
+#include "platform/Estacao.h"
+#include <QApplication>
+#include <QScopedValueRollback>
+
+/// By the chosen option; with none of them by the type filter.
+clsRegistros frmPedidos::pedidosListados(const QString &ordem) const
+{
+    const QDate hoje = Estacao::hoje(), primeiro(hoje.year(), hoje.month(), 1);
+    const auto onde = [&](const char *condicao, const QVariantList &valores) {
+        return clsBaseRc(Banco::FI).Executa(
+            QString("SELECT ID, DT_PEDIDO, CD_TIPO, ID_TIPO, TERMO, LIVRO, FOLHA, NOME, CD_ATO, ID_LANCTO, NOME_ATO, RECEBIDE, "
+                    "CONJUGE, "
+                    "ID_TICKET, HISTORICO, OBSERVACAO, Tip_ind_grup FROM SE_PEDIDOS WHERE %1 ORDER BY %2")
+                .arg(condicao, ordem),
+            valores);
+    };
+    const char *periodo = "DT_PEDIDO >= ? AND DT_PEDIDO < ?";
+    if (opthoje->isChecked()) return onde(periodo, {hoje, hoje.addDays(1)});
+    if (optmes->isChecked()) return onde(periodo, {primeiro, primeiro.addMonths(1)});
+    if (opttodos->isChecked()) return onde("TRUE", {});
+    return onde("CD_TIPO = ?", {cboTipoRegistro->dado()});
+}
+
+void frmPedidos::lista(qint64 idAtual)
+{
+    const bool porTipo = !opthoje->isChecked() && !optmes->isChecked() && !opttodos->isChecked();
+    if (!porTipo) {
+        const QSignalBlocker quieto(cboTipoRegistro);
+        cboTipoRegistro->setIndice(0);
+    }
+    const clsRegistros pedidos = pedidosListados(porTipo ? "ID" : "DT_PEDIDO, ID_TICKET DESC");
+    int atual = -1;
+    for (const auto &p : pedidos)
+        if (p.valor("ID").toLongLong() == idAtual) atual = p.n;
+    if (porTipo && (!pedidos.RecordCount() || (idAtual && atual < 0))) return listaDeHoje(idAtual);
+    {
+        const QScopedValueRollback quieta(listando, true);
+        dtPedido->dados(pedidos);
+        if (atual >= 0) dtPedido->setLinha(atual);
+    }
+    mostraAtual();
+}
+
+void frmPedidos::listaDeHoje(qint64 idAtual)
+{
+    {
+        const QSignalBlocker quieta(opthoje);
+        opthoje->setChecked(true);
+    }
+    lista(idAtual);
+}
+
+void frmPedidos::filtraTipo()
+{
+    if (cboTipoRegistro->indice() <= 0) return listaDeHoje();
+    for (QRadioButton *periodo : {opthoje, optmes, opttodos}) {
+        periodo->setAutoExclusive(false); // else the checked one cannot be cleared
+        const QSignalBlocker quieto(periodo);
+        periodo->setChecked(false);
+        periodo->setAutoExclusive(true);
+    }
+    lista();
+}
+
+/// A new order stays on the screen while the list is empty, or when the clerk keeps its lines.
+void frmPedidos::mostraAtual()
+{
+    const auto atual = dtPedido->linha() < 0 ? std::nullopt : Pedido::le(dtPedido->registros().valor("ID").toLongLong());
+    if (atual) {
+        if (pedido.id || removeTodos()) mostraPedido(*atual);
+    } else if (pedido.id) {
+        mostraPedido({});
+        habilitaCampos(false);
+    }
+}
+
+void frmPedidos::inclui()
+{
+    leCampos();
+    if (pedido.recebiDe.trimmed().isEmpty()) return recusa("Campo (Recebi de:)  está em branco!", txtRecebiDe);
+    if (pedido.linhas.isEmpty()) return recusa("Adicione Ato(s) para Incluir o Pedido!", FxGridAtos);
+    frmParcelamento::Recebido recebido;
+    if (pedido.aReceber() > 0)
+        recebido = frmParcelamento::recebe({pedido.aReceber(), Estacao::hoje(), pedido.historicoDoCaixa()}, this);
+    if (!pedido.grava(recebido.parcelas)) return;
+    foca(cmdImprimeTicket);
+    habilitaCampos(false); // at once: if the list cannot be read, the order must not be stored a second time
+    if (recebido.parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
+    if (cboTipoRegistro->indice() > 0) return lista(pedido.id);
+    listaDeHoje(pedido.id);
+}
+
+void frmPedidos::exclui()
+{
+    const QString caixa = pedido.temCaixa() ? "\nSerão excluídos os lançamentos no Caixa!" : "";
+    if (!pergunta("Confirma Exclusão do Pedido?" + caixa, Padrao::Nao) || !pedido.exclui()) return;
+    foca(cmdNovoPedido);
+    if (cboTipoRegistro->indice() > 0) return lista();
+    listaDeHoje();
+}
+
+void frmPedidos::imprimeRecibo()
+{
+    if (pedido.linhas.isEmpty() && dtPedido->linha() < 0) return recusa("Não exite Pedido para ser impresso!", cmdIncluir);
+    if (pedido.linhas.isEmpty()) return recusa("Não existe ato(s) para ser impresso!", FxGridAtos);
+    if (!pedido.ticket) return recusa("Este Recibo não pode ser impresso, não possui Ticket associado!", cmdIncluir);
+    modCaixa::ImprimeReciboTicket(pedido.ticket, this);
+    QApplication::beep();
+    QApplication::beep();
+}
+
+void frmPedidos::imprimeRelatorio()
+{
+    const clsRegistros pedidos = pedidosListados(optmes->isChecked() ? "+ID" : "DT_PEDIDO DESC, ID DESC");
+    if (!pedidos.RecordCount()) return;
+    rptPedidos relatorio;
+    relatorio["lblCartorio"].texto = registroCivilDe();
+    relatorio.dados(pedidos);
+    relatorio.mostraModal();
+}

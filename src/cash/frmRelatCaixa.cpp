@@ -1,0 +1,30 @@
+#include "cash/frmRelatCaixa.h"
+#include "cash/relatoriosCaixa.h"
+
+frmRelatCaixa::frmRelatCaixa() : clsJanela("frmRelatCaixa", "Relatório do Caixa")
+{
+    for (ctlData *data : {mskDatIni, mskDatFinal}) data->semRegraDeSaida();
+    cmbSimNao->acrescenta({"Sim", "Não"});
+    cmbSimNao->setTexto("Sim");
+    cmdImprimir->setText("Imprimir");
+    cmdRetornar->setText("Retornar");
+    monta(
+        coluna({quadro("Período", ficha({{"DT. Movimento", mskDatIni}, {"Até", mskDatFinal}}, 2)),
+                linha({"Imprime detalhes para Recompe e Taxa Fiscal", cmbSimNao, mola()}), botoes({cmdImprimir, cmdRetornar})}));
+    ao(cmdImprimir, [this] { imprime(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmRelatCaixa::imprime()
+{
+    const auto recusa = [](const char *motivo, QWidget *campo) {
+        mensagem(motivo);
+        foca(campo);
+    };
+    const QDate de = mskDatIni->data(), ate = mskDatFinal->data();
+    if (!de.isValid()) return recusa("Digite a data inicial.", mskDatIni);
+    if (!ate.isValid()) return recusa("Digite a data final.", mskDatFinal);
+    if (ate < de) return recusa("A data final não pode ser menor que a data inicial.", mskDatFinal);
+    if (cmbSimNao->texto() == u"Não") return mostraResumoDoCaixa(movimentosComTicket(de, ate), de, ate);
+    mostraResumoDoCaixa(fluxoDeCaixa(de, ate, OrdemDoFluxo::UltimosAntes), de, ate);
+}

@@ -1,0 +1,38 @@
+#include "cash/frmVisualizaRecibo.h"
+#include "cash/rptCaixa.h"
+#include "core/frmVisualizarAjuda.h"
+
+bool frmVisualizaRecibo::confirma(const QString &recibo, QWidget *dono)
+{
+    const auto j = nova<frmVisualizaRecibo>();
+    j->txtRecibo->setText(recibo);
+    j->mostraModal(dono);
+    return j->boolImprimeRecibo;
+}
+
+frmVisualizaRecibo::frmVisualizaRecibo() : clsJanela("frmVisualizaRecibo", "Visualiza Recibo")
+{
+    QFont fixa("Courier New", 9);
+    fixa.setStyleHint(QFont::Monospace);
+    txtRecibo->setFont(fixa);
+    txtRecibo->setReadOnly(true);
+    txtRecibo->setLineWrapMode(QPlainTextEdit::NoWrap);
+    txtRecibo->linhas(34);
+    txtRecibo->setMinimumWidth(QFontMetrics(fixa).horizontalAdvance(QString(88, '-')));
+    Label11->setText("Instalação Bematech - Clique Aqui");
+    Label11->setFlat(true);
+    cmdImprimir->setText("&Imprimir");
+    cmdImpressora->setText("&Visualizar e Imprimir ");
+    cmdCancelar->setText("&Cancelar");
+    monta(coluna(
+        {estica(txtRecibo), linha({"Ajuda:", Label11, mola()}), botoes({destaca(cmdImprimir), cmdImpressora, cmdCancelar})}));
+    cmdImprimir->setFocus();
+
+    ao(cmdImprimir, [this] {
+        boolImprimeRecibo = pergunta("Confirma impressão do Recibo?");
+        descarrega();
+    });
+    ao(cmdImpressora, [this] { rptRecibo2(txtRecibo->texto()).mostraModal(); });
+    ao(cmdCancelar, [this] { descarrega(); });
+    ao(Label11, [this] { nova<frmVisualizarAjuda>()->mostraModal(this); });
+}

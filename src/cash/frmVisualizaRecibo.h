@@ -1,0 +1,15 @@
+#pragma once
+#include "platform/clsJanela.h"
+
+/// Shows a receipt before it goes to the receipt printer, and prints it on any other.
+class frmVisualizaRecibo : public clsJanela {
+public:
+    static bool confirma(const QString &recibo, QWidget *dono); ///< true: the clerk wants it on the receipt printer
+
+    frmVisualizaRecibo();
+    CONTROLES(ctlTextoLongo, txtRecibo)
+    CONTROLES(QPushButton, cmdImprimir, cmdImpressora, cmdCancelar, Label11)
+
+private:
+    bool boolImprimeRecibo = false;
+};

@@ -1,0 +1,279 @@
+#include "cash/pedido.h"
+#include "cash/dinheiro.h"
+#include "core/Functions.h"
+#include "core/sessao.h"
+#include "platform/acao.h"
+#include "platform/clsBaseRc.h"
+#include "platform/controles.h"
+
+using enum DadosTipoRegistro::Conjuge;
+
+const std::array<DadosTipoRegistro, 12> tiposRegistro{{
+    {"Nascimento", "NAS", SemConjuge, Banco::NA},
+    {"Casamento ", "CAS", Guardado, Banco::CA},
+    {"Óbito/Natimorto ", "OBT", SemConjuge, Banco::OB},
+    {"Ausência  ", "AUS", SemConjuge, {}, TipoLivroE::Ausencia},
+    {"Emancipação", "EMA", SemConjuge, {}, TipoLivroE::Emancipacao},
+    {"Interdição      ", "INT", SemConjuge, {}, TipoLivroE::Interdicao},
+    {"Trans. Nascimento", "TNS", SemConjuge, {}, TipoLivroE::TranscricaoNascimento},
+    {"Trans. Casamento", "TCA", Guardado, {}, TipoLivroE::TranscricaoCasamento},
+    {"Trans. Óbito", "TOB", SemConjuge, {}, TipoLivroE::TranscricaoObito},
+    {"Trans. Opç. Nacional", "TON", SoMostrado, {}, TipoLivroE::OpcaoNacionalidade},
+    {"Notas", "CLT", Guardado},
+    {"Outros", "OTR"},
+}};
+
+namespace {
+enum Especie { individual = 1, deGrupo = 2 }; // Tip_ind_grup
+constexpr int origemPedido = 99;              // TIPO_ORIGEM and CD_ORIGEM of an order's cash rows
+
+clsRegistros consulta(const QString &sql, const QVariantList &valores)
+{
+    const clsRegistros linhas = clsBaseRc(Banco::FI).Executa(sql, valores);
+    acao::exige(bool(linhas));
+    return linhas;
+}
+
+TipoRegistro tipoDoCodigo(const QString &codigo)
+{
+    const auto achado = std::ranges::find_if(tiposRegistro, [&](const DadosTipoRegistro &t) { return codigo == t.codigo; });
+    return achado == tiposRegistro.end() ? TipoRegistro::Nascimento : TipoRegistro(achado - tiposRegistro.begin());
+}
+
+QList<AtoComPreco> atosDe(bool grupo, qint64 codigo, int buscas, const QString &tabela = {})
+{
+    return grupo ? atosDoGrupo(codigo, buscas, tabela) : atoDaTabela(codigo, tabela);
+}
+
+std::optional<LinhaPedido> linhaDaTabela(bool grupo, qint64 codigo, int buscas)
+{
+    static const QStringList tiposDeSelo{"", "Padrão", "Isento", "Arquivamento", "Certidão"};
+    const QList<AtoComPreco> atos = atosDe(grupo, codigo, buscas);
+    if (atos.isEmpty()) return {};
+    LinhaPedido linha{.codigo = codigo, .descricao = atos.first().descricao, .buscas = buscas};
+    if (grupo)
+        linha.descricao =
+            consulta("SELECT nome_grupo FROM SE_ATOS_GRUPO WHERE cd_grupo = ? ORDER BY ID LIMIT 1", {codigo})["nome_grupo"];
+    for (const AtoComPreco &ato : atos) {
+        linha.centavos += ato.valor.total;
+        if (!grupo || (ato.valor.total > 0 && ato.qtdeSelo > 0)) linha.tipoSelo = tiposDeSelo.value(ato.tipoSelo);
+    }
+    return linha;
+}
+
+qint64 ticketDaCobranca(const Pedido &pedido)
+{
+    return consulta("SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = ?", {pedido.lancamento}).valor("ID_TICKET").toLongLong();
+}
+} // namespace
+
+Pedido Pedido::daCobranca(const Cobranca &c, const clsSelos::Registrado &registrado)
+{
+    Pedido p;
+    p.tipo = registrado.tipo;
+    if (p.tipo != TipoRegistro::Outros) {
+        p.idRegistro = c.id;
+        p.nome = registrado.nome.trimmed();
+        p.conjuge = registrado.conjuge.trimmed();
+        p.termo = c.termo;
+        p.livro = p.tipo == TipoRegistro::Notas ? registrado.cpfCnpj : c.livro;
+        p.folha = c.folha;
+    }
+    p.deGrupos = c.grupo > 0;
+    p.lancamento = c.lancamento;
+
+    const int ocorrencias = std::max(1, c.ocorrencias);
+    const qint64 codigo = p.deGrupos ? c.grupo : c.ato;
+    LinhaPedido linha = linhaDaTabela(p.deGrupos, codigo, p.deGrupos ? ocorrencias : 1).value_or(LinhaPedido{codigo});
+    linha.centavos = c.valor().total;
+    linha.quantidade = c.reutiliza.isEmpty() ? std::max(1, c.quantidade) : int(c.reutiliza.size());
+    if (!p.deGrupos) { // the charge counts seals, the order acts
+        const int selosPorAto = std::max(1, atoDaTabela(codigo).value(0).qtdeSelo);
+        linha.quantidade = (linha.quantidade + selosPorAto - 1) / selosPorAto * ocorrencias;
+    }
+    p.cobrado = Cobrado{p.deGrupos, linha};
+    return p;
+}
+
+std::optional<Pedido> Pedido::le(qint64 id)
+{
+    const clsRegistros r = consulta("SELECT * FROM SE_PEDIDOS WHERE ID = ?", {id});
+    if (!r.RecordCount()) return {};
+    Pedido p;
+    p.id = id;
+    p.ticket = r.valor("ID_TICKET").toLongLong();
+    p.dia = r.valor("DT_PEDIDO").toDate();
+    p.tipo = tipoDoCodigo(r["CD_TIPO"]);
+    p.idRegistro = r.valor("ID_TIPO").toLongLong();
+    p.termo = r["TERMO"];
+    p.livro = r["LIVRO"];
+    p.folha = r["FOLHA"];
+    p.nome = r["NOME"];
+    p.conjuge = r["CONJUGE"];
+    p.recebiDe = r["RECEBIDE"];
+    p.observacao = r["OBSERVACAO"];
+    p.nomeAto = r["NOME_ATO"];
+    if (!r.valor("HISTORICO").isNull()) p.historico = r["HISTORICO"];
+    p.deGrupos = r.valor("Tip_ind_grup").toInt() == deGrupo;
+    p.lancamento = r.valor("ID_LANCTO").toLongLong();
+    for (const auto &l : consulta("SELECT * FROM SE_RECEBE_ATOS WHERE ID_TICKET = ?1 AND ?1 > 0 ORDER BY rowid", {p.ticket}))
+        p.linhas << LinhaPedido{.codigo = l.valor("CD_ATO").toLongLong(),
+                                .descricao = l["NO_DESCRICAO"],
+                                .tipoSelo = l["TIPO_SELO"],
+                                .quantidade = std::max(1, l.valor("QTDE_ATOS").toInt()),
+                                .centavos = emCentavos(leNumero(l["VALOR_ATO"]).value_or(0)),
+                                .buscas = std::max(1, l.valor("QTDE_BUSCAS").toInt())};
+    return p;
+}
+
+std::optional<Pedido> Pedido::doTicket(qint64 ticket)
+{
+    if (ticket <= 0) return {};
+    clsRegistros r = consulta("SELECT ID FROM SE_PEDIDOS WHERE ID_TICKET = ?", {ticket});
+    if (!r.RecordCount())
+        r = consulta(
+            "SELECT P.ID FROM SE_LANCAMENTO L JOIN SE_PEDIDOS P ON P.ID_LANCTO = L.ID WHERE L.ID_TICKET = ? ORDER BY P.ID",
+            {ticket});
+    return r.RecordCount() ? le(r.valor("ID").toLongLong()) : std::nullopt;
+}
+
+std::optional<LinhaPedido> Pedido::novaLinha(qint64 codigo, std::optional<int> quantidade) const
+{
+    const bool aCobrada = cobrado && cobrado->grupo == deGrupos && cobrado->linha.codigo == codigo &&
+                          std::ranges::find(linhas, codigo, &LinhaPedido::codigo) == linhas.end();
+    if (aCobrada && quantidade.value_or(cobrado->linha.quantidade) == cobrado->linha.quantidade) return cobrado->linha;
+    auto linha = linhaDaTabela(deGrupos, codigo, aCobrada ? cobrado->linha.buscas : 1);
+    if (!linha) return {};
+    linha->quantidade = std::max(1, quantidade.value_or(1));
+    const bool gratuita = aCobrada && !cobrado->linha.centavos;
+    linha->centavos *= gratuita ? 0 : linha->quantidade;
+    return linha;
+}
+
+qint64 Pedido::total() const
+{
+    qint64 soma = 0;
+    for (const LinhaPedido &linha : linhas) soma += linha.centavos;
+    return soma;
+}
+
+qint64 Pedido::aReceber() const
+{
+    if (!cobrado || cobrado->grupo != deGrupos) return total();
+    qint64 doCobrado = 0;
+    for (const LinhaPedido &linha : linhas)
+        if (linha.codigo == cobrado->linha.codigo) doCobrado += linha.centavos;
+    return total() - std::min(doCobrado, cobrado->linha.centavos);
+}
+
+QString Pedido::descricao() const
+{
+    QStringList descricoes;
+    for (const LinhaPedido &linha : linhas) descricoes << linha.descricao;
+    return descricoes.join(" - ").remove('.').trimmed();
+}
+
+QString Pedido::historicoDoCaixa() const
+{
+    const QString registro =
+        tipo == TipoRegistro::Notas ? "CPF/CNPJ: " + livro : " T: " + termo + " L: " + livro + " F: " + folha;
+    return Functions::LimpaTextoSql(descricao()) + " (" + registro +
+           " - Data/Hora: " + Estacao::agora().toString("dd/MM/yyyy HH:mm:ss") + ")";
+}
+
+bool Pedido::grava(const QList<ParcelaCaixa> &parcelas)
+{
+    clsTransacao t({Banco::RC, Banco::FI});
+    const qint64 numero = Functions::ProximoTicket();
+    if (!numero || linhas.isEmpty()) return false;
+    clsBaseRc base(Banco::FI);
+    const DadosTipoRegistro &dados = dadosDe(tipo);
+    const QString ultimoCodigo = QString::number(linhas.last().codigo);
+    const clsRegistros novo = base.Executa(
+        "INSERT INTO SE_PEDIDOS (DT_PEDIDO, CD_TIPO, ID_TIPO, TERMO, LIVRO, FOLHA, NOME, RECEBIDE, CONJUGE, CD_ATO, ID_LANCTO, "
+        "NOME_ATO, ID_TICKET, HISTORICO, OBSERVACAO, Tip_ind_grup) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?) "
+        "RETURNING ID",
+        {Estacao::hoje(), dados.codigo, idRegistro, Functions::Valor(termo), livro.trimmed(), folha.trimmed(), nome.trimmed(),
+         recebiDe.trimmed(), dados.conjuge == Guardado ? conjuge.trimmed() : "", ultimoCodigo, lancamento, descricao(), numero,
+         Functions::LimpaTextoSql(descricao()) + "T: " + termo + " L: " + livro + " F: " + folha, observacao,
+         deGrupos ? deGrupo : individual});
+    for (int i = 0; i < linhas.size(); ++i) {
+        const LinhaPedido &l = linhas[i];
+        base.ExeCommand(
+            "INSERT INTO SE_RECEBE_ATOS (CD_ATO, CD_RECEBE_ATO, ID_REGISTRO, ID_TICKET, NO_DESCRICAO, TIPO_SELO, QTDE_SELO, "
+            "VALOR_ATO, CD_TIPO, QTDE_ATOS, QTDE_BUSCAS) VALUES (?, ?, ?, ?, ?, ?, 1, ?, ?, ?, ?)",
+            {l.codigo, i + 1, idRegistro, numero, l.descricao, l.tipoSelo, dinheiro::texto(l.centavos), dados.codigo,
+             l.quantidade, l.buscas});
+    }
+    if (!entraNoCaixa(parcelas, {origemPedido, origemPedido, numero, ultimoCodigo, linhas.last().descricao}) || !t.grava())
+        return false;
+    id = novo.valor("ID").toLongLong();
+    ticket = numero;
+    return true;
+}
+
+bool Pedido::exclui() const
+{
+    return gravaOuRecusa([&]() -> QString {
+        clsBaseRc base(Banco::FI);
+        if (ticket > 0) { // all outflows share the 0
+            if (const QString recusa = ticketNoLivroDiario(ticket); !recusa.isEmpty()) return recusa;
+            base.ExeCommand("DELETE FROM SE_RECEBE_ATOS WHERE ID_TICKET = ?", {ticket});
+            base.ExeCommand("DELETE FROM SE_CAIXA WHERE ID_TICKET = ?", {ticket});
+        }
+        if (base.ExeCommand("DELETE FROM SE_PEDIDOS WHERE ID = ?", {id}))
+            Functions::GravaAuditoria(int(Banco::RC), ticket, "Exclusão de Recibo " + recebiDe, Config.Usuario, Config.Micro);
+        return "";
+    });
+}
+
+bool Pedido::temCaixa() const
+{
+    return ticket > 0 && consulta("SELECT 1 FROM SE_CAIXA WHERE ID_TICKET = ?", {ticket}).RecordCount();
+}
+
+QList<AtoComPreco> Pedido::atosDa(const LinhaPedido &linha) const
+{
+    const int ano = (dia.isValid() ? dia : Estacao::hoje()).year();
+    QList<AtoComPreco> atos = atosDe(deGrupos, linha.codigo, linha.buscas, anoDosPrecos(ano));
+    for (AtoComPreco &ato : atos) ato.valor = ato.valor * linha.quantidade;
+    return atos;
+}
+
+Emolumentos Pedido::valores() const
+{
+    Emolumentos soma;
+    for (const LinhaPedido &linha : linhas) {
+        if (!linha.centavos) continue;
+        for (const AtoComPreco &ato : atosDa(linha))
+            if (!deGrupos || ato.qtdeSelo > 0) soma += ato.valor; // a member without a seal counts in the total alone
+    }
+    soma.total = total();
+    return soma;
+}
+
+QList<ParcelaCaixa> Pedido::pagamentos() const
+{
+    QList<ParcelaCaixa> parcelas;
+    for (const auto &m : consulta("SELECT * FROM SE_CAIXA WHERE ID_TICKET IN (nullif(?, 0), nullif(?, 0)) ORDER BY ID",
+                                  {ticket, ticketDaCobranca(*this)}))
+        parcelas << ParcelaCaixa{emCentavos(m.valor("VALOR")),
+                                 m.valor("DAT_LANCTO").toDate(),
+                                 m.valor("DT_VENCTO").toDate(),
+                                 m["HISTORICO"],
+                                 m["NU_CHEQUE"],
+                                 m["BANCO"],
+                                 m["TITULAR_CHQ"],
+                                 m.valor("PAGO").toBool()};
+    return parcelas;
+}
+
+QStringList Pedido::selos() const
+{
+    QStringList numeros;
+    for (const auto &selo : consulta("SELECT S.NU_SELO FROM SE_LANCAMENTO L JOIN SE_SELOS S ON S.id_lancto = L.ID "
+                                     "WHERE (L.ID = ? OR L.ID_TICKET = nullif(?, 0)) AND S.CD_LOTE IS NOT NULL ORDER BY L.ID",
+                                     {lancamento, ticketDaCobranca(*this)}))
+        numeros << selo["NU_SELO"];
+    return numeros;
+}

@@ -1,0 +1,54 @@
+#pragma once
+#include "cash/movimentos.h"
+#include "cash/pedido.h"
+#include "core/globais.h"
+#include "core/sessao.h"
+#include "escritorio.h"
+
+/// 15 May 2019, with the delivered prices: act 1 costs 13,84 and act 63 20,72. FARPEN is retained, and the next ticket is 100.
+struct Caixa : Escritorio {
+    Caixa()
+    {
+        Estacao::relogioNoTeste = QDateTime(hoje, QTime(10, 30));
+        Config.ReterFARPEN = 1;
+        le("UPDATE SISTEMA_CONFIG SET ID_Ticket = 100");
+        le("UPDATE SE_ATOS SET tipo_selo = 4");
+        le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
+        le("WITH n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 2000) INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, "
+           "CD_LOTE, "
+           "CD_SITUACAO, CD_ATO) SELECT printf('ABC%05d', i), '19', 7, 0, 0 FROM n");
+    }
+
+    static QList<ParcelaCaixa> parcelas(const QList<qint64> &centavos)
+    {
+        QList<ParcelaCaixa> todas;
+        for (const qint64 valor : centavos)
+            todas << ParcelaCaixa{valor, Estacao::hoje(), Estacao::hoje().addMonths(int(todas.size())), "Certidão", "", "", ""};
+        return todas;
+    }
+    static Cobranca cobranca(qint64 ato, qint64 grupo, int quantidade)
+    {
+        Cobranca c;
+        c.termo = "12";
+        c.livro = "012 A";
+        c.folha = "034";
+        c.dtLancto = Estacao::hoje();
+        c.ato = ato;
+        c.grupo = grupo;
+        c.quantidade = quantidade;
+        return c;
+    }
+    static Cobranca cobra(qint64 ato, qint64 grupo, int quantidade, const QList<qint64> &pago = {})
+    {
+        Cobranca c = cobranca(ato, grupo, quantidade);
+        c.parcelas = parcelas(pago);
+        EXPECT_TRUE(c.grava());
+        return c;
+    }
+    /// What went to paper since the last call, with single blanks.
+    QString impresso() { return std::exchange(papel, {}).join(' ').simplified(); }
+
+    const QDate hoje{2019, 5, 15};
+};
+
+#define EXPECT_CONTEM(texto, trecho) EXPECT_TRUE((texto).contains(trecho)) << qPrintable(texto)

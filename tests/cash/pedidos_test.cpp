@@ -1,0 +1,270 @@
+#include "Caixa.h"
+#include "Pane.h"
+#include "cash/frmCaixaManutencao.h"
+#include "cash/frmParcelamento.h"
+#include "cash/frmPedidoManutencao.h"
+#include "cash/frmPedidos.h"
+#include "cash/frmVisualizaRecibo.h"
+#include "cash/recibo.h"
+#include "fees_seals/frmSelos.h"
+#include "fees_seals/manutencaoSelos.h"
+#include "models/frmPesquisaAusencia.h"
+#include "platform/Ajustes.h"
+#include "platform/Caminhos.h"
+#include "platform/clsArquivoTexto.h"
+#include <QFile>
+
+namespace {
+struct Pedidos : Caixa {
+    void adiciona(frmPedidos &j, const QString &codigo, const QString &unitario, const QString &quantidade)
+    {
+        j.txtPesqAtosAdd->setText(codigo);
+        j.cmdPesquisar->click();
+        espera("Deseja incluir este ATO no recibo ?");
+        espera("Informe a quantidade de ocorrências - " + j.FxGridAtos->valor(1) + " por ato: \n\nValor (R$): " + unitario,
+               quantidade);
+        j.cmdAdicionar->click();
+    }
+    void pagaAVista(const QString &valor)
+    {
+        espera("Deseja Lançar no caixa?");
+        atende<frmParcelamento>([valor](frmParcelamento &p) {
+            EXPECT_EQ(p.txtValorTotal->texto(), valor);
+            p.btnOkTotal->click();
+        });
+    }
+    void confirmaRecibo()
+    {
+        espera("Confirma impressão do Recibo?");
+        atende<frmVisualizaRecibo>([](frmVisualizaRecibo &previa) {
+            fotografa(&previa, "frmVisualizaRecibo-cheio");
+            previa.cmdImpressora->click();
+            previa.cmdImprimir->click();
+        });
+    }
+    static void ligaImpressoraDeRecibos()
+    {
+        clsArquivoTexto ini("C:\\Vessora\\RegistroCivil\\ConfigRecibo.ini", clsArquivoTexto::Cria);
+        ini.linha(saida);
+        EXPECT_TRUE(ini.fecha());
+    }
+    static QString tiraSaida()
+    {
+        QFile arquivo(Caminhos::nativo(saida));
+        const QString texto = arquivo.open(QFile::ReadOnly) ? de1252(arquivo.readAll()) : "";
+        arquivo.remove();
+        return texto;
+    }
+    static QString quantias(qint64 ticket)
+    {
+        return linhasDoRecibo(*Pedido::doTicket(ticket), FormaRecibo::Bobina).filter("R$:").join("").remove('.').simplified();
+    }
+    static constexpr const char *saida = "C:\\Vessora\\saida.txt";
+};
+} // namespace
+
+TEST_F(Pedidos, daCobrancaAoRecibo)
+{
+    ligaImpressoraDeRecibos();
+    Config.NoCartorio = "Cartório da Sede";
+    atende<frmSelos>([this](frmSelos &selos) {
+        selos.txtCodAto->setText("63");
+        espera("Deseja informar a quantidade de ocorrências?", false);
+        selos.cmdPesquisaAto->click();
+        selos.txtQtde->setValue(3);
+        espera("Confirma o Lançamento?");
+        pagaAVista("62,16");
+        espera("Ativação feita com sucesso !");
+        espera("Deseja emitir o Recibo?");
+        atende<frmPedidos>([this](frmPedidos &j) {
+            EXPECT_FALSE(habilitado(j.lstTipoRegistro));
+            espera("Deseja incluir este ATO no recibo ?");
+            espera("Informe a quantidade de ocorrências - " + j.FxGridAtos->valor(1) + " por ato: \n\nValor (R$): 20,72", "3");
+            tecla(Qt::Key_Return);
+            digita("joao");
+            fotografa(&j, "frmPedidos-cobranca");
+            tecla(Qt::Key_Return);
+            tecla(Qt::Key_Return);
+            EXPECT_EQ(j.txtTicket->texto(), "101");
+            confirmaRecibo();
+            tecla(Qt::Key_Return);
+            j.cmdRetornar->click();
+        });
+        selos.cmdAtivaSelos->click();
+        selos.cmdRetornar->click();
+    });
+    clsSelos::ChamaTeleDeAtivaSelo({"12", "012 A", "034", hoje, "Nascimento", 7, false, {TipoRegistro::Nascimento, "ANA LIMA"}});
+    EXPECT_EQ(le("SELECT ID_TICKET, VALOR FROM SE_CAIXA"), "100|62,16");
+    EXPECT_EQ(le("SELECT CD_TIPO, ID_TIPO, TERMO, NOME, RECEBIDE, CD_ATO, ID_LANCTO, Tip_ind_grup FROM SE_PEDIDOS"),
+              "NAS|7|12|ANA LIMA|JOAO|63|1|1");
+    const QString recibo = tiraSaida();
+    EXPECT_TRUE(recibo.startsWith("\x12\r\n   CARTORIO DA SEDE\r\n"));
+    for (const char *linha :
+         {"TICKET: 0101     15/05/2019 10:30:00", "RECEBI DE: \r\n   JOAO\r\n", "0003 - Certidao - breve rel...... 62,16",
+          "Termo: 12 Livro: 012 A Folha: 034", "TOTAL.....R$:                     62,16", "Aut.: VS10RCPNA1RC12012 A034"})
+        EXPECT_CONTEM(recibo, QString("\r\n   %1\r\n").arg(linha));
+    EXPECT_EQ(
+        quantias(101),
+        "EMOLR$: 49,71 FUNEPJR$: 4,98 FADESPR$: 2,49 FUNEMPR$: 2,49 FUNCADR$: 2,49 FARPENR$: 0,00 ISSR$: 0,00 TOTALR$: 62,16");
+
+    ASSERT_TRUE(estornaSelos({{"ABC00001", "19", 7}})); // the order still leads to its charge without that launch
+    atende<frmCaixaManutencao>([this](frmCaixaManutencao &j) {
+        confirmaRecibo();
+        j.cmdImprimeTicket->click();
+        j.cmdSair->click();
+    });
+    frmCaixaManutencao::abre(1, nullptr);
+    EXPECT_EQ(tiraSaida(), recibo);
+    const auto manutencao = nova<frmPedidoManutencao>();
+    manutencao->mostraPedido(1);
+    EXPECT_EQ(manutencao->txtSelos->texto(), "ABC00002, ABC00003");
+
+    const auto j = nova<frmPedidos>();
+    espera("Confirma Exclusão do Pedido?");
+    j->cmdExcluir->click();
+    EXPECT_EQ(le("SELECT (SELECT count(*) FROM SE_RECEBE_ATOS), (SELECT count(*) FROM SE_PEDIDOS), VALOR FROM SE_CAIXA"),
+              "0|0|41,44");
+    EXPECT_EQ(le("SELECT cd_registro FROM SISTEMA_LOG WHERE no_movim LIKE '%Recibo JOAO%'"), "101");
+}
+
+TEST_F(Pedidos, oQuePassaDaCobrancaVaiAoCaixa)
+{
+    const Cobranca paga = cobra(63, 0, 2, {4144});
+    atende<frmPedidos>([this](frmPedidos &j) {
+        EXPECT_EQ(j.lstTipoRegistro->texto() + j.txtNuTermo->texto(), "Outros");
+        adiciona(j, "63", "20,72", "2");
+        adiciona(j, "1", "13,84", "-4");
+        j.txtRecebiDe->setText("JOAO");
+        pagaAVista("13,84");
+        j.cmdIncluir->click();
+
+        j.cmdNovoPedido->click(); // no longer covered by the charge
+        adiciona(j, "63", "20,72", "");
+        j.txtRecebiDe->setText("RUI");
+        pagaAVista("20,72");
+        j.cmdIncluir->click();
+        j.cmdRetornar->click();
+    });
+    frmPedidos::aposCobranca(paga, {}, nullptr);
+    EXPECT_EQ(le("SELECT ID_TICKET, VALOR FROM SE_CAIXA"), "100|41,44 101|13,84 102|20,72");
+    EXPECT_EQ(le("SELECT ID_LANCTO FROM SE_PEDIDOS ORDER BY ID"), "1 0");
+
+    Cobranca gratuita = cobranca(63, 0, 1);
+    gratuita.gratuito = true;
+    EXPECT_EQ(Pedido::daCobranca(gratuita, {}).novaLinha(63, 2)->centavos, 0);
+    le("UPDATE SE_ATOS SET qtde_selo = 2 WHERE cd_ato = 63");
+    const LinhaPedido deDoisSelos = *Pedido::daCobranca(cobranca(63, 0, 2), {}).novaLinha(63);
+    EXPECT_EQ(std::pair(deDoisSelos.quantidade, deDoisSelos.centavos), std::pair(1, 2072ll));
+}
+
+TEST_F(Pedidos, doisGruposEmTresCheques)
+{
+    AliquotaISS = 0.05;
+    const auto j = nova<frmPedidos>();
+    mostra(j.get());
+    j->optGrupo->click();
+    adiciona(*j, "40", "57,57", "2");
+    adiciona(*j, "57", "248,05", "1");
+    EXPECT_EQ(j->FxGridAtos->valor(2) + ' ' + j->lblValorAtos->text(), "248,05 363,19");
+    j->txtNome->setText("JOÃO");
+    j->txtRecebiDe->setText("RUI");
+    atende<frmParcelamento>([](frmParcelamento &p) {
+        p.cmbParcelamento->setTexto("Sim");
+        for (const char *valor : {"121,00", "121,00", "121,19"}) {
+            p.txtValorParcela->setTexto(valor);
+            p.btnOkParcela->click();
+        }
+        p.btnConfirmar->click();
+    });
+    espera("O Parcelamento foi registrado no caixa com sucesso!");
+    j->cmdIncluir->click();
+    j->opttodos->click();
+    j->cboTipoRegistro->setTexto("Nascimento");
+    j->cmdRelatPedidos->click();
+    EXPECT_CONTEM(papel.join(' '), "Impresso em: 15/05/2019");
+    j->cboTipoRegistro->setTexto("Outros");
+    EXPECT_TRUE(j->opthoje->isChecked());
+    EXPECT_EQ(le("SELECT VALOR, TIPO_ORIGEM, COD_ATO FROM SE_CAIXA"), "121|99|57 121|99|57 121,19|99|57");
+    EXPECT_EQ(quantias(100), "EMOLR$: 262,40 FUNEPJR$: 26,23 FADESPR$: 13,14 FUNEMPR$: 13,14 FUNCADR$: 13,14 FARPENR$: 22,00 "
+                             "ISSR$: 13,14 TOTALR$: 363,19");
+
+    confirmaRecibo();
+    espera(
+        "A impressora de recibos não está configurada.\nEscreva a porta, a impressora ou o arquivo de saída (por exemplo LPT1) "
+        "na primeira linha de C:\\Vessora\\RegistroCivil\\ConfigRecibo.ini.");
+    j->cmdImprimeTicket->click();
+
+    espera("Erro de comunicação com a impressora.");
+    modCaixa::ImprimeCupomFiscal(100);
+    Ajustes::grava("Fiscal/Biblioteca", QCoreApplication::applicationDirPath() + "/libBEMAFI32");
+    qputenv("BEMAFI32_LOG", Caminhos::nativo(saida).toUtf8());
+    le("UPDATE SE_ATOS SET valor_ato = valor_ato + 7 WHERE cd_ato = 13"); // the items still add up to what was paid
+    espera("Status da Impressora: 6,64,0\nPouco Papel\n");
+    espera("O Cupom Fiscal foi impresso com sucesso !");
+    modCaixa::ImprimeCupomFiscal(100);
+    const QString cupom = tiraSaida();
+    qint64 vendido = 0;
+    for (const QString &item : cupom.split('\n').filter("Vende|")) vendido += emCentavos(*leNumero(item.section('|', 4, 4)));
+    EXPECT_EQ(vendido, 36319);
+    EXPECT_CONTEM(cupom, "Abre| |JOAO| |");
+    EXPECT_CONTEM(cupom, "Paga|P3-15/05/2019|121,19|3||\nFecha|Parcelado|TICKET: 0100");
+
+    qputenv("BEMAFI32_RECUSA", "Fecha");
+    espera("Status da Impressora: 6,64,0\nPouco Papel\n");
+    espera("Parâmetro inválido na função.");
+    modCaixa::ImprimeCupomFiscal(100);
+    qunsetenv("BEMAFI32_RECUSA");
+}
+
+TEST_F(Pedidos, nadaFicaParaTras)
+{
+    adiciona(*nova<frmPedidos>(), "63", "20,72", "1");
+    const auto j = nova<frmPedidos>();
+    j->lstTipoRegistro->setIndice(int(TipoRegistro::Outros));
+    espera("Campo (Recebi de:)  está em branco!");
+    j->cmdIncluir->click();
+    j->txtRecebiDe->setText("JOAO");
+    espera("Adicione Ato(s) para Incluir o Pedido!");
+    j->cmdIncluir->click();
+    adiciona(*j, "1", "13,84", "10000");
+    {
+        const Pane pane("INSERT INTO SE_PEDIDOS");
+        pagaAVista("13,84");
+        espera(Pane::aviso(queda::nadaGravado));
+        j->cmdIncluir->click();
+    }
+    EXPECT_EQ(le("SELECT ID_Ticket, (SELECT count(*) FROM SE_CAIXA), (SELECT count(*) FROM SE_RECEBE_ATOS) FROM SISTEMA_CONFIG"),
+              "100|0|0");
+    espera("Este Recibo não pode ser impresso, não possui Ticket associado!");
+    j->cmdImprimeTicket->click();
+    pagaAVista("13,84");
+    j->cmdIncluir->click();
+    EXPECT_EQ(le("SELECT ID_TICKET, CD_TIPO, VALOR_ATO FROM SE_RECEBE_ATOS"), "100|OTR|13,84");
+
+    j->cmdNovoPedido->click();
+    adiciona(*j, "63", "20,72", "1");
+    espera("Deseja Remover Todos os atos adicionados?", false);
+    j->optmes->click();
+    EXPECT_EQ(j->lblValorAtos->text(), "20,72");
+    EXPECT_FALSE(habilitado(j->cmdExcluir));
+}
+
+TEST_F(Pedidos, registroDoLivroE)
+{
+    le("INSERT INTO E_TRANSCRICAO_OPCOESNACIONALIDADE (nu_sequencia, nu_registro, nu_livro, nu_folha, no_optante, no_conjuge) "
+       "VALUES (5, '31', '002 E', '007', 'ANA', 'RUI')");
+    const auto j = nova<frmPedidos>();
+    j->lstTipoRegistro->setIndice(int(TipoRegistro::OpcaoNacionalidade));
+    atende<frmPesquisaAusencia>([](frmPesquisaAusencia &p) {
+        p.txtNome->setText("ANA");
+        p.cmdPesquisar->click();
+        p.cmdSelecionar->click();
+    });
+    j->cmdPesquisaReg->click();
+    EXPECT_EQ(j->txtConjuge->texto(), "RUI");
+    adiciona(*j, "1", "13,84", "1");
+    j->txtRecebiDe->setText("ANA");
+    pagaAVista("13,84");
+    j->cmdIncluir->click();
+    EXPECT_EQ(le("SELECT CD_TIPO, ID_TIPO, TERMO, LIVRO, NOME, CONJUGE FROM SE_PEDIDOS"), "TON|5|31|002 E|ANA|");
+}
