@@ -62,7 +62,7 @@ MEDIDA("a day book of 100,000 movements, against its updates in bare SQLite", 1.
 }
 
 // Forty charges a day, each with its launch, cash row and order, all in the day book.
-static const QString dia = "date('1950-01-01', i / 40 || ' days')";
+static const QString dia = "date('1950-01-01', (i / 40) || ' days')";
 static const QDate umDia = QDate(1950, 1, 1).addDays(100);
 static constexpr qint64 inicio = 5000000; ///< tickets and launches stand behind those of the other books
 static const QString numero = QString("i + %1").arg(inicio);

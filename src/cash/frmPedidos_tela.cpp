@@ -87,6 +87,8 @@ QWidget *frmPedidos::montaAtos()
                                {"Qtde", 500},
                                {"Valor R$", 1100, "0,00"}});
     for (ctlGrade *grade : {FxGridAtos, fxGridRecebeAtos}) grade->altura(5);
+    FxGridAtos->setMinimumWidth(520);
+    fxGridRecebeAtos->setMinimumWidth(580); // the amounts stay in sight
     return quadro("Atos", coluna({linha({optIndividual, optGrupo, lblpesqDescCod, txtPesqAtosAdd, cmdPesquisar, mola(),
                                          "Qtde de Ocorrências:", lblQtdeOcorrencias, "Valor Total:", destaca(lblValorAtos)}),
                                   estica(linha({estica(FxGridAtos), coluna({cmdAdicionar, cmdRemover, cmdRemoveTodos, mola()}),

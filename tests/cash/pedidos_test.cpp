@@ -12,6 +12,7 @@
 #include "platform/Ajustes.h"
 #include "platform/Caminhos.h"
 #include "platform/clsArquivoTexto.h"
+#include "search/frmPesquisa.h"
 #include <QFile>
 
 namespace {
@@ -267,4 +268,21 @@ TEST_F(Pedidos, registroDoLivroE)
     pagaAVista("13,84");
     j->cmdIncluir->click();
     EXPECT_EQ(le("SELECT CD_TIPO, ID_TIPO, TERMO, LIVRO, NOME, CONJUGE FROM SE_PEDIDOS"), "TON|5|31|002 E|ANA|");
+}
+
+TEST_F(Pedidos, registroDaPesquisaDeNascimentos)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 12, '012 A ', '034', 'ANA LIMA ')");
+    const auto j = nova<frmPedidos>();
+    atende<frmPesquisa>([](frmPesquisa &p) {
+        p.txtPesquisa->setText("ANA");
+        p.cmdLocalizar->click();
+        tecla(Qt::Key_F2);
+    });
+    j->cmdPesquisaReg->click();
+    adiciona(*j, "63", "20,72", "1");
+    j->txtRecebiDe->setText("RUI");
+    pagaAVista("20,72");
+    j->cmdIncluir->click();
+    EXPECT_EQ(le("SELECT CD_TIPO, ID_TIPO, TERMO, LIVRO, FOLHA, NOME FROM SE_PEDIDOS"), "NAS|7|12|012 A|034|ANA LIMA");
 }
