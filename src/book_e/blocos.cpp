@@ -5,6 +5,7 @@
 #include "reference/frmProfissao.h"
 #include "search/frmQualPesquisaPais.h"
 #include <QApplication>
+#include <QValidator>
 
 Ligacoes comoTexto(const QList<std::pair<const char *, QWidget *>> &colunas)
 {
@@ -34,6 +35,16 @@ void ligaProfissao(ctlTexto *profissao)
 }
 
 void ligaCpf(ctlMascara *cpf) { cpf->setMascara("###.###.###-##"); }
+
+void limita(const QList<ctlTexto *> &caixas, int letras, bool soDigitos)
+{
+    constexpr int maiorLargura = 24;
+    const QRegularExpression forma(QString("%1{0,%2}").arg(soDigitos ? "[0-9]" : ".").arg(letras));
+    for (ctlTexto *caixa : caixas) {
+        caixa->setValidator(new QRegularExpressionValidator(forma, caixa));
+        caixa->largura(std::min(letras + 1, maiorLargura));
+    }
+}
 
 void ligaPesquisa(clsJanela *janela, QPushButton *botao, ctlTexto *nome, const QString &dica, const clsJanela::Faz &pesquisa)
 {
@@ -166,12 +177,23 @@ void BlocoCartorio::liga(clsJanela *janela) const
     });
 }
 
-QLayout *BlocoCartorio::tela() const
+QLayout *BlocoCartorio::tela() const { return coluna({telaRegistro("Registro em"), telaCartorio()}); }
+
+QLayout *BlocoCartorio::telaRegistro(const QString &rotuloData) const
 {
-    return coluna(
-        {linha({acima("Termo", termo), acima("Livro", livro), acima("Folha", folha), acima("Registro em", data), mola()}),
-         linha({estica(acima("Cartório", linha({codigo, botao, estica(nome)}))), acima("Caixa Postal", caixaPostal)}),
-         linha({estica(acima("Endereço", endereco)), acima("Cidade", cidade), acima("UF", uf)})});
+    return linha({acima("Termo", termo), acima("Livro", livro), acima("Folha", folha), acima(rotuloData, data), mola()});
+}
+
+QLayout *BlocoCartorio::telaCartorio() const
+{
+    return coluna({linha({estica(acima("Cartório", linha({codigo, botao, estica(nome)}))), acima("Caixa Postal", caixaPostal)}),
+                   linha({estica(acima("Endereço", endereco)), acima("Cidade", cidade), acima("UF", uf)})});
+}
+
+QList<Salto> BlocoCartorio::saltos(QWidget *destino) const
+{
+    return {{botao, nullptr, [nome = nome, destino] { return nome->texto().trimmed().isEmpty() ? nullptr : destino; }},
+            {uf, destino}};
 }
 
 CamposCartorio BlocoCartorio::campos() const { return {FormaCartorio::LivroE, codigo, nome, endereco, cidade, uf, caixaPostal}; }
@@ -187,6 +209,32 @@ Ligacoes BlocoCartorio::colunas(const std::array<const char *, 9> &nomes) const
                       {daCidade, cidade},
                       {daUf, uf}})
            << Ligacao{daData, data, Forma::Data} << Ligacao{doCodigo, codigo, Forma::Numero};
+}
+
+// A presenter
+
+void BlocoApresentante::liga() const
+{
+    nome->maiusculas();
+    rg->largura(18);
+    cpf->largura(18);
+    ligaCidade(cidade, uf);
+}
+
+QLayout *BlocoApresentante::tela() const
+{
+    return coluna({linha({estica(acima("NOME:", nome)), acima("R.G.", rg), acima("C.P.F.", cpf)}),
+                   linha({estica(acima("Endereço", endereco)), acima("Cidade(F2)", cidade), acima("UF", uf)})});
+}
+
+Ligacoes BlocoApresentante::colunas() const
+{
+    return comoTexto({{"no_apres", nome},
+                      {"rg_apres", rg},
+                      {"cpf_apres", cpf},
+                      {"ender_apres", endereco},
+                      {"cidade_apres", cidade},
+                      {"uf_apres", uf}});
 }
 
 // A sex

@@ -8,6 +8,8 @@ Ligacoes comoTexto(const QList<std::pair<const char *, QWidget *>> &colunas); //
 void ligaCidade(ctlTexto *cidade, ctlTexto *uf);                              ///< with its list on F2
 void ligaProfissao(ctlTexto *profissao);                                      ///< the same
 void ligaCpf(ctlMascara *cpf);
+void limita(const QList<ctlTexto *> &caixas, int letras,
+            bool soDigitos = false); ///< typing only: a longer stored text stays whole
 /// The button beside a name, which F2 in the name presses too: Enter passes it by.
 void ligaPesquisa(clsJanela *janela, QPushButton *botao, ctlTexto *nome, const QString &dica, const clsJanela::Faz &pesquisa);
 void semSinais(clsJanela *janela, ctlTexto *caixa, const QString &sinais); ///< they go at each change of its text
@@ -40,10 +42,23 @@ struct BlocoCartorio {
     ctlTexto *nome, *endereco, *cidade, *uf, *caixaPostal;
 
     void liga(clsJanela *janela) const;
-    QLayout *tela() const; ///< from the term to the state
+    QLayout *tela() const;                                  ///< from the term to the state
+    QLayout *telaRegistro(const QString &rotuloData) const; ///< its first line
+    QLayout *telaCartorio() const;                          ///< and the others
+    /// The moves out of the block. The button's waits while the office has no name: she may have to type it.
+    QList<Salto> saltos(QWidget *destino) const;
     CamposCartorio campos() const;
     /// The window's names for the columns of term, book, page, date, code, name, address, city and state.
     Ligacoes colunas(const std::array<const char *, 9> &nomes) const;
+};
+
+/// Who brings the foreign document.
+struct BlocoApresentante {
+    ctlTexto *nome, *rg, *cpf, *endereco, *cidade, *uf;
+
+    void liga() const;
+    QLayout *tela() const; ///< the state comes last
+    Ligacoes colunas() const;
 };
 
 /// A sex, whose choice gives the words of the civil status and, where there is one, of the nationality.

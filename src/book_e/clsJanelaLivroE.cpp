@@ -68,6 +68,14 @@ void clsJanelaLivroE::montaAto(const Item &corpo, const QList<Item> &botoesDoLad
         {tlbMenu, estica(linha({estica(coluna({quadro(fraDadosRegistro, linha(cabecalho)), estica(corpo)})), coluna(lado)}))}));
 }
 
+void clsJanelaLivroE::selosNaPrimeira(QTabWidget *paginas)
+{
+    QSizePolicy lugarGuardado = lstSelo->sizePolicy(); // nothing shifts while they are hidden
+    lugarGuardado.setRetainSizeWhenHidden(true);
+    lstSelo->setSizePolicy(lugarGuardado);
+    ao(paginas, [this, paginas] { lstSelo->setVisible(paginas->currentIndex() == 0); });
+}
+
 void clsJanelaLivroE::aoCarregar()
 {
     esvaziaTela();
@@ -244,6 +252,7 @@ bool clsJanelaLivroE::GravaDados()
     const bool novo = m_estado == Estado::Incluindo;
     if (!pergunta(novo ? m_descricao.perguntaInclusao : m_descricao.perguntaAlteracao)) return false;
     QVariantMap linha = linhaDaTela(), antes = m_antes;
+    if (novo && m_descricao.incluiTermoSemZeros) linha[tipo().termo] = QString::number(Valor(txtCdRegistro->texto()));
     for (const CamposCartorio &cartorio : m_campos.cartorios) {
         const bool nenhum = textoDe(cartorio.nome).trimmed() == QString(cartorioNaoEncontrado);
         for (const Ligacao &campo : colunasDe(cartorio)) {
@@ -305,7 +314,7 @@ void clsJanelaLivroE::sbRegistraAtos()
 
 void clsJanelaLivroE::imprime()
 {
-    PedidoModelo pedido{m_descricao.modelo, m_id};
+    PedidoModelo pedido{m_descricao.modelo, m_estado == Estado::Incluindo ? 0 : m_id};
     pedido.fontes.selos = m_selos.marcados();
     imprimeModelos(pedido, this);
 }

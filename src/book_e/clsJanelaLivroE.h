@@ -27,6 +27,7 @@ struct DescricaoLivroE {
     bool cancelaAposCancelar = false; ///< and after itself
     bool imprimeSempre = false;       ///< "imprimir" and "imagens" are never switched off
     bool saiSemPerguntar = false;     ///< "Sair" asks only while an act is typed, not while one is shown
+    bool incluiTermoSemZeros = false; ///< an inclusion stores "123" for the term "000123"
 };
 
 /// The act's row and the controls behind it. Term, book, page, date and registration number are bound by the frame.
@@ -51,14 +52,18 @@ Conferencia dataInvalida(ctlData *caixa, const QString &mensagem = "Data inváli
 struct SaidaDeData {
     ctlData *caixa;
     QString invalida;
-    QString futura = {};       ///< empty: a day after today passes
-    ctlTexto *idade = nullptr; ///< follows the date, unless that is the stored one
+    QString futura = {};                    ///< empty: a day after today passes
+    ctlTexto *idade = nullptr;              ///< follows the date, unless that is the stored one
+    std::function<void(QDate)> depois = {}; ///< the window's own conclusions from the date as typed, also from a refused one
 };
 SaidaDeData saidaDeNascimento(ctlData *caixa, ctlTexto *idade);
 
 /// Tab, Enter or a click leads from a group's last field to the first of the next group, on whichever page that stands.
 struct Salto {
     QWidget *campo, *destino;
+    std::function<QWidget *()> conforme = {}; ///< in place of a fixed target; when it gives none, the tab order holds
+    bool soAceito = false;                    ///< a refused value keeps the focus
+    QWidget *alvo() const { return conforme ? conforme() : destino; }
 };
 
 struct RegrasLivroE {
@@ -107,7 +112,9 @@ protected:
     virtual void pesquisa();
     virtual void imprime();
     void alteraRegistro();
-    bool confirma(); ///< checks, asks and stores; true when the act is stored
+    void funcDesabHabilButtons(bool sim);      ///< "imprimir" and "imagens"
+    void selosNaPrimeira(QTabWidget *paginas); ///< the other pages hide the list of seals
+    bool confirma();                           ///< checks, asks and stores; true when the act is stored
 
     const DadosLivroE &tipo() const { return dadosLivroE(m_tipo); }
 
@@ -127,7 +134,6 @@ private:
     void conduz(QWidget *campo);
 
     void poeEstado(Estado estado);
-    void funcDesabHabilButtons(bool sim);
     void esvaziaTela();
     void mostraCartorios();
     void mostraMatricula();
@@ -148,7 +154,7 @@ private:
     CamposLivroE m_campos;
     QList<Conferencia> m_conferencias;
     QHash<QObject *, std::function<bool()>> m_saidas;
-    QHash<QObject *, QWidget *> m_saltos;
+    QHash<QObject *, Salto> m_saltos;
     ListaSelos m_selos{this, lstSelo, txtNuSelo, nullptr, [this] { return atoCobrado(); }};
 
     Estado m_estado = Estado::Vazio;
@@ -156,6 +162,7 @@ private:
     QVariantMap m_antes;                        ///< the row as the screen gave it right after loading
     QHash<const QWidget *, QString> m_gravados; ///< and the texts of its controls
     bool m_conduzindo = false;                  ///< the frame is at work: no field's rule runs
+    bool m_recusou = false;                     ///< what the rule of the field just left said
 };
 
 inline constexpr const char *cartorioNaoEncontrado = "Cartório não encontrado!!"; ///< shown in place of an office's name

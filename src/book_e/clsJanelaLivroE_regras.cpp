@@ -61,7 +61,7 @@ void clsJanelaLivroE::descreve(const DescricaoLivroE &descricao, const CamposLiv
                       numeroInvalido(txtNuFolha, digitosDaFolha, "Número Folha inválido!")};
     m_conferencias << regras.conferencias;
     for (const SaidaDeData &saida : regras.datas) ligaData(saida);
-    for (const Salto &salto : regras.saltos) m_saltos[salto.campo] = salto.destino;
+    for (const Salto &salto : regras.saltos) m_saltos[salto.campo] = salto;
 }
 
 // Exits
@@ -78,7 +78,8 @@ void clsJanelaLivroE::regraDeSaida(QWidget *campo, std::function<bool()> regra)
     if (auto *data = qobject_cast<ctlData *>(campo)) data->semRegraDeSaida();
     m_saidas[campo] = std::move(regra);
     aoSair(campo, [this, campo] {
-        if (digitando() && !saiDe(campo)) voltaFoco(campo);
+        m_recusou = digitando() && !saiDe(campo);
+        if (m_recusou) voltaFoco(campo);
     });
 }
 
@@ -134,8 +135,10 @@ void clsJanelaLivroE::ligaData(const SaidaDeData &saida)
         const bool futura = !saida.futura.isEmpty() && caixa->data() > Estacao::hoje();
         const bool recusada = futura || naoEData(caixa);
         if (recusada) mensagem(futura ? saida.futura : saida.invalida, Icone::Critico);
-        caixa->setData(recusada ? QDate() : caixa->data());
+        const QDate digitada = caixa->data();
+        caixa->setData(recusada ? QDate() : digitada);
         poeIdade();
+        if (saida.depois) saida.depois(digitada);
         return !recusada;
     });
     if (!saida.idade) return;
@@ -150,11 +153,15 @@ void clsJanelaLivroE::ligaData(const SaidaDeData &saida)
 
 bool clsJanelaLivroE::aoTeclar(QKeyEvent *tecla)
 {
-    const bool avanca = tecla->key() == Qt::Key_Tab || tecla->key() == Qt::Key_Return || tecla->key() == Qt::Key_Enter;
-    QWidget *campo = focusWidget(), *destino = m_saltos.value(campo);
-    if (!avanca || !destino || (tecla->modifiers() & ~Qt::KeypadModifier)) return false;
-    saiDe(campo); // whatever it says of the value, the move follows
-    conduz(destino);
+    QWidget *campo = focusWidget();
+    const bool enter = tecla->key() == Qt::Key_Return || tecla->key() == Qt::Key_Enter;
+    const bool avanca = tecla->key() == Qt::Key_Tab || (enter && !qobject_cast<QPushButton *>(campo));
+    if (!avanca || (tecla->modifiers() & ~Qt::KeypadModifier)) return false;
+    const Salto salto = m_saltos.value(campo);
+    QWidget *destino = salto.alvo();
+    if (!destino) return false;
+    const bool aceito = saiDe(campo);
+    conduz(aceito || !salto.soAceito ? destino : campo);
     return true;
 }
 
@@ -163,6 +170,8 @@ bool clsJanelaLivroE::eventFilter(QObject *controle, QEvent *evento)
     const bool tomado = clsJanela::eventFilter(controle, evento);
     const bool porClique =
         evento->type() == QEvent::FocusOut && static_cast<QFocusEvent *>(evento)->reason() == Qt::MouseFocusReason;
-    if (porClique && digitando() && m_saltos.contains(controle)) voltaFoco(m_saltos[controle]);
+    if (!porClique || !digitando()) return tomado;
+    const Salto salto = m_saltos.value(controle);
+    if (salto.alvo() && !(salto.soAceito && m_recusou)) voltaFoco(salto.alvo());
     return tomado;
 }

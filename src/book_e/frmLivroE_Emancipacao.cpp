@@ -61,11 +61,7 @@ void frmLivroE_Emancipacao::montaTela()
                            {"&B - Dados Adicionais", coluna({quadro("Cartório de NOTAS", escritura.tela()),
                                                              quadro("Dados do NASCIMENTO", nascimento.tela())})},
                            {"&C - Anotações / Averbações", coluna({txtAverbacao})}}));
-
-    QSizePolicy lugarGuardado = lstSelo->sizePolicy(); // nothing shifts while the other pages hide the seals
-    lugarGuardado.setRetainSizeWhenHidden(true);
-    lstSelo->setSizePolicy(lugarGuardado);
-    ao(SSTab1, [this] { lstSelo->setVisible(SSTab1->currentIndex() == 0); });
+    selosNaPrimeira(SSTab1);
 }
 
 Ligacoes frmLivroE_Emancipacao::apresentante() const

@@ -15,6 +15,18 @@ static const struct {
     {"registro_emancipacao", "LivroE\\Emancipação\\", "Registro de emancipação.rtf"},
     {"certidao_interdicao", "LivroE\\Interdição\\", "Certidão de interdição.rtf"},
     {"registro_interdicao", "LivroE\\Interdição\\", "Registro de interdição.rtf"},
+    {"certidao_transcricao_nascimento", "LivroE\\Transcrição Nascimento\\", "Certidão de transcrição de nascimento.rtf"},
+    {"registro_transcricao_nascimento", "LivroE\\Transcrição Nascimento\\", "Registro de transcrição de nascimento.rtf"},
+    {"certidao_transcricao_casamento", "LivroE\\Transcrição Casamento\\", "Certidão de transcrição de casamento.rtf"},
+    {"registro_transcricao_casamento", "LivroE\\Transcrição Casamento\\", "Registro de transcrição de casamento.rtf"},
+    {"certidao_transcricao_obito", "LivroE\\Transcrição Óbito\\", "Certidão de transcrição de óbito.rtf"},
+    {"registro_transcricao_obito", "LivroE\\Transcrição Óbito\\", "Registro de transcrição de óbito.rtf"},
+    {"certidao_transcricao_estado_civil", "LivroE\\Transcrição Estado Civil\\", "Certidão de transcrição de estado civil.rtf"},
+    {"registro_transcricao_estado_civil", "LivroE\\Transcrição Estado Civil\\", "Registro de transcrição de estado civil.rtf"},
+    {"certidao_transcricao_opcao_nacionalidade", "LivroE\\Transcrição Opções Nacionalidade\\",
+     "Certidão de transcrição de opção de nacionalidade.rtf"},
+    {"registro_transcricao_opcao_nacionalidade", "LivroE\\Transcrição Opções Nacionalidade\\",
+     "Registro de transcrição de opção de nacionalidade.rtf"},
 };
 
 QString pastaModelos()

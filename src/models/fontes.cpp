@@ -104,9 +104,18 @@ static void calaSemNomeNoLivroE(QVariantMap &ato)
                                                                     {"CIDADE_MAE", "UF_MAE"},
                                                                     {"NATURALDECLARANTE", "ESTADODECLARANTE"},
                                                                     {"CIDADEDECLARANTE", "UFDECLARANTE"},
-                                                                    {"MAND_COMARCA", "MAND_ESTADO"}};
+                                                                    {"MAND_COMARCA", "MAND_ESTADO"},
+                                                                    {"naturalidade_noivo", "uf_natural_noivo"},
+                                                                    {"cidade_res_noivo", "estado_res_noivo"},
+                                                                    {"naturalidade_noiva", "uf_natural_noiva"},
+                                                                    {"cidade_res_noiva", "estado_res_noiva"},
+                                                                    {"cidade_apres", "uf_apres"},
+                                                                    {"natural_pessoa", "est_natural_pessoa"},
+                                                                    {"no_cidade_pessoa", "uf_cidade_pessoa"},
+                                                                    {"no_cidade_fale", "uf_cidade_fale"}};
     // In a birth's transcription the state of birth belongs to the town that stands in ENDERECO.
     const bool nascimento = ato.contains("HORANASCIMENTO");
+    if (ato.value("HORANASCIMENTO") == "__:__") ato["HORANASCIMENTO"] = QString(""); // older rows hold the empty box
     for (const auto &[cidade, uf] : lugares) {
         const bool semCidade = vazia(nascimento && QString(uf) == "ESTADO" ? "ENDERECO" : cidade);
         if (semCidade && ato.value(uf).toString().trimmed() == Edicao::uf) ato[uf] = QString("");

@@ -87,6 +87,14 @@ static std::optional<QString> pais(const ContextoCampo &, const FontesModelo &f)
 
 static RegistroModelo transcricao(const FontesModelo &f) { return f.livroE.value("e_transcricao_obito"); }
 
+/// The position in one of its lists; -1 for Null. A list without a choice stores -1, which counts as one more unknown code.
+static int posicao(const QString &coluna, const RegistroModelo &r)
+{
+    constexpr int desconhecida = 99;
+    const int codigo = codigoModelo(coluna, r);
+    return codigo < 0 && !r.texto(coluna).isEmpty() ? desconhecida : codigo;
+}
+
 /// The words for a code from 1 on, which the second alternative replaces.
 static QString resposta(const ContextoCampo &campo, int codigo, const QStringList &textos)
 {
@@ -102,21 +110,21 @@ static QString respostaOuSufixo(const ContextoCampo &campo, int codigo, const QS
 
 static std::optional<QString> bensTranscricao(const ContextoCampo &campo, const FontesModelo &f)
 {
-    return respostaOuSufixo(campo, codigoModelo("deixou_bens", registroAberto(transcricao(f))),
+    return respostaOuSufixo(campo, posicao("deixou_bens", registroAberto(transcricao(f))),
                             {"deixa bens: Não", "deixa bens: Sim", "deixa bens: Ignorado", "deixa bens: Deixa bens reais",
                              "deixa bens: Deixa bens em usufruto"});
 }
 
 static std::optional<QString> eleitorTranscricao(const ContextoCampo &campo, const FontesModelo &f)
 {
-    return respostaOuSufixo(campo, codigoModelo("cd_eleitor", registroAberto(transcricao(f))),
+    return respostaOuSufixo(campo, posicao("cd_eleitor", registroAberto(transcricao(f))),
                             {", era eleitor(a): Não", ", era eleitor(a): Sim", ", era eleitor(a): Ignorado"});
 }
 
 static std::optional<QString> viuvaTranscricao(const ContextoCampo &campo, const FontesModelo &f)
 {
     const RegistroModelo r = transcricao(f);
-    const int codigo = codigoModelo("cd_deixaViuva", registroAberto(r));
+    const int codigo = posicao("cd_deixaViuva", registroAberto(r));
     if (codigo < 0) return {};
     if (codigo > 2) return campo.prefixo + campo.sufixo;
     return resposta(campo, codigo, {", deixa viúvo(a): Não", ", deixa viúvo(a): Sim, " + r.valor("no_conjuge").toString()});
@@ -126,7 +134,7 @@ static std::optional<QString> testamentoTranscricao(const ContextoCampo &, const
 {
     const RegistroModelo r = transcricao(f);
     if (!r.aberto()) return "";
-    const int codigo = codigoModelo("deixou_testamento", r);
+    const int codigo = posicao("deixou_testamento", r);
     if (codigo < 0) return {};
     return QStringList{"", ", deixa testamento: Não", ", deixa testamento: Sim", ", deixa testamento: Ignorado"}.value(codigo);
 }
@@ -135,7 +143,7 @@ static std::optional<QString> filhosTranscricao(const ContextoCampo &, const Fon
 {
     const RegistroModelo r = transcricao(f);
     if (!r.aberto()) return "";
-    const int codigo = codigoModelo("deixou_filhos", r);
+    const int codigo = posicao("deixou_filhos", r);
     if (codigo < 0) return {};
     return QStringList{"", ", deixa filhos(as): Não", ", deixa filhos(as): Sim" + antes(", ", r.texto("Resumo")),
                        ", deixa filhos(as): Ignorado"}
@@ -146,7 +154,7 @@ static std::optional<QString> estadoCivilTranscricao(const ContextoCampo &, cons
 {
     const RegistroModelo r = transcricao(f);
     if (!r.aberto()) return "";
-    const int codigo = codigoModelo("est_civil_pessoa", r);
+    const int codigo = posicao("est_civil_pessoa", r);
     if (codigo < 0) return {};
     if (codigo == 7) return "Ignorado";
     if (r.valor("cd_sexo").isNull()) return "";

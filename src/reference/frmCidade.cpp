@@ -3,12 +3,6 @@
 #include "reference/frmCidadeCad.h"
 
 // To do: the fields that get this list in windows still to come. Each window takes its entry from here into listaNoF2().
-// - frmLivroE_Transcricao_Nascimento: {txtMunicipio, txtEstadoPessoa} {txtNaturalPai, txtUfNatPai}
-//   {txtCidadeResPai, txtUfCidadeResPai} {txtNaturalMae, txtUfNatMae} {txtCidadeResMae, txtUfCidadeResMae}
-// - frmLivroE_TranscricaoCasamento: {txtNaturalNoivo, txtUfNaturalNoivo} {txtCidadeResNoivo, txtEstadoResNoivo}
-//   {txtNaturalNoiva, txtUfNaturalNoiva} {txtCidadeResNoiva, txtEstadoResNoiva} {txtCidadeResApres, txtUFApres}
-// - frmLivroE_TranscricaoObito: {txtNoCidade, txtNoEstado} {txtCidadeResPessoa, txtEstadoResPessoa} {txtCidadeFale, txtUfFale}
-//   {txtCidadeResPai, txtUfCidadeResPai} {txtCidadeResMae, txtUfCidadeResMae} {txtCidadeResApres, txtUFApres}
 
 static QVariantList leLinha(const QString &linha) // "00123;Vitória;ES"
 {

@@ -1,9 +1,6 @@
 #include "reference/frmProfissao.h"
 
 // To do: the fields that get this list in windows still to come. Each window takes its entry from here into listaNoF2().
-// - frmLivroE_TranscricaoObito: {txtProfissPessoa} {txtNoProfissPai} {txtNoProfissMae}
-// - frmLivroE_Transcricao_Nascimento: {txtNoProfissPai} {txtNoProfissMae}
-// - frmLivroE_TranscricaoCasamento: {txtProfissNoivo} {txtProfissNoiva}
 
 static QVariantList leLinha(const QString &linha)
 {

@@ -25,7 +25,7 @@ protected:
     /// The clerk presses the window's button, then the chooser's, finds the record and answers the question.
     void entrega(clsJanela &j, const char *botao, const char *livro, qint64 id, const QString &para, bool sim = true)
     {
-        atende<clsEscolha>([=, this](clsEscolha &escolha) {
+        const auto naPesquisa = [=, this] {
             const auto acha = [=](auto &p) {
                 p.optIndiceRegistro->setChecked(true);
                 p.txtPesquisa->setText(QString::number(id));
@@ -36,10 +36,16 @@ protected:
                 atende<frmPesquisa>(acha);
             else
                 atende<frmPesquisaCasamento>(acha);
-            espera("Confirma estas informações para " + para + '?', sim);
-            for (QPushButton *opcao : escolha.findChildren<QPushButton *>())
-                if (opcao->text() == livro) opcao->click();
-        });
+            if (!para.isEmpty()) espera("Confirma estas informações para " + para + '?', sim);
+        };
+        if (j.objectName().endsWith("_Nascimento") && QString(botao) == "cmdPesquisaPessoa") // only a birth will do: no chooser
+            naPesquisa();
+        else
+            atende<clsEscolha>([=](clsEscolha &escolha) {
+                naPesquisa();
+                for (QPushButton *opcao : escolha.findChildren<QPushButton *>())
+                    if (opcao->text() == livro) opcao->click();
+            });
         j.findChild<QPushButton *>(botao)->click();
     }
 };
@@ -84,6 +90,57 @@ TEST_F(EntregasLivroE, eachCodeFillsItsControls)
             if (ato.nacionalidade && c.nacionalidade) confere(*j, QString("%1=%2").arg(ato.nacionalidade, c.nacionalidade));
             aperta(*j, "cancelar");
         }
+    }
+}
+
+TEST_F(EntregasLivroE, eachCodeFillsItsTranscription)
+{
+    le("INSERT INTO NA_AVOS (ID, no_pai_pai, no_mae_mae) VALUES (7, 'IVO REIS', 'LIA SA')");
+    le("INSERT INTO NA_TESTEMUNHA (ID, nome_1, nome_2) VALUES (7, 'LEO', 'TOM')");
+    const struct Destino {
+        const char *janela, *para;
+    } nascimento{"frmLivroE_Transcricao_Nascimento", "a Transcrição de Nascimento"},
+        casamento{"frmLivroE_TranscricaoCasamento", "a Transcrição de Casamento"},
+        obito{"frmLivroE_TranscricaoObito", "a Transcrição de Óbito"}, obitoSemPergunta{obito.janela, ""},
+        opcao{"frmLivroE_TranscricaoOpcoesNacionalidade", "a Transcrição de Opções de Nacionalidade"};
+    const struct {
+        Destino destino;
+        const char *botao, *livro;
+        qint64 id;
+        const char *campos;
+    } casos[] = {
+        {nascimento, "cmdPesquisaPessoa", "NASCIMENTO", 7,
+         "dtpHoNascimento=08:30|txtMunicipio=Vitória|txtCompareceu=LEO / TOM|txtNacionalPai=português|txtPaidoPai=IVO REIS|"
+         "txtmaedamae=LIA SA|cmbSexo=Feminino|txtNacionalidade=Brasileira|txtIdadePessoa=19"},
+        {nascimento, "cmdPesquisaPai", "NASCIMENTO", 8, "txtPai=RUI LIMA|txtNacionalPai=Portugal|txtNaturalPai=Lisboa"},
+        {nascimento, "cmdPesquisaMae", "NASCIMENTO", 7, "txtMae=ANA REIS|txtpaidamae=JOSE REIS|txtmaedamae=EVA REIS"},
+        {nascimento, "cmdPesquisaPai", "CASAMENTO", 1, "txtPai=LUIS SA|txtEnderPai=Rua B|txtPaidoPai=IVO SA"},
+        {nascimento, "cmdPesquisaMae", "CASAMENTO", 1, "txtMae=IDA PAZ SA|txtNacionalMae=italiana|txtmaedamae=LIA PAZ"},
+        {casamento, "cmdPesquisaNoivo", "NASCIMENTO", 8, "txtNoNoivo=RUI LIMA|txtDtNasNoivo=IG/05/1990|txtNoNoiva="},
+        {casamento, "cmdPesquisaNoiva", "NASCIMENTO", 7,
+         "txtNomeAdotadoNoiva=ANA REIS|txtDtNasNoiva=05/05/2000|txtMaeNoiva=EVA REIS"},
+        {casamento, "cmdPesquisaNoivo", "CASAMENTO", 1, "txtNoNoivo=LUIS SA|txtEnderNoivo=Rua B Centro|txtPaisResNoivo="},
+        {casamento, "cmdPesquisaNoiva", "CASAMENTO", 1,
+         "txtNoNoiva=IDA PAZ SA|txtNomeAdotadoNoiva=IDA PAZ SA|txtMaeNoiva=LIA PAZ"},
+        {obito, "cmdPesquisaPessoa", "NASCIMENTO", 7, "txtIdadePessoa=19|cmbTipoIdade=Ano(s)|txtEnderMae=Rua A"},
+        {obito, "cmdPesquisaPessoa", "CASAMENTO HOMEM", 1, "txtNoPessoa=LUIS SA|cmbSexo=Masculino|txtNoConjuge=IDA PAZ"},
+        {obito, "cmdPesquisaPessoa", "CASAMENTO MULHER", 1,
+         "txtNoPessoa=IDA PAZ SA|cmbSexo=Feminino|cmbEstCivilPessoa=|txtNoConjuge=LUIS SA"},
+        {obitoSemPergunta, "cmdPesquisaPai", "NASCIMENTO", 8, "txtPai=RUI LIMA|txtNacionalPai=Portugal"},
+        {obitoSemPergunta, "cmdPesquisaMae", "NASCIMENTO", 7, "txtMae=ANA REIS|txtNacionalMae=Brasileira"},
+        {obito, "cmdPesquisaPai", "CASAMENTO", 1, "txtPai=LUIS SA|txtNoProfissPai=pedreiro|txtCidadeResPai=Serra"},
+        {obito, "cmdPesquisaMae", "CASAMENTO", 1, "txtMae=IDA PAZ SA|txtEnderMae=Rua C"},
+        {opcao, "cmdPesquisaPessoa", "NASCIMENTO", 7, "txtNoOptante=ANA REIS|txtPaiOptante=JOSE REIS|txtNoConjuge="},
+        {opcao, "cmdPesquisaPessoa", "CASAMENTO HOMEM", 1, "txtNoOptante=LUIS SA|txtNoConjuge=IDA PAZ SA|txtPaiOptante=IVO SA"},
+        {opcao, "cmdPesquisaPessoa", "CASAMENTO MULHER", 1, "txtNoOptante=IDA PAZ SA|txtNoConjuge=LUIS SA|txtMaeOptante=LIA PAZ"},
+    };
+    for (const auto &c : casos) {
+        SCOPED_TRACE(std::string(c.destino.janela) + ' ' + c.botao + ' ' + c.livro);
+        const auto j = std::static_pointer_cast<clsJanelaLivroE>(janela(c.destino.janela));
+        aperta(*j, "inserir");
+        entrega(*j, c.botao, c.livro, c.id, c.destino.para);
+        confere(*j, c.campos);
+        aperta(*j, "cancelar");
     }
 }
 

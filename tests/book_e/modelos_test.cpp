@@ -11,13 +11,12 @@
 class ModelosLivroE : public LivroE {
 protected:
     /// Act 1 has only what its window requires and proposes; in act 2 every text column holds its own name.
-    void gravaAtos(const DadosLivroE &t)
+    void gravaAtos(const DadosLivroE &t, const QString &colunas, const QString &valores)
     {
-        le(QString("INSERT INTO %1 (%2, %3, %4, TERMO, LIVRO, FOLHA, NU_MATRICULACNJ, SEXO, NU_CPF, ESTADO, UF, UF_PAI, UF_MAE, "
-                   "NACIONALIDADE_PAI, NACIONALIDADE_MAE) SELECT column1, 'ANA LIMA', '2019-05-15', '000034', '005 E', '012', "
-                   "'0123450155 2019 7 00005 012 0000034 51', 'Feminino', ' ', 'ES', 'ES', 'ES', 'ES', 'Brasileiro', "
-                   "'Brasileira' FROM (VALUES (1), (2))")
-               .arg(t.tabela, t.id, t.nome, t.data));
+        le(QString(
+               "INSERT INTO %1 (%2, %3, %4, %5, %6, %7, NU_MATRICULACNJ, %8) SELECT column1, 'ANA LIMA', '2019-05-15', '000034', "
+               "'005 E', '012', '0123450155 2019 7 00005 012 0000034 51', %9 FROM (VALUES (1), (2))")
+               .arg(t.tabela, t.id, t.nome, t.data, t.termo, t.livro, t.folha, colunas, valores));
         const clsRegistros linha = clsBaseRc(Banco::LivroE).Executa(QString("SELECT * FROM %1 LIMIT 1").arg(t.tabela));
         QStringList cheias;
         for (const QString &coluna : linha.colunas()) {
@@ -32,19 +31,51 @@ protected:
 
 TEST_F(ModelosLivroE, theDeliveredModelsPrintAFullActAndABareOne)
 {
+    const QStringList judicial{"nopai", "nomae", "mand_nomejuiz", "10 de maio de 2019", "naturalidade - ES"};
     const struct {
         TipoLivroE tipo;
         ModeloDe modelo;
         QStringList cheio;
-    } atos[] = {{TipoLivroE::Emancipacao, ModeloDe::Emancipacao, {"quemoutorga", "no_cartorio_escritura", "averbacao"}},
-                {TipoLivroE::Interdicao, ModeloDe::Interdicao, {"causainter", "tipodocumento", "nocurador, qualificacurador"}},
-                {TipoLivroE::Ausencia, ModeloDe::Ausencia, {"tempo_ausente", "nocurador, qualificacurador"}}};
+        QString colunas = "SEXO, NU_CPF, ESTADO, UF, UF_PAI, UF_MAE, NACIONALIDADE_PAI, NACIONALIDADE_MAE"; // of the bare act
+        QString valores = "'Feminino', ' ', 'ES', 'ES', 'ES', 'ES', 'Brasileiro', 'Brasileira'";
+    } atos[] = {
+        {TipoLivroE::Emancipacao, ModeloDe::Emancipacao,
+         judicial + QStringList{"quemoutorga", "no_cartorio_escritura", "averbacao"}},
+        {TipoLivroE::Interdicao, ModeloDe::Interdicao,
+         judicial + QStringList{"causainter", "tipodocumento", "nocurador, qualificacurador"}},
+        {TipoLivroE::Ausencia, ModeloDe::Ausencia, judicial + QStringList{"tempo_ausente", "nocurador, qualificacurador"}},
+        {TipoLivroE::TranscricaoNascimento,
+         ModeloDe::TranscricaoNascimento,
+         {"endereco - ES", "nomae", "maedamae", "consulado", "tradutor"},
+         "HORANASCIMENTO, ESTADO, UF, UF_PAI, NACIONALIDADE_PAI",
+         "'__:__', 'ES', 'ES', 'ES', 'Brasileiro'"},
+        {TipoLivroE::TranscricaoCasamento,
+         ModeloDe::TranscricaoCasamento,
+         {"naturalidade_noiva - ES", "no_noiva_casada", "local_ca_estrangeiro", "regime_casamento"},
+         "no_noiva, uf_natural_noivo, estado_res_noivo, uf_natural_noiva, estado_res_noiva",
+         "'EVA REIS', 'ES', 'ES', 'ES', 'ES'"},
+        {TipoLivroE::TranscricaoObito,
+         ModeloDe::TranscricaoObito,
+         {"Viúva", "causamorte4", "dado_consulado", "nom_tradutor", "no_cidade_fale - ES"},
+         "cd_sexo, est_civil_pessoa, cd_deixaViuva, deixou_testamento, deixou_filhos, deixou_bens, cd_eleitor, uf_cidade_fale, "
+         "est_natural_pessoa, uf_cidade_pessoa",
+         "'Feminino', '4', -1, 0, 0, 0, 0, 'ES', 'ES', 'ES'"},
+        {TipoLivroE::TranscricaoEstadoCivil,
+         ModeloDe::TranscricaoEstadoCivil,
+         {"no_juizo", "no_novo_esposa"},
+         "NO_ESPOSA",
+         "'EVA REIS'"},
+        {TipoLivroE::OpcaoNacionalidade,
+         ModeloDe::OpcaoNacionalidade,
+         {"no_conjuge", "no_mae_optante", "certidao_dec"},
+         "no_declarante",
+         "'EVA REIS'"}};
     const QTemporaryDir temporaria;
     const QDir pasta(qEnvironmentVariable("FOTOS", temporaria.path()));
     pasta.mkpath(".");
     QMap<QString, QStringList> esperados; // by file; none for a bare act
     for (const auto &ato : atos) {
-        gravaAtos(dadosLivroE(ato.tipo));
+        gravaAtos(dadosLivroE(ato.tipo), ato.colunas, ato.valores);
         const QString modelos = pastaModelos() + tipoModelo(ato.modelo).pasta;
         const QStringList nomes = Caminhos::lista(modelos + "*.rtf");
         ASSERT_EQ(nomes.size(), 2);
@@ -55,8 +86,7 @@ TEST_F(ModelosLivroE, theDeliveredModelsPrintAFullActAndABareOne)
                 QFile documento(pasta.filePath(QString("%1-%2-%3.rtf").arg(dadosLivroE(ato.tipo).tabela, nome.left(1)).arg(id)));
                 ASSERT_TRUE(documento.open(QFile::WriteOnly));
                 documento.write(mesclaModelos({modelos + nome}, fontes, 1, false).toLatin1());
-                const QStringList deTodos{"nopai", "nomae", "mand_nomejuiz", "10 de maio de 2019", "naturalidade - ES"};
-                esperados[documento.fileName()] = id == 2 ? ato.cheio + deTodos : QStringList();
+                esperados[documento.fileName()] = id == 2 ? ato.cheio : QStringList();
             }
     }
     const QStringList opcoes{"-env:UserInstallation=file://" + temporaria.filePath("perfil"),
@@ -69,7 +99,7 @@ TEST_F(ModelosLivroE, theDeliveredModelsPrintAFullActAndABareOne)
     conversor.start("soffice", opcoes + esperados.keys());
     ASSERT_TRUE(conversor.waitForFinished(-1));
 
-    static const QRegularExpression solto(R"(<!|Brasileir|(?<!Colatina) - ES|Estado:|[,.:] ?[,.]|\b(em|de|nº)[,.])");
+    static const QRegularExpression solto(R"(<!|__:|Brasileir|(?<!Colatina) - ES|Estado:|[,.:] ?[,.]|\b(em|de|nº)[,.])");
     for (const auto &[arquivo, partes] : esperados.asKeyValueRange()) {
         QProcess leitor;
         leitor.start("pdftotext", {"-raw", arquivo.chopped(3) + "pdf", "-"});

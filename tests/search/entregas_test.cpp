@@ -9,8 +9,7 @@
 #include "search/frmPesquisa.h"
 
 /// Stand in for the windows that a birth is handed to, with the controls that the codes fill.
-static constexpr const char *destinos[] = {"frmAverbacoes", "frmLivroE_Transcricao_Nascimento", "frmLivroE_TranscricaoCasamento",
-                                           "frmLivroE_TranscricaoObito"};
+static constexpr const char *destinos[] = {"frmAverbacoes"};
 template <size_t i>
 struct Destino : clsJanela {
     Destino() : clsJanela(destinos[i], "")
@@ -121,13 +120,6 @@ TEST_F(Entregas, eachWindowGetsItsPeople)
         const char *codigo, *pergunta, *janela, *campos;
     } casos[] = {
         {"AVBNAS", "", "frmAverbacoes", "txtIdNa=7|txtTermoNa=12|txtSexoOA=a|txtNoPessoaNa=ANA REIS"},
-        {"TN", "a Transcrição de Nascimento", "frmLivroE_Transcricao_Nascimento",
-         "dtpHoNascimento=08:30|txtMunicipio=Vitória|txtCompareceu=LEO / TOM|txtNacionalPai=português|txtPaidoPai=IVO REIS|"
-         "txtmaedamae=LIA SA"},
-        {"TCMU", "a Transcrição de Casamento", "frmLivroE_TranscricaoCasamento",
-         "txtNomeAdotadoNoiva=ANA REIS|txtDtNasNoiva=05/05/2000|txtMaeNoiva=EVA REIS"},
-        {"TONAS", "a Transcrição de Óbito", "frmLivroE_TranscricaoObito",
-         "txtIdadePessoa=23|cmbTipoIdade=Ano(s)|txtEnderMae=Rua A"},
     };
     for (const auto &c : casos) {
         janela(c.janela);
