@@ -2,6 +2,7 @@
 #include "book_e/frmLivroE_TranscricaoIntegra.h"
 #include "core/Functions.h"
 #include "platform/Estacao.h"
+#include <QTabBar>
 
 Conferencia naoEData(ctlData *caixa) { return dataInvalida(caixa, "Data inválida, informe uma data válida!"); }
 
@@ -11,6 +12,12 @@ Conferencia horaInvalida(ctlMascara *caixa, const QString &mensagem)
 }
 
 QString horaGravada(const ctlMascara *caixa) { return caixa->vazio() ? "" : caixa->texto(); }
+
+/// A page's tab or letter leads to its first field, also when that page is shown already.
+static void entraSeAberta(QTabWidget *paginas, int pagina)
+{
+    if (pagina == paginas->currentIndex()) emit paginas->currentChanged(pagina);
+}
 
 clsJanelaTranscricao::clsJanelaTranscricao(TipoLivroE tipo) : clsJanelaLivroE(tipo)
 {
@@ -35,6 +42,21 @@ void clsJanelaTranscricao::descreveTranscricao(DescricaoLivroE descricao, const 
     regras.conferencias.prepend(emBranco(mskDtRegistro, " O campo Data do Registro está em Branco. Favor Informar!"));
     regras.conferencias.prepend(naoEData(mskDtRegistro));
     descreve(descricao, campos, regras);
+
+    for (QTabWidget *paginas : findChildren<QTabWidget *>()) {
+        paginas->tabBar()->installEventFilter(this); // some pages end on it, and Enter leaves it
+        connect(paginas, &QTabWidget::tabBarClicked, this, [paginas](int pagina) { entraSeAberta(paginas, pagina); });
+    }
+}
+
+bool clsJanelaTranscricao::eventFilter(QObject *controle, QEvent *evento)
+{
+    if (clsJanelaLivroE::eventFilter(controle, evento)) return true;
+    auto *paginas = evento->type() == QEvent::Shortcut ? qobject_cast<QTabWidget *>(controle->parent()) : nullptr;
+    for (int i = 0; paginas && i < paginas->count(); ++i)
+        if (QKeySequence::mnemonic(paginas->tabText(i)) == static_cast<QShortcutEvent *>(evento)->key())
+            entraSeAberta(paginas, i);
+    return false;
 }
 
 void clsJanelaTranscricao::aoMudarEstado()

@@ -12,6 +12,7 @@ protected:
     /// In place of descreve(). It adds the texts that all five share, and puts the checks of the registration date first.
     void descreveTranscricao(DescricaoLivroE descricao, const CamposLivroE &campos, RegrasLivroE regras);
     void aoMudarEstado() override;
+    bool eventFilter(QObject *controle, QEvent *evento) override;
 };
 
 Conferencia naoEData(ctlData *caixa); ///< dataInvalida() in the words that most transcriptions use

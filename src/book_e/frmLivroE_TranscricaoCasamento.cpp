@@ -49,7 +49,6 @@ void frmLivroE_TranscricaoCasamento::montaTela()
                     {"&8-Observações", coluna({txtObs})},
                     {"&9-Dados Adicionais", coluna({quadro("Casamento Estrangeiro", consulado)})}});
     montaAto(coluna({FraDadosTC, estica(tabDados)}), {cmdIntegra});
-    tabDados->tabBar()->installEventFilter(this); // a spouse's page ends on it, and Enter leaves it
 }
 
 CamposLivroE frmLivroE_TranscricaoCasamento::campos() const

@@ -1,6 +1,5 @@
 // The layout of a death's transcription.
 #include "book_e/frmLivroE_TranscricaoObito.h"
-#include <QTabBar>
 
 void frmLivroE_TranscricaoObito::montaTela()
 {
@@ -13,7 +12,6 @@ void frmLivroE_TranscricaoObito::montaTela()
     montaAto(coluna({SSTab1, estica(tabDados)}), {cmdIntegra});
     mostraCampo(txtID, false);
     selosNaPrimeira(SSTab1);
-    for (QTabWidget *paginas : {SSTab1, tabDados}) paginas->tabBar()->installEventFilter(this);
 }
 
 QLayout *frmLivroE_TranscricaoObito::telaFalecido()

@@ -83,7 +83,6 @@ void frmLivroE_TranscricaoOpcoesNacionalidade::montaTela()
                     {"&3-Dados Adicionais", coluna({})}});
     montaAto(tabDados, {cmdIntegra});
     selosNaPrimeira(tabDados);
-    tabDados->tabBar()->installEventFilter(this); // each page ends on it, and Enter leaves it
 }
 
 CamposLivroE frmLivroE_TranscricaoOpcoesNacionalidade::campos() const

@@ -82,6 +82,8 @@ TEST_F(Transcricoes, aWidowStaysAWidowOfHerAgeAtDeath)
     campos({"127", "12", "9", "", "eva lima", "F", "Pa", "20051950"});
     confere(j, "txtIdadePessoa=68|cmbTipoIdade=Ano(s)");
     campos({"", "", "", "", "V"});
+    atalho(Qt::Key_2); // its page is shown already
+    EXPECT_EQ(j.focusWidget(), j.txtPai);
     atalho(Qt::Key_6);
     campos({"ivo", "10012010"});
     atalho(Qt::Key_6);
