@@ -4,6 +4,8 @@
 #include "book_e/frmLivroE_TranscricaoObito.h"
 #include "platform/Caminhos.h"
 #include <QDir>
+#include <QPrinter>
+#include <QProcess>
 
 class Integra : public LivroE {
 protected:
@@ -92,4 +94,34 @@ TEST_F(Integra, thePreviewTurnsAndZoomsItsPages)
         aperta(e, "visualizar");
         aperta(e, "sair");
     });
+}
+
+TEST_F(Integra, comesBackFromAWordProcessorAndPrintsTheChosenPages)
+{
+    const auto roda = [](const QString &programa, const QStringList &opcoes) {
+        QProcess processo;
+        processo.start(programa, opcoes);
+        EXPECT_TRUE(processo.waitForFinished(-1));
+        return QString(processo.readAll());
+    };
+    const QTemporaryDir fora;
+    ctlEditorTexto texto;
+    texto.mostraRtf(R"({\rtf1\margl2268 {\b \'f3bito n\'ba 7 \{Lisboa\}}\par\page dois\par\page tr\'eas})");
+    ASSERT_TRUE(texto.salva(arquivo));
+    roda("soffice", {"-env:UserInstallation=file://" + fora.filePath("perfil"), "--headless", "--convert-to", "rtf", "--outdir",
+                     fora.path(), Caminhos::nativo(arquivo)});
+    QFile devolvido(fora.filePath("15.rtf"));
+    ASSERT_TRUE(devolvido.open(QFile::ReadOnly));
+    ASSERT_TRUE(texto.mostraRtf(devolvido.readAll()));
+    EXPECT_FALSE(texto.isReadOnly());
+    EXPECT_EQ(texto.toPlainText().simplified(), "óbito nº 7 {Lisboa} dois três");
+    EXPECT_EQ(texto.fontWeight(), QFont::Bold);
+    EXPECT_EQ(texto.pagina().esquerda, 2268);
+
+    QPrinter impressora;
+    impressora.setOutputFileName(fora.filePath("folhas.pdf"));
+    impressora.setFromTo(2, 3);
+    impressora.setCopyCount(2);
+    ASSERT_TRUE(texto.imprime(&impressora, "Transcrição na Íntegra"));
+    EXPECT_EQ(roda("pdftotext", {impressora.outputFileName(), "-"}).remove('\n'), "dois\ftrês\fdois\ftrês\f");
 }
