@@ -96,13 +96,24 @@ QVariantMap leLinha(const char *tabela, qint64 id, const char *chave)
     return linha;
 }
 
-bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores, const char *chave)
+/// A row has up to a hundred columns, and the next record nearly always the same: the text of each table's last statement is
+/// kept.
+static QString incluiOuAltera(const QString &tabela, const QStringList &colunas)
 {
-    const QStringList colunas = QStringList(chave) + valores.keys();
+    static QHash<QString, std::pair<QStringList, QString>> ultimos;
+    auto &[doUltimo, sql] = ultimos[tabela];
+    if (doUltimo == colunas) return sql;
     QStringList muda;
     for (const QString &coluna : colunas) muda << coluna + " = excluded." + coluna;
-    clsBaseRc base(Banco::RC);
-    return base.ExeCommand(QString("INSERT INTO %1 (%2) VALUES (?%3) ON CONFLICT (%5) DO UPDATE SET %4")
-                               .arg(tabela, colunas.join(", "), QString(", ?").repeated(valores.size()), muda.join(", "), chave),
-                           QVariantList{id} + valores.values()) == 1;
+    const QString lugares = QStringList(colunas.size(), "?").join(", ");
+    doUltimo = colunas;
+    sql = QString("INSERT INTO %1 (%2) VALUES (%3) ON CONFLICT (%4) DO UPDATE SET %5")
+              .arg(tabela, colunas.join(", "), lugares, colunas.first(), muda.join(", "));
+    return sql;
+}
+
+bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores, const char *chave)
+{
+    const QString sql = incluiOuAltera(tabela, QStringList(chave) + valores.keys());
+    return clsBaseRc(Banco::RC).ExeCommand(sql, QVariantList{id} + valores.values()) == 1;
 }

@@ -7,8 +7,9 @@
 
 QString mdFuncoes::SoNumeros(const QString &texto)
 {
-    static const QRegularExpression outros("[^0-9]");
-    return QString(texto).remove(outros);
+    QString digitos = texto;
+    digitos.removeIf([](QChar c) { return c < u'0' || c > u'9'; });
+    return digitos;
 }
 
 QString mdFuncoes::RemoveAcentos(const QString &texto)

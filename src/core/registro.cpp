@@ -12,6 +12,9 @@ static QVariant limpo(const QVariant &valor)
 {
     if (valor.typeId() != QMetaType::QString) return valor;
     const QString texto = valor.toString();
+    const QStringView semOBranco = texto.endsWith(' ') ? QStringView(texto).chopped(1) : QStringView(texto);
+    const bool jaLimpo = !texto.isNull() && semOBranco == semOBranco.trimmed() && !texto.contains('\'') && !texto.contains('\n');
+    if (jaLimpo) return valor; // as nearly all are: no copy is made
     return Functions::LimpaTextoSql(texto) + (texto.endsWith(' ') ? " " : "");
 }
 

@@ -5,8 +5,8 @@ clsBibliotecaFiscal::clsBibliotecaFiscal() : m_biblioteca(Ajustes::le("Fiscal/Bi
 
 clsBibliotecaFiscal::Estado clsBibliotecaFiscal::estado()
 {
-    Estado e; // the library writes 16 bits of each
-    using Funcao = qint16(CHAMADA_FISCAL *)(int *, int *, int *);
-    if (const auto f = reinterpret_cast<Funcao>(funcao("RetornoImpressora"))) f(&e.ack, &e.st1, &e.st2);
-    return e;
+    qint16 ack = 0, st1 = 0, st2 = 0;
+    using Funcao = qint16(CHAMADA_FISCAL *)(qint16 *, qint16 *, qint16 *);
+    if (const auto f = reinterpret_cast<Funcao>(funcao("RetornoImpressora"))) f(&ack, &st1, &st2);
+    return {ack, st1, st2};
 }
