@@ -5,7 +5,8 @@
 
 MEDIDA("a lot of 100,000 seals : the same rows through bare SQLite", 1.5)
 {
-    int ano = 0; // the numbers return every year
+    if (!lig.conecta(int(Banco::FI))) qFatal("no connection"); // the plain side runs first
+    int ano = 0;                                               // the numbers return every year
     const auto nosso = [&] {
         QString motivo;
         if (!gravaLote({{"cd_lote", 1},
