@@ -1,16 +1,16 @@
 #include "annotations/ListaAverbacoes.h"
 #include "annotations/frmAlteraTituloAvb.h"
+#include "annotations/frmAverbacoes.h"
 #include "core/Functions.h"
-#include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
-#include "platform/porNome.h"
 #include <QShortcut>
 
 enum { Gravado = Qt::UserRole + 1, Nome }; ///< the annotation's text and title in the bank
 
 ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
-                                 QPushButton *cmdCriaNovaAVB, std::function<Registro()> registro)
-    : lstTipoAvb(lstTipoAvb), destino(destino), registro(std::move(registro))
+                                 QPushButton *cmdCriaNovaAVB, std::function<qint64()> registro,
+                                 std::function<void(const AverbacaoGravada &)> averbado)
+    : lstTipoAvb(lstTipoAvb), destino(destino), registro(std::move(registro)), averbado(std::move(averbado))
 {
     lstTipoAvb->marcavel();           // ticked, not selected: looking at a text must not take it from the print
     lstTipoAvb->setMinimumWidth(350); // a usual title with its date
@@ -28,7 +28,6 @@ ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *l
         },
         Qt::WidgetShortcut);
     janela->ao(cmdCriaNovaAVB, [this] { cria(); });
-    faltaAinda(cmdCriaNovaAVB, "annotations");
 }
 
 static QString titulo(const QString &nome, const QString &data, const char *traco, const QString &caixa)
@@ -124,18 +123,11 @@ void ListaAverbacoes::altera()
 
 void ListaAverbacoes::cria()
 {
-    const auto j = janela("frmAverbacoes");
-    if (!j) return;
-    static const std::pair<const char *, const char *> campos[] = {
-        {"Na", "cmdPesquisaNa"}, {"Cas", "cmdPesquisaCasamento"}, {"OB", "cmdPesquisaOB"}};
-    const auto &[bloco, pesquisa] = campos[destino - 1];
-    const Registro r = registro();
-    preenche(j.get(), {{"mskDtAverba", textoData(Estacao::hoje())},
-                       {QString("txtTermo") + bloco, r.termo},
-                       {QString("txtLivro") + bloco, r.livro},
-                       {QString("txtFolha") + bloco, r.folha}});
-    controlePorNome<QAbstractButton>(*j, pesquisa)->click();
-    j->Tag = "frmAbertoPorFormulario";
-    j->mostraModal();
-    lista(r.id, true);
+    const qint64 id = registro();
+    if (!id) return;
+    const auto livro = Averbacao::Destino(destino);
+    const auto nova = frmAverbacoes::averba(livro, id, lstTipoAvb->window());
+    if (!nova) return;
+    if (nova->averbacao.destino == livro && nova->averbacao.id == id) averbado(*nova);
+    lista(id, true);
 }

@@ -1,18 +1,18 @@
 #pragma once
 #include "platform/clsJanela.h"
 
+struct AverbacaoGravada;
+
 /// The annotations of a registration window's record: listed in lstTipoAvb, where the marked ones are printed. txtTextoAvb shows
 /// the current one's text, which may be corrected there and is stored with the record. F3 corrects title, date and archive place.
 class ListaAverbacoes {
 public:
     enum Destino { Nascimento = 1, Casamento, Obito };
-    struct Registro {
-        qint64 id = 0; ///< 0: not stored yet
-        QString termo, livro, folha;
-    };
-    /// `registro` reads the window when a new annotation is asked for.
+    /// `registro` gives the window's key, 0 while it is not stored. `averbado` takes over what a new annotation did to that
+    /// record.
     ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
-                    QPushButton *cmdCriaNovaAVB, std::function<Registro()> registro);
+                    QPushButton *cmdCriaNovaAVB, std::function<qint64()> registro,
+                    std::function<void(const AverbacaoGravada &)> averbado);
 
     void mostra(qint64 id, bool marcadas = true); ///< those of the record; 0: none
     void grava() const;                           ///< the corrected texts; inside the caller's bracket on the bank FI
@@ -29,6 +29,7 @@ private:
 
     ctlLista *lstTipoAvb;
     const Destino destino;
-    const std::function<Registro()> registro;
+    const std::function<qint64()> registro;
+    const std::function<void(const AverbacaoGravada &)> averbado;
     QMap<qint64, QString> corrigidos; ///< texts by the annotations' identifiers
 };

@@ -1,4 +1,5 @@
 #include "birth/clsJanelaNascimento.h"
+#include "annotations/averbacao.h"
 #include "birth/ClassNas.h"
 #include "birth/frmGemeosCad.h"
 #include "core/Functions.h"
@@ -10,7 +11,9 @@ clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legend
     : clsJanelaRegistro(nome, legenda),
       selos(
           this, lstSelo, txtNuSelo, cmdRegistraAto, [=, this] { return cobrado(ato); }, juntaSelos),
-      averbacoes(this, ListaAverbacoes::Nascimento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return averbado(); })
+      averbacoes(
+          this, ListaAverbacoes::Nascimento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
+          [this](const auto &nova) { averbado(nova); })
 {
     fraDadosRegistro->setTitle("Dados do Registro");
     txtID->setText("0");
@@ -71,9 +74,17 @@ clsSelos::Ato clsJanelaNascimento::cobrado(const QString &ato) const
             {TipoRegistro::Nascimento, txtNoPessoa->texto()}};
 }
 
-ListaAverbacoes::Registro clsJanelaNascimento::averbado() const
+void clsJanelaNascimento::averbado(const AverbacaoGravada &nova)
 {
-    return {id(), txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto()};
+    for (const Tabela &tabela : tabelas)
+        for (const Ligacao &campo : tabela.campos) {
+            const QVariant nome = nova.nomes[tabela.nome][campo.coluna];
+            if (!nome.isValid()) continue;
+            campo.mostra(nome);
+            antes[tabela.nome][campo.coluna] = campo.valor();
+        }
+    if (nova.cancelou) lblRegistroCancelado->show();
+    ajustaBotoes();
 }
 
 void clsJanelaNascimento::ligaNascimento(Faz depois)

@@ -46,5 +46,5 @@ protected:
 
 private:
     clsSelos::Ato cobrado(const QString &ato) const;
-    ListaAverbacoes::Registro averbado() const;
+    void averbado(const AverbacaoGravada &nova); ///< what the clerk has typed elsewhere stays
 };

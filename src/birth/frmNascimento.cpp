@@ -1,4 +1,6 @@
 #include "birth/frmNascimento.h"
+#include "annotations/frmSpell.h"
+#include "annotations/frmTipoDigitalizacao.h"
 #include "birth/frmGemeosCad.h"
 #include "birth/inclusao.h"
 #include "birth/leiautes.h"
@@ -33,9 +35,13 @@ frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nasciment
     ao(cmdImprimeModelos, [this] { imprime(false); });
     ao(cmdCertidao, [this] { imprimeSemModelo(Impresso::Certidao); });
     ao(cmdImprimeLivro, [this] { imprimeSemModelo(Impresso::Livro); });
-    faltaAinda(cmdCorretor, "annotations");
-    if (!fabricas.contains("frmTipoDigitalizacao")) faltaAinda(cmdDigitalizar, "annotations");
-    ao(cmdDigitalizar, [this] { janela("frmTipoDigitalizacao")->mostraModal(this); });
+    ao(cmdCorretor, [this] { confereOrtografia(); });
+    ao(cmdDigitalizar, [this] {
+        frmTipoDigitalizacao::abre(Averbacao::Destino::Nascimento,
+                                   {TipoImagem::Nascimento, id(), txtCdRegistro->texto(), txtNuLivro->texto(),
+                                    txtNuFolha->texto(), txtNoPessoa->texto()},
+                                   cmdDigitalizar);
+    });
     ligaPesquisas();
     ligaCrianca();
     ligaPessoas();
@@ -104,7 +110,8 @@ void frmNascimento::ajustaBotoes()
     cmdImprimeLivro->setEnabled(Acesso.NaImpriLivro == "S" && !cancelado);
     cmdCertidao->setEnabled(Acesso.NaImpriCertidao == "S" && !cancelado);
     cmdImprimeModelos->setEnabled(Acesso.NaImpriCertidao == "S" && !cancelado);
-    for (QPushButton *botao : {cmdCriaNovaAVB, cmdRegistraAto, cmdCorretor, cmdPesquisaNaCaMae, cmdPesquisaNaCaPai})
+    cmdCriaNovaAVB->setEnabled(id() && !cancelado);
+    for (QPushButton *botao : {cmdRegistraAto, cmdCorretor, cmdPesquisaNaCaMae, cmdPesquisaNaCaPai})
         botao->setEnabled(!cancelado);
     for (QPushButton *dosPais : {cmdPesquisaCasamentoPais, Command1}) dosPais->setEnabled(Acao != AcaoRegistro::Alteracao);
 }
@@ -128,6 +135,22 @@ bool frmNascimento::carrega(qint64 id)
     const qint64 imagem = mdFuncoes::ChaveImagem(txtCdRegistro->texto(), txtNuLivro->texto());
     cmdDigitalizar->setText(mdFuncoes::LegendaDigitalizacao(mdFuncoes::ContaImagens("IMA_NASCIMENTO", n.id, imagem)));
     return true;
+}
+
+void frmNascimento::confereOrtografia()
+{
+    if (!pergunta("Executa corretor ortográfico?")) return;
+    clsSpell::confere({{"Nome do Registrando", txtNoPessoa->texto()},
+                       {"Nome do Pai", txtNoPai->texto()},
+                       {"Nome da Mãe", txtNoMae->texto()},
+                       {"Nome do Avô Paterno", txtNoPaiPai->texto()},
+                       {"Nome da Avó Paterna", txtNoMaePai->texto()},
+                       {"Nome do Avô Materno", txtNoPaiMae->texto()},
+                       {"Nome da Avó Materna", txtNoMaeMae->texto()},
+                       {"Nome do Declarante", txtNomeDeclara->texto()},
+                       {"Nome da 1a.Testemunha", txtTestemunha1->texto()},
+                       {"Nome da 2a.Testemunha", txtTestemunha2->texto()}},
+                      this);
 }
 
 void frmNascimento::Retorna()

@@ -126,6 +126,7 @@ private:
     bool grava();
     void gravado(const Nascimento &n); ///< what it shows stands in the bank now
     TabelasRegistro digitado() const;
+    void confereOrtografia();
     void ofereceImpressao();
 
     enum class Impresso { Certidao, Livro };

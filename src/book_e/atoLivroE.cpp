@@ -1,6 +1,7 @@
 #include "book_e/atoLivroE.h"
 #include "core/Functions.h"
 #include "core/ligacao.h"
+#include "core/mudaImagens.h"
 #include "core/registro.h"
 #include "platform/mensagens.h"
 #include "reference/chaves.h"
@@ -108,6 +109,10 @@ atoLivroE::Gravacao atoLivroE::altera(qint64 id, const QVariantMap &linha, const
     // Seals compare the place letter by letter. While another act stands in the old one, those there may be that one's.
     const bool outraGrafia = muda.contains(m_tipo.termo) || muda.contains(m_tipo.livro) || muda.contains(m_tipo.folha);
     if (outraGrafia && t.aberta() && (fica || !ocupado(gravado))) mudaSelos(livroE(), comoRegistro(gravado), comoRegistro(agora));
+    const auto lugar = [this](const QVariantMap &ato) {
+        return LugarDaPagina{ato[m_tipo.termo].toString(), ato[m_tipo.livro].toString()};
+    };
+    mdFuncoes::MudaImagens({m_tipo.imagens, m_tipo.tabela, m_tipo.termo, m_tipo.livro}, lugar(gravado), lugar(agora));
     return t.grava() ? Gravacao::Gravado : Gravacao::Falhou;
 }
 

@@ -1,5 +1,7 @@
 // The states of a book E window, and the roads of its toolbar.
 #include "book_e/clsJanelaLivroE.h"
+#include "annotations/frmTipoDigitalizacao.h"
+#include "book_e/frmLivroE_Digitalizar.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "models/frmIndicaTermos.h"
@@ -37,7 +39,7 @@ void clsJanelaLivroE::ligaBarra()
         tlbMenu->ao(botao.chave, botao.faz);
     }
     tlbMenu->botao("imagens")->setText("Imagens(F10)");
-    faltaAinda(tlbMenu->botao("imagens"), "book_e");
+    tlbMenu->ao("imagens", [this] { mostraContagem(frmTipoDigitalizacao::abre(digitalizado(), this)); });
 }
 
 void clsJanelaLivroE::montaAto(const Item &corpo, const QList<Item> &botoesDoLado, const QList<Item> &noCabecalho)
@@ -199,7 +201,31 @@ void clsJanelaLivroE::mostraImagens()
 {
     const int n =
         mdFuncoes::ContaImagens(tipo().imagens, m_id, mdFuncoes::ChaveImagem(txtCdRegistro->texto(), txtNuLivro->texto()));
-    lblQdtdDigitalizacao->setText(n ? QString::number(n) + (n == 1 ? " Digitalização" : " Digitalizações") : "");
+    if (n) mostraContagem(n);
+}
+
+void clsJanelaLivroE::mostraContagem(int imagens)
+{
+    lblQdtdDigitalizacao->setText(QString::number(imagens) + (imagens < 2 ? " Digitalização" : " Digitalizações"));
+}
+
+/// A stored act counts as the bank holds it: a place that is being typed may never be stored.
+Digitalizado clsJanelaLivroE::digitalizado() const
+{
+    const bool gravado = m_id && m_estado != Estado::Incluindo;
+    const QVariantMap linha = gravado ? ato().le(m_id) : linhaDaTela();
+    const auto texto = [&](const char *coluna) { return linha[coluna].toString().trimmed(); };
+    QString pessoa = texto(tipo().nome);
+    if (*tipo().nome2) pessoa += " / " + texto(tipo().nome2);
+    return {tipoImagemDe(tipo().imagens), gravado ? m_id : 0,  texto(tipo().termo),
+            texto(tipo().livro),          texto(tipo().folha), pessoa};
+}
+
+void clsJanelaLivroE::digitalizaFolha()
+{
+    const Digitalizado registro = digitalizado();
+    frmLivroE_Digitalizar::abre(registro, this);
+    mostraContagem(registro.contaImagens());
 }
 
 // Storing

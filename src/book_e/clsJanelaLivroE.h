@@ -1,4 +1,5 @@
 #pragma once
+#include "annotations/digitalizacao.h"
 #include "book_e/atoLivroE.h"
 #include "core/ligacao.h"
 #include "fees_seals/ListaSelos.h"
@@ -123,6 +124,7 @@ protected:
     bool aoTeclar(QKeyEvent *tecla) override;
     bool eventFilter(QObject *controle, QEvent *evento) override;
     void closeEvent(QCloseEvent *evento) override;
+    void digitalizaFolha(); ///< straight to the images of the act's page
 
 private:
     atoLivroE ato() const { return atoLivroE(m_tipo, m_campos.codigos); }
@@ -138,6 +140,8 @@ private:
     void mostraCartorios();
     void mostraMatricula();
     void mostraImagens();
+    void mostraContagem(int imagens);
+    Digitalizado digitalizado() const;
 
     bool lugarLivre();
     bool VerCampoBranco();

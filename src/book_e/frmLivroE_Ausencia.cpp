@@ -8,7 +8,7 @@ frmLivroE_Ausencia::frmLivroE_Ausencia() : clsJanelaCuratela(TipoLivroE::Ausenci
     cmbTipodocumento->acrescenta({"", "Nascimento", "Óbito", "Casamento"});
     txtUFCartorioNotas->maiusculas();
     cmdAlterarImagem->setText("&Digitalizar Documento");
-    faltaAinda(cmdAlterarImagem, "book_e");
+    ao(cmdAlterarImagem, [this] { digitalizaFolha(); });
 
     quadro(FradadosAusente,
            coluna({telaPessoa("AUSENTE", txtNacAusente),

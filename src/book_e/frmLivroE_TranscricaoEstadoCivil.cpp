@@ -55,7 +55,7 @@ void frmLivroE_TranscricaoEstadoCivil::ligaControles()
     });
 
     cmdAlterarImagem->setText("&Digitalizar Documento");
-    faltaAinda(cmdAlterarImagem, "book_e");
+    ao(cmdAlterarImagem, [this] { digitalizaFolha(); });
 }
 
 void frmLivroE_TranscricaoEstadoCivil::montaTela()

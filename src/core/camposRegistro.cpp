@@ -97,7 +97,7 @@ bool avancaPelasAbas(const QTabWidget *abas, int porEscolha, bool adiante)
     const QWidget *fechada = abas->widget(porEscolha);
     do {
         proximo = proximo->nextInFocusChain();
-    } while (!naOrdem(proximo) || (fechada->isAncestorOf(proximo) && !fechada->isVisible()));
+    } while (!naOrdem(proximo) || (fechada && fechada->isAncestorOf(proximo) && !fechada->isVisible()));
     if (proximo->isVisible()) return false;
     clsJanela::foca(proximo);
     return true;

@@ -25,6 +25,7 @@ protected:
     void monta();
     void monta(const char *pesquisa, const char *dica, QPushButton *importa); ///< with a search box
 
+    bool aoTeclar(QKeyEvent *tecla) override;
     void AlimentaCombo(); ///< reads the table again
     /// Replaces the whole table by a text file of this workstation. A line without an entry gives no values.
     void Importa(const QString &arquivo, const QString &colunas, QVariantList (*le)(const QString &linha));
@@ -39,7 +40,6 @@ protected:
 
 private:
     void aoAtivar() override;
-    bool aoTeclar(QKeyEvent *tecla) override;
     void Filtra();
     void Escolhe();
 

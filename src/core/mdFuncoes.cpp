@@ -28,7 +28,9 @@ QString mdFuncoes::CodigoProfissao(const QString &profissao)
 
 qint64 mdFuncoes::ChaveImagem(const QString &termo, const QString &livro)
 {
-    return (SoNumeros(termo) + SoNumeros(livro).rightJustified(4, '0')).toLongLong();
+    constexpr int serieAuxiliar = 5000; // B and B AUX share one table, and so do C and C AUX
+    const qint64 numero = SoNumeros(livro).toLongLong() + (livro.contains("AUX", Qt::CaseInsensitive) ? serieAuxiliar : 0);
+    return (SoNumeros(termo) + QString::number(numero).rightJustified(4, '0')).toLongLong();
 }
 
 int mdFuncoes::ContaImagens(const char *tabela, qint64 id, qint64 chave)

@@ -3,6 +3,7 @@
 #include "core/frmCodCRC.h"
 #include "core/ligacao.h"
 #include "core/mdFuncoes.h"
+#include "core/mudaImagens.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
@@ -78,6 +79,15 @@ bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lu
     }
 }
 
+static void mudaPaginas(const LivroRegistro &livro, const QVariantMap &antes, const QVariantMap &agora)
+{
+    const auto lugar = [&](const QVariantMap &ato) {
+        return LugarDaPagina{ato[livro.termo].toString(), ato["nu_livro"].toString()};
+    };
+    const QString tabela = livro.tabelas[0].nome;
+    mdFuncoes::MudaImagens({"IMA_" + tabela, tabela, livro.termo, "nu_livro"}, lugar(antes), lugar(agora));
+}
+
 namespace {
 /// One alteration. What the bank holds decides what the clerk must answer, and nothing is asked inside a bracket: so a try that
 /// finds an open question stores nothing, and is repeated with the answer.
@@ -114,7 +124,7 @@ bool Alteracao::alteravel(const QVariantMap &gravado) const
 
 Alteracao::Resultado Alteracao::tenta()
 {
-    clsTransacao t({livro.banco, Banco::FI, livro.tambemAltera});
+    clsTransacao t({livro.banco, Banco::FI, livro.tambemAltera, mudaDeLugar() ? Banco::LivroE : Banco::FI});
     if (!t.aberta()) return Falhou;
     const QVariantMap gravado = leLinha(livro.tabelas[0].nome, id, livro.chave);
     if (!t.aberta() || !alteravel(gravado)) return Falhou;
@@ -138,6 +148,7 @@ bool Alteracao::escreve(const QVariantMap &gravado, const QVariantMap &agora)
     if (!gravaTabelas(livro, id, muda)) return false;
     // While another record stands in the old place, the seals there may be that one's.
     if (mudaDeLugar() && jaCadastrado(livro, gravado, id).isEmpty()) mudaSelos(livro, gravado, agora);
+    if (mudaDeLugar()) mudaPaginas(livro, gravado, agora);
     if (junto && !junto()) return false;
     const qint64 numero = agora[livro.numeroNoLog ? livro.numeroNoLog : livro.termo].toLongLong();
     Functions::GravaAuditoria(int(livro.banco), numero, movimento, Config.Usuario, Config.Micro);

@@ -1,4 +1,5 @@
 #include "death/clsJanelaObito.h"
+#include "annotations/averbacao.h"
 #include "core/camposRegistro.h"
 #include "core/serventia.h"
 #include "models/impressaoRegistro.h"
@@ -6,10 +7,12 @@
 
 clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
     : clsJanelaRegistro(nome, legenda), selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return cobrado(); }),
-      averbacoes(this, ListaAverbacoes::Obito, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] {
-          const clsSelos::Ato ato = cobrado();
-          return ListaAverbacoes::Registro{ato.id, ato.termo, ato.livro, ato.folha};
-      })
+      averbacoes(
+          this, ListaAverbacoes::Obito, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
+          [this](const AverbacaoGravada &nova) {
+              if (nova.cancelou) lblRegistroCancelado->show();
+              ajustaBotoes();
+          })
 {
     medeCampos();
     ligaRegistro();

@@ -1,4 +1,6 @@
 #include "death/frmObito.h"
+#include "annotations/frmObservacao.h"
+#include "annotations/frmTipoDigitalizacao.h"
 #include "core/camposRegistro.h"
 #include "core/serventia.h"
 #include "death/inclusao.h"
@@ -25,7 +27,13 @@ frmObito::frmObito() : clsJanelaObito("frmObito", "Registro de Óbito")
         if (podeCertificar()) imprimePorModelo();
     });
     for (QPushButton *semModelo : {cmdCertidao, cmdImprimeLivro}) faltaAinda(semModelo, "death");
-    faltaAinda(cmdAvisoOficio, "annotations");
+    ao(cmdAvisoOficio, [this] {
+        frmTipoDigitalizacao::abre(
+            Averbacao::Destino::Obito,
+            {TipoImagem::Obito, id(), txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto(), txtNoPessoa->texto()},
+            cmdAvisoOficio);
+    });
+    listaNoF2<frmObservacao>({txtObs});
     AjustaForm();
 }
 

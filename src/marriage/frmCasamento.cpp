@@ -1,4 +1,5 @@
 #include "marriage/frmCasamento.h"
+#include "annotations/frmTipoDigitalizacao.h"
 #include "core/serventia.h"
 #include "marriage/frmComunicNoiva.h"
 #include "marriage/frmComunicNoivo.h"
@@ -12,11 +13,13 @@
 frmCasamento::frmCasamento()
     : clsJanelaRegistro("frmCasamento", "Casamento"),
       selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return atoDoCasamento(m_gravado); }),
-      averbacoes(this, ListaAverbacoes::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB,
-                 [this] {
-                     return ListaAverbacoes::Registro{id(), m_gravado.texto("nu_registro"), m_gravado.texto("nu_livro"),
-                                                      m_gravado.texto("nu_folha")};
-                 }),
+      averbacoes(
+          this, ListaAverbacoes::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
+          [this](const AverbacaoGravada &nova) {
+              if (nova.cancelou) m_gravado.tabelas["CASAMENTO"]["cd_situacao_termo"] = registroCancelado;
+              lblRegistroCancelado->setVisible(m_gravado.cancelado());
+              ajustaBotoes();
+          }),
       m_testemunhas(nova<frmTestemunhasDoProcesso>()), m_pacto(nova<frmPactoNupcial>())
 {
     descreveContraentes();
@@ -57,7 +60,9 @@ void frmCasamento::ligaBotoes()
     ao(cmdTestemunhas, [this] { AbreTestemunhas(); });
     selos.descreveNoClique();
     faltaAinda(cmdAgenda, "marriage");
-    faltaAinda(cmdCertidao, "annotations");
+    ao(cmdCertidao, [this] {
+        frmTipoDigitalizacao::abre(Averbacao::Destino::Casamento, {TipoImagem::Casamento, id()}, cmdCertidao);
+    });
 }
 
 /// What differs from office to office.

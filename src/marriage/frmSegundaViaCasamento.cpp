@@ -1,4 +1,5 @@
 #include "marriage/frmSegundaViaCasamento.h"
+#include "annotations/averbacao.h"
 #include "core/serventia.h"
 #include "marriage/frmRegimeSegundaVia.h"
 #include "marriage/impressos.h"
@@ -10,9 +11,12 @@
 frmSegundaViaCasamento::frmSegundaViaCasamento()
     : clsJanelaRegistro("frmSegundaViaCasamento", "Segunda Via Casamento"),
       selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return cobrado(); }),
-      averbacoes(this, ListaAverbacoes::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] {
-          return ListaAverbacoes::Registro{id(), txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto()};
-      })
+      averbacoes(
+          this, ListaAverbacoes::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
+          [this](const AverbacaoGravada &nova) {
+              if (nova.cancelou) m_gravado.tabelas["CASAMENTO"]["cd_situacao_termo"] = registroCancelado;
+              ajustaBotoes();
+          })
 {
     monta();
     ligaCampos();

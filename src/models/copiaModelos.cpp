@@ -7,6 +7,9 @@
 static const struct {
     const char *entregue, *pasta, *nome;
 } modelos[] = {
+    {"termo_abertura", "Outros\\", "Termo de abertura.rtf"},
+    {"termo_encerramento", "Outros\\", "Termo de encerramento.rtf"},
+    {"etiqueta_livro", "Outros\\", "Etiqueta de livro.rtf"},
     {"certidao_nascimento", "Nascimento\\", "Certidão de nascimento.rtf"},
     {"registro_nascimento", "Nascimento\\", "Registro de nascimento.rtf"},
     {"certidao_ausencia", "LivroE\\Ausência\\", "Certidão de ausência.rtf"},

@@ -25,8 +25,6 @@ static QString junta(QStringList partes, const QString &entre) // leaves out wha
 }
 
 // To do: the offices of windows still to come. Each window takes its entry from here into a CamposCartorio.
-// - frmAverbacoes, form Averbacao: {txtCdCartRegistro, txtNoCartRegistro, txtCidadeCartRegistro}
-//   {txtCdCartEscritura, txtNoCartEscritura, txtCidadeCartEscritura}
 // - frmIntranet, form Intranet: Destinatario1 (civil) or Destinatario (religious) takes the name. The window keeps the code as
 //   DestinoIntranet and writes our own into Remetente1 or Remetente
 

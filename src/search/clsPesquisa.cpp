@@ -7,7 +7,6 @@
 #include "core/painel.h"
 #include "exports/frmGeraXMLSegundaVIaCRCNacional.h"
 #include "platform/estilo.h"
-#include "search/entregasPendentes.h"
 #include "search/frmMostraAvb.h"
 #include <QApplication>
 
@@ -166,7 +165,6 @@ std::optional<Pessoa> clsPesquisa::escolhe(const QString &codigo, QWidget *dono)
 {
     Tag = entregaDe(livro.banco, codigo).codigo; // a wrong code is reported before the clerk has searched
     mostraModal(dono);
-    if (entregue) entregaPendente(codigo, *entregue);
     return entregue;
 }
 

@@ -5,51 +5,12 @@
 #include "escritorio.h"
 #include "fees_seals/frmManutencaoSelos.h"
 #include "platform/porNome.h"
-#include "search/entregasPendentes.h"
 #include "search/frmPesquisa.h"
-
-/// Stand in for the windows that a birth is handed to, with the controls that the codes fill.
-static constexpr const char *destinos[] = {"frmAverbacoes"};
-template <size_t i>
-struct Destino : clsJanela {
-    Destino() : clsJanela(destinos[i], "")
-    {
-        const auto criado = [this](const QString &nome) {
-            if (!findChild<QWidget *>(nome)) controle(nome);
-            return findChild<QWidget *>(nome);
-        };
-        for (const EntregaPendente &e : entregasPendentes()) {
-            if (e.janela != destinos[i]) continue;
-            e.campos(criado);
-            if (!e.dataDoEvento.isEmpty()) criado(e.dataDoEvento);
-        }
-    }
-    void controle(const QString &nome)
-    {
-        const QByteArray n = nome.toUtf8();
-        if (nome == "cmbSexo") {
-            cria<ctlCombo>(n)->acrescenta({"", "Masculino", "Feminino"});
-        } else if (nome.startsWith("cmbEstCivil")) {
-            cria<ctlCombo>(n)->acrescenta({"ignorado", "casado", "divorciado", "viúvo", "solteiro", "casada", "solteira"});
-        } else if (nome == "cmbTipoIdade") {
-            cria<ctlCombo>(n)->acrescenta({"", "anos", "Ano(s)"});
-        } else if (nome.startsWith("msk") || nome.startsWith("txtDt")) {
-            cria<ctlMascara>(n)->setMascara("AA/AA/AAAA");
-        } else {
-            cria<ctlTexto>(n);
-        }
-    }
-};
 
 class Entregas : public Escritorio {
 protected:
     Entregas()
     {
-        [this]<size_t... i>(std::index_sequence<i...>)
-        {
-            ((fabricas[destinos[i]] = [] { return std::shared_ptr<clsJanela>(janela<Destino<i>>()); }), ...);
-        }
-        (std::make_index_sequence<std::size(destinos)>());
         // Today is 5 March 2024. ANA was born when her father was 28.
         clsBaseRc na(Banco::NA);
         na.ExeCommand("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_nascimento, ho_nascimento, "
@@ -109,25 +70,8 @@ protected:
 
 TEST_F(Entregas, aWrongCodeOrControlIsReported)
 {
-    for (const EntregaPendente &e : entregasPendentes()) EXPECT_NO_THROW(entregaDe(Banco::NA, e.codigo));
     EXPECT_THROW(pesquisaPessoa(Banco::NA, "NAMAE", nullptr), std::logic_error);
     EXPECT_THROW(controlePorNome(*janela<frmNascimento>(), "txtNoMãe"), std::logic_error);
-}
-
-TEST_F(Entregas, eachWindowGetsItsPeople)
-{
-    const struct {
-        const char *codigo, *pergunta, *janela, *campos;
-    } casos[] = {
-        {"AVBNAS", "", "frmAverbacoes", "txtIdNa=7|txtTermoNa=12|txtSexoOA=a|txtNoPessoaNa=ANA REIS"},
-    };
-    for (const auto &c : casos) {
-        janela(c.janela);
-        if (*c.pergunta) espera(QString("Confirma estas informações para %1?").arg(c.pergunta));
-        EXPECT_TRUE(entregaNascimento(c.codigo, 7));
-        for (const QString &campo : QString(c.campos).split('|'))
-            EXPECT_EQ(texto(c.janela, campo.section('=', 0, 0)), campo.section('=', 1)) << c.codigo << ": " << qPrintable(campo);
-    }
 }
 
 TEST_F(Entregas, theSearchStaysOpenAfterNoAndForADeletedBirth)

@@ -1,3 +1,4 @@
+#include "annotations/frmRelatIndice.h"
 #include "birth/inclusao.h"
 #include "core/sessao.h"
 #include "death/inclusao.h"
@@ -120,35 +121,23 @@ TEST_F(Partida, umNascimentoDepoisDoOutro)
     }
 }
 
-struct Indice : clsJanela {
-    Indice() : clsJanela("frmRelatIndice", "") {}
-    CONTROLES(QGroupBox, Frame3)
-    CONTROLES(ctlTexto, txtNuLivro)
-    CONTROLES(QRadioButton, optCadastro)
-};
-
 TEST_F(Partida, indicesPropoemOLivroAtual)
 {
     le("UPDATE OB_SISTEMA SET nu_livro = 12");
-    const auto antes = fabricas;
-    fabricas["frmRelatIndice"] = [] { return std::shared_ptr<clsJanela>(janela<Indice>()); };
     const struct {
         const char *item, *legenda, *livro;
-        bool cadastro;
-    } casos[] = {{"itmIndiceNA", "Emissão do índice de Nascimento", "001 A", false},
-                 {"itmRelCadastro", "Emissão do cadastro de Nascimento", "001 A", true},
-                 {"itmIndiceCA", "Emissão do índice de Casamento", "001 B", false},
-                 {"itmIndiceOB", "Emissão do índice de Óbitos", "012 C", false}};
+    } casos[] = {{"itmIndiceNA", "Emissão do índice de Nascimento", "001 A"},
+                 {"itmRelCadastro", "Emissão do cadastro de Nascimento", "001 A"},
+                 {"itmIndiceCA", "Emissão do índice de Casamento", "001 B"},
+                 {"itmIndiceOB", "Emissão do índice de Óbitos", "012 C"}};
     for (const auto &c : casos) {
-        atende<Indice>([c](Indice &f) {
+        atende<frmRelatIndice>([c](auto &f) {
             EXPECT_EQ(f.windowTitle(), c.legenda);
             EXPECT_EQ(f.txtNuLivro->texto(), c.livro);
-            EXPECT_EQ(f.optCadastro->isChecked(), c.cadastro);
             f.descarrega();
         });
         itemMenu(c.item)->trigger();
     }
-    fabricas = antes;
 }
 
 TEST_F(Partida, casamentosQueEsperamMaisDe90Dias)

@@ -1,0 +1,226 @@
+#include "annotations/frmAverbacoes.h"
+#include "annotations/frmAverbacoesMostraTexto.h"
+#include "core/Functions.h"
+#include "core/camposRegistro.h"
+#include "core/sessao.h"
+#include "death/frmPesquisaObito.h"
+#include "fees_seals/clsSelos.h"
+#include "search/frmPesquisa.h"
+#include "search/frmPesquisaCasamento.h"
+
+frmAverbacoes::frmAverbacoes() : clsJanela("frmAverbacoes", "Averbações")
+{
+    montaTela();
+    ligaRegistros();
+    ao(cmbAvTipo, [this] {
+        mostraDetalhes(regraDoTipo(tipo().codigo).detalhes);
+        if (cmbAvTipo->indice() >= 0) txtTituloDaAvb->setText(tipo().nome);
+    });
+    ao(cmdMostraTexto, [this] {
+        if (cmbAvTipo->indice() >= 0 && frmAverbacoesMostraTexto::altera(tipo(), this)) carregaTipos(tipo().codigo);
+    });
+    ao(cmdGeraAverbacao, [this] { geraTexto(); });
+    ao(cmdGravar, [this] { grava(); });
+    ao(cmdAtivarSelo, [this] { ativaSelo(); });
+    ao(cmdImprimirCertidao, [this] { imprimeCertidao(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+std::optional<AverbacaoGravada> frmAverbacoes::averba(Averbacao::Destino destino, qint64 id, QWidget *dono)
+{
+    const RegistroAverbado registro = registroAverbado(destino, id);
+    if (!registro.id) {
+        mensagem(livroAverbado(destino).naoEncontrado);
+        return {};
+    }
+    const auto j = nova<frmAverbacoes>();
+    j->m_abertaPorRegistro = true;
+    j->mostraRegistro(j->bloco(destino), registro);
+    j->mostraModal(dono);
+    return j->m_gravada;
+}
+
+void frmAverbacoes::aoCarregar()
+{
+    mskDtAverba->setData(Estacao::hoje());
+    carregaTipos();
+}
+
+bool frmAverbacoes::focusNextPrevChild(bool adiante)
+{
+    return avancaPelasAbas(SSTab1, SSTab1->count(), adiante) || clsJanela::focusNextPrevChild(adiante);
+}
+
+void frmAverbacoes::carregaTipos(int escolhido)
+{
+    cmbAvTipo->limpa();
+    m_tipos = tiposDeAverbacao();
+    for (const TipoAverbacao &t : m_tipos) cmbAvTipo->acrescenta(t.nome, t.codigo);
+    if (escolhido) cmbAvTipo->escolheDado(escolhido);
+}
+
+static bool recusa(const char *texto, QWidget *campo)
+{
+    mensagem(texto, Icone::Critico);
+    clsJanela::foca(campo);
+    return false;
+}
+
+bool frmAverbacoes::temTipo() { return cmbAvTipo->indice() >= 0 || recusa("Selecione o Tipo da Averbação!!", cmbAvTipo); }
+
+static QString aparado(const QWidget *campo) { return campo ? textoDe(campo).trimmed() : QString(); }
+
+/// "A contraente volta a usar o nome de solteira EVA SÁ. "
+static QString nomeDepois(const QString &quem, const ctlCombo *verbo, const ctlCombo *estado, const QList<ctlTexto *> &nomes)
+{
+    return quem + " contraente " + verbo->texto() + " a usar o nome de " + estado->texto() + ' ' +
+           aparado(nomes.value(estado->indice())) + ". ";
+}
+
+QMap<QString, QString> frmAverbacoes::valoresDoTexto() const
+{
+    const std::pair<const char *, const QWidget *> campos[] = {
+        {"DtHoje", mskDtAverba},
+        {"SexoOA", txtSexoOA},
+        {"NForum", txtNroForum},
+        {"no_pessoa", m_obito.id() && !m_nascimento.id() ? txtNoPessoaOB : txtNoPessoaNa},
+        {"no_noivo", txtNoNoivo},
+        {"no_noiva", txtNoNoiva},
+        {"novo_noivo", txtNomeAdotadoNoivo},
+        {"novo_noiva", txtNomeAdotadoNoiva},
+        {"Vara", txtVara},
+        {"Juiz", txtJuiz},
+        {"Cidade_Vara", txtCidadeUfJuiz},
+        {"Dt_Sentenca", mskDtSentenca},
+        {"Juizcumprase", txtJuizCumprase},
+        {"Varacumprase", txtVaracumprase},
+        {"Cart_Reg", txtNoCartRegistro},
+        {"Cidade_Reg", txtCidadeCartRegistro},
+        {"Treg", txtTermoCartRegistro},
+        {"Lreg", txtLivroCartRegistro},
+        {"Freg", txtFolhaCartRegistro},
+        {"Cart_Escritura", txtNoCartEscritura},
+        {"CidadeEscritura", txtCidadeCartEscritura},
+        {"Lescritura", txtNuLivroEscritura},
+        {"Fescritura", txtNuFolhaEscritura},
+        {"Tescritura", txtTEscritura},
+        {"Outorga", cmbOutorga},
+        {"NomeCurador", txtNoProcurador},
+        {"Nome_PaiMae", txtNoPaiMae},
+        {"avo_m", txtAvoM},
+        {"avo_f", txtAvoF},
+        {"Nome_Pai", txtNoPai},
+        {"novo_nome", txtNovoNome},
+        {"nacionalidade", txtNacionalidade},
+        {"oregistro", cmbModulo},
+        {"conjuge", txtConjuge},
+        {"novonome", Text1},
+        {"dt_evento", MaskEdBox1}};
+    QMap<QString, QString> v;
+    for (const auto &[nome, campo] : campos) v[nome] = aparado(campo);
+
+    v["pa_ma"] = cmbPaiMae->texto().left(1).toLower();
+    v["pessoa"] = cmbQuem->texto() + ' ' + aparado(QList{txtNoNoivo, txtNoNoiva, txtNoPessoaNa}.value(cmbQuem->indice())) + ' ';
+    v["continuaNomeNoivos"] = nomeDepois("A", cmbNomeNOIVA, cmbNoivaVolta, {txtNoNoiva, txtNomeAdotadoNoiva}) +
+                              nomeDepois("O", cmbNomeNoivo, cmbNoivoVolta, {txtNoNoivo, txtNomeAdotadoNoivo});
+    if (const QString juiz = aparado(txtJuizCumprase); !juiz.isEmpty())
+        v["Juizcumprase"] = ", com o respeitável `CUMPRA-SE` " + juiz + ", MM. Juiz(a) de Direito da " + aparado(txtVaracumprase);
+    return v;
+}
+
+void frmAverbacoes::geraTexto()
+{
+    if (!temTipo() || !pergunta("Gera averbação?")) return;
+    const QMap<QString, QString> valores = valoresDoTexto();
+    txtTextoAverba->setText(preencheAverbacao(tipo().texto, valores));
+    txtTextoAverbaAux->setText(preencheAverbacao(tipo().auxiliar, valores));
+}
+
+bool frmAverbacoes::valida()
+{
+    const char *const semRegistro = "Selecione o Registro a ser averbado!!";
+    if (!temTipo()) return false;
+    if (!m_nascimento.id() && !m_casamento.id() && !m_obito.id()) return recusa(semRegistro, txtTermoNa);
+    if (aparado(txtTextoAverba).isEmpty()) return recusa("Crie o Texto da Averbação!!", cmdGeraAverbacao);
+    if (visivel(fraModulo) && cmbModulo->indice() < 0)
+        return recusa("Selecione se essa averbação é para: Nascimento, Casamento ou Óbito", cmbModulo);
+    if (visivel(frameNovo) && cmbQuem->indice() < 0)
+        return recusa("Selecione se essa averbação é para o Contraente ou a Contraente(CASAMENTO) ou para "
+                      "o(a)Registrando(a)(ÓBITO/NASCIMENTO)",
+                      cmbQuem);
+    if (!alvo().id()) return recusa(semRegistro, alvo().termo);
+    if (chkNaNoiva->isChecked() && !m_noiva.id()) return recusa(semRegistro, m_noiva.pesquisa);
+    if (chkNaNoivo->isChecked() && !m_noivo.id()) return recusa(semRegistro, m_noivo.pesquisa);
+    const bool cancela = regraDoTipo(tipo().codigo).efeito == RegraAverbacao::Efeito::Cancela;
+    if (!cancela || Acesso.*livroAverbado(alvo().destino).cancela == "S") return true;
+    clsPermissao::MsgDeNaoPermitido();
+    return false;
+}
+
+PedidoAverbacao frmAverbacoes::pedido()
+{
+    const RegraAverbacao::Efeito efeito = regraDoTipo(tipo().codigo).efeito;
+    PedidoAverbacao p{
+        {alvo().destino, alvo().id(), Averbacao::Quem(cmbQuem->indice()), txtTituloDaAvb->texto(), txtTextoAverba->texto()}};
+    p.cancela = efeito == RegraAverbacao::Efeito::Cancela;
+    if (efeito == RegraAverbacao::Efeito::Filiacao)
+        p.filiacao = {txtNovoNome->texto(), NovaFiliacao::Lado(cmbPaiMae->indice()), txtNoPaiMae->texto(), txtAvoM->texto(),
+                      txtAvoF->texto()};
+    const QString auxiliar = aparado(txtTextoAverbaAux);
+    for (const auto &[marca, id] : {std::pair(chkNaNoiva, m_noiva.id()), {chkNaNoivo, m_noivo.id()}})
+        if (marca->isChecked() && !auxiliar.isEmpty())
+            p.dosConjuges.append({Destino::Nascimento, id, Averbacao::Quem::Registrando, tipo().nome, auxiliar});
+    return p;
+}
+
+void frmAverbacoes::grava()
+{
+    if (!valida()) return;
+    PedidoAverbacao p = pedido();
+    if (!pergunta("Confirma inclusão da Averbação?", p.cancela ? Padrao::Nao : Padrao::Sim)) return;
+    if (pergunta("Deseja informar caixa e termo?", Padrao::Nao)) {
+        const qint64 caixa = Functions::Valor(digita("Informe a CAIXA"));
+        p.arquivo = {caixa, Functions::Valor(digita("Informe o TERMO"))};
+    }
+    m_gravada = arquivaAverbacao(p);
+    if (!m_gravada) return;
+
+    txtCaixaArq->setText(m_gravada->arquivo.rotulo());
+    txtTextoAverba->setText(m_gravada->averbacao.texto);
+    cmdAtivarSelo->setEnabled(true);
+    cmdImprimirCertidao->setEnabled(!m_abertaPorRegistro);
+    foca(cmdAtivarSelo);
+    for (QWidget *fechado : QList<QWidget *>{cmdGravar, cmdGeraAverbacao, cmbAvTipo, cmdMostraTexto, SSTab1->widget(abaModulo)})
+        fechado->setEnabled(false);
+    mensagem("Averbação criada!!");
+}
+
+void frmAverbacoes::ativaSelo()
+{
+    const Averbacao &a = m_gravada->averbacao;
+    const RegistroAverbado r = registroAverbado(a.destino, a.id);
+    if (!r.id) return mensagem(livroAverbado(a.destino).naoEncontrado);
+    clsSelos::Ato ato{r.termo, r.livro, r.folha, {}, {}, m_gravada->id, true, {TipoRegistro::Nascimento, r.nome, r.nome2}};
+    switch (a.destino) {
+    case Destino::Nascimento: ato.descricao = "Averbação Nascimento de: " + r.nome; break;
+    case Destino::Casamento:
+        ato.descricao = "Averbação Casamento de:" + r.nome + " e " + r.nome2;
+        ato.registrado.tipo = TipoRegistro::Casamento;
+        break;
+    case Destino::Obito:
+        ato.descricao = "Averbação Óbito de:" + r.nome;
+        ato.registrado.tipo = TipoRegistro::Obito;
+        break;
+    }
+    clsSelos::ChamaTeleDeAtivaSelo(ato);
+}
+
+void frmAverbacoes::imprimeCertidao()
+{
+    const Averbacao &a = m_gravada->averbacao;
+    switch (a.destino) {
+    case Destino::Nascimento: frmPesquisa::Abre(a.id, frmPesquisa::Tela::Completa, this); break;
+    case Destino::Casamento: frmPesquisaCasamento::Abre(a.id, frmPesquisaCasamento::Tela::Depende, this); break;
+    case Destino::Obito: frmPesquisaObito::Abre(a.id, frmPesquisaObito::Tela::Completa, this); break;
+    }
+}

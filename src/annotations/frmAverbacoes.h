@@ -1,0 +1,107 @@
+#pragma once
+#include "annotations/livros.h"
+#include "annotations/tipos.h"
+#include "platform/clsJanela.h"
+
+struct CamposCartorio;
+
+/// Writes one annotation: the clerk finds the record, gives the details, generates the text, stores, charges and prints.
+class frmAverbacoes : public clsJanela {
+public:
+    /// From a registration window, for its stored record. Gives what the clerk filed, which may belong to another record.
+    static std::optional<AverbacaoGravada> averba(Averbacao::Destino destino, qint64 id, QWidget *dono);
+
+    frmAverbacoes();
+    CONTROLES(ctlCombo, cmbAvTipo)
+    CONTROLES(ctlData, mskDtAverba, mskDtSentenca, MaskEdBox1)
+    CONTROLES(QTabWidget, SSTab1)
+
+    CONTROLES(ctlTexto, txtIdNa, txtTermoNa, txtLivroNa, txtFolhaNa, txtNoPessoaNa, txtSexoOA)
+    CONTROLES(ctlTexto, txtIdCA, txtTermoCas, txtLivroCas, txtFolhaCas, txtNoNoivo, txtNoNoiva, txtNomeAdotadoNoivo,
+              txtNomeAdotadoNoiva)
+    CONTROLES(ctlTexto, txtIdNaNoiva, txtTermoNaNoiva, txtLivroNaNoiva, txtFolhaNaNoiva)
+    CONTROLES(ctlTexto, txtIdNaNoivo, txtTermoNaNoivo, txtLivroNaNoivo, txtFolhaNaNoivo)
+    CONTROLES(ctlTexto, txtIDob, txtTermoOB, txtLivroOB, txtFolhaOB, txtNoPessoaOB)
+    CONTROLES(QCheckBox, chkNaNoiva, chkNaNoivo)
+    CONTROLES(QPushButton, cmdPesquisaNa, cmdPesquisaCasamento, cmdPesquisaNaNoiva, cmdPesquisaNaNoivo, cmdPesquisaOB)
+
+    CONTROLES(QGroupBox, frameJuizVara, frameCumprase, frameCartRegistro, frameCartEscritura, frameOutorga, frameCurador,
+              framePeloPaiMae, frameNomeDoPai, frameNovoNome, frameNacionalidade, fraModulo, frameNovo, fraConjuge,
+              frameVoltaNomes)
+    CONTROLES(ctlTexto, txtNroForum, txtVara, txtJuiz, txtCidadeUfJuiz, txtJuizCumprase, txtVaracumprase, txtNoProcurador,
+              txtNoPaiMae, txtAvoM, txtAvoF, txtNoPai, txtNovoNome, txtNacionalidade, txtConjuge, Text1)
+    CONTROLES(ctlTexto, txtCdCartRegistro, txtNoCartRegistro, txtCidadeCartRegistro, txtTermoCartRegistro, txtLivroCartRegistro,
+              txtFolhaCartRegistro)
+    CONTROLES(ctlTexto, txtCdCartEscritura, txtNoCartEscritura, txtCidadeCartEscritura, txtNuLivroEscritura, txtNuFolhaEscritura,
+              txtTEscritura)
+    CONTROLES(ctlCombo, cmbOutorga, cmbPaiMae, cmbModulo, cmbQuem, cmbNomeNoivo, cmbNoivoVolta, cmbNomeNOIVA, cmbNoivaVolta)
+    CONTROLES(QLabel, lblPaiMae)
+    CONTROLES(QPushButton, cmdCartRegistro, cmdCartEscritura)
+
+    CONTROLES(ctlTextoLongo, txtTextoAverba, txtTextoAverbaAux)
+    CONTROLES(ctlTexto, txtTituloDaAvb, txtCaixaArq)
+    CONTROLES(QPushButton, cmdMostraTexto, cmdGeraAverbacao, cmdImprimirCertidao, cmdAtivarSelo, cmdGravar, cmdRetornar)
+
+private:
+    using Destino = Averbacao::Destino;
+    enum { abaModulo, abaDetalhes, abaTexto };
+
+    /// The controls of one record. It counts as chosen only while its place stands as it was found.
+    struct Bloco {
+        Destino destino;
+        ctlTexto *chave, *termo, *livro, *folha;
+        QPushButton *pesquisa;
+        QList<ctlTexto *> nomes = {};         ///< the person; or the couple, then their married names
+        const char *soPelaPesquisa = nullptr; ///< the search's code, for a block that is never looked up by its place
+        bool feminino = false;
+
+        qint64 id() const { return chave->texto().toLongLong(); }
+    };
+    Bloco m_nascimento{Destino::Nascimento, txtIdNa, txtTermoNa, txtLivroNa, txtFolhaNa, cmdPesquisaNa, {txtNoPessoaNa}};
+    Bloco m_casamento{Destino::Casamento,
+                      txtIdCA,
+                      txtTermoCas,
+                      txtLivroCas,
+                      txtFolhaCas,
+                      cmdPesquisaCasamento,
+                      {txtNoNoivo, txtNoNoiva, txtNomeAdotadoNoivo, txtNomeAdotadoNoiva}};
+    Bloco m_obito{Destino::Obito, txtIDob, txtTermoOB, txtLivroOB, txtFolhaOB, cmdPesquisaOB, {txtNoPessoaOB}};
+    Bloco m_noiva{Destino::Nascimento, txtIdNaNoiva, txtTermoNaNoiva, txtLivroNaNoiva, txtFolhaNaNoiva,
+                  cmdPesquisaNaNoiva,  {},           "AVBNA"};
+    Bloco m_noivo{Destino::Nascimento, txtIdNaNoivo, txtTermoNaNoivo, txtLivroNaNoivo, txtFolhaNaNoivo,
+                  cmdPesquisaNaNoivo,  {},           "AVBNO"};
+
+    void aoCarregar() override;
+    bool focusNextPrevChild(bool adiante) override;
+
+    // frmAverbacoes_tela.cpp
+    void montaTela();
+    QLayout *paginaModulo();
+    QLayout *paginaDetalhes();
+    QLayout *paginaTexto();
+    void mostraDetalhes(int detalhes);
+
+    // frmAverbacoes_registros.cpp
+    void ligaRegistros();
+    void ligaCartorio(const CamposCartorio &campos, QPushButton *botao, QWidget *depois);
+    Bloco &bloco(Destino destino);
+    void pesquisa(Bloco &bloco);
+    void mostraRegistro(Bloco &bloco, const RegistroAverbado &registro);
+    void escolheRegistro(Bloco &bloco, const RegistroAverbado &registro); ///< all but the place
+    const Bloco &alvo();                                                  ///< the record that the type annotates, chosen or not
+
+    TipoAverbacao tipo() const { return m_tipos.value(cmbAvTipo->indice()); } ///< code 0: none is chosen
+    void carregaTipos(int escolhido = 0);
+    bool temTipo();
+    QMap<QString, QString> valoresDoTexto() const;
+    void geraTexto();
+    bool valida();
+    PedidoAverbacao pedido();
+    void grava();
+    void ativaSelo();
+    void imprimeCertidao();
+
+    QList<TipoAverbacao> m_tipos;
+    std::optional<AverbacaoGravada> m_gravada;
+    bool m_abertaPorRegistro = false; ///< whose window cannot be opened a second time for the certificate
+};

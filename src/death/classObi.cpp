@@ -1,0 +1,48 @@
+#include "death/classObi.h"
+#include "core/clsListagem.h"
+#include "core/indice.h"
+#include "core/redacao.h"
+#include "core/sessao.h"
+#include "platform/clsBaseRc.h"
+#include "platform/clsImpressora.h"
+
+namespace {
+struct rptIndiceOB : clsListagem {
+    explicit rptIndiceOB(const QString &livro) : clsListagem("Índice do Livro de Óbito", {"lblCartorio", "lblLivro"})
+    {
+        (*this)["lblCartorio"].texto = Config.NoCartorio + ' ' + Config.NoComplemento;
+        (*this)["lblLivro"].texto = "Índice do Livro de Óbito Nro." + livro;
+        colunas({{"Nome da Pessoa", "no_pessoa", 5600},
+                 {"Falecimento", "dt_falecimento", 1400},
+                 {"Folha", "nu_folha", 1000},
+                 {"Termo", "nu_registro", 1000},
+                 {"", "situacao", 2000}});
+    }
+};
+
+QStringList linhasDoIndice(const clsRegistros::Linha &termo)
+{
+    QStringList linhas{' ' + termo["no_pessoa"].left(80).leftJustified(84) + termo["dt_falecimento"].leftJustified(20) +
+                       comZeros(termo["nu_folha"], 3).leftJustified(10) + termo["nu_registro"]};
+    if (!termo["situacao"].isEmpty()) linhas << "     " + termo["situacao"];
+    return linhas;
+}
+} // namespace
+
+void classObi::ChamaRelatIndice(const QString &livro, const QDate &inicio, const QDate &fim)
+{
+    if (!periodoCerto(inicio, fim)) return;
+    const clsRegistros termos = clsBaseRc(Banco::OB).Executa(
+        "SELECT no_pessoa, dt_falecimento, nu_folha, nu_registro, iif(CD_SITUACAO, '**Registro Cancelado', '') AS situacao FROM "
+        "OBITO "
+        "WHERE nu_livro = ? COLLATE PT AND dt_cadastro >= ? AND dt_cadastro < ? ORDER BY no_pessoa COLLATE PT",
+        {livro.trimmed(), inicio, fim.addDays(1)});
+    if (!achouRegistros(termos)) return;
+    if (Impressora.somenteTexto()) {
+        const QString colunas = QString("NOME").leftJustified(84) + QString("FALECIMENTO").leftJustified(20) + "FOLHA     NUMERO";
+        return imprimeIndice({"ÓBITO", colunas, linhasDoIndice}, livro, termos);
+    }
+    rptIndiceOB relatorio(livro.trimmed());
+    relatorio.dados(termos);
+    relatorio.mostraModal();
+}

@@ -1,0 +1,277 @@
+#include "Averbacoes.h"
+#include "Pane.h"
+#include "annotations/frmAverbacoes.h"
+#include "annotations/frmAverbacoesMostraTexto.h"
+#include "annotations/frmEstornaCancelamento.h"
+#include "birth/frmNascimento.h"
+#include "death/frmObito.h"
+#include "death/frmPesquisaObito.h"
+#include "fees_seals/frmSelos.h"
+#include "marriage/frmCasamento.h"
+#include "search/frmPesquisa.h"
+#include "search/frmPesquisaCasamento.h"
+#include <csignal>
+
+namespace {
+class Averbar : public Averbacoes {
+protected:
+    static frmAverbacoes &abre()
+    {
+        mostra(janela<frmAverbacoes>().get());
+        return *janela<frmAverbacoes>();
+    }
+    static void procura(ctlTexto *termo, const QStringList &lugar)
+    {
+        mostra(termo->window());
+        clsJanela::foca(termo);
+        campos(lugar + QStringList{""});
+    }
+    /// The clerk takes that record in the search that the button opens.
+    template <class Pesquisa>
+    void escolhe(QPushButton *botao, qint64 id)
+    {
+        atende<Pesquisa>([id](Pesquisa &p) {
+            p.optIndiceRegistro->setChecked(true);
+            p.txtPesquisa->setText(QString::number(id));
+            p.cmdLocalizar->click();
+            tecla(Qt::Key_F2);
+        });
+        botao->click();
+    }
+    void gera(frmAverbacoes &j)
+    {
+        espera("Gera averbação?");
+        j.cmdGeraAverbacao->click();
+    }
+    void confirma(bool informaLugar = false)
+    {
+        espera("Confirma inclusão da Averbação?");
+        espera("Deseja informar caixa e termo?", informaLugar);
+    }
+    void inclui(frmAverbacoes &j)
+    {
+        confirma();
+        espera("Averbação criada!!");
+        j.cmdGravar->click();
+    }
+    QString contadores() { return le("SELECT id_cadavb, nu_posi_avb FROM CONTADOR, SISTEMA_CONFIG"); }
+};
+} // namespace
+
+TEST_F(Averbar, aRecognitionRenamesTheChildInTheBankAndInHerWindow)
+{
+    const auto f = janela<frmNascimento>();
+    ASSERT_TRUE(f->carrega(10));
+    mostra(f.get());
+    f->txtNoMae->setText("LIA LIMA");
+    f->txtCdRegistro->setText("7"); // being typed: it is still her record
+    atende<frmAverbacoes>([this](auto &j) {
+        j.cmbAvTipo->escolheDado(7);
+        j.cmbPaiMae->setTexto("Pai");
+        clsJanela::foca(j.txtNoPaiMae);
+        campos({"JOSÉ REIS", "PEDRO REIS", "IDA REIS", "ANA LIMA REIS"});
+        EXPECT_TRUE(j.cmdGeraAverbacao->hasFocus());
+        gera(j);
+        inclui(j);
+        EXPECT_FALSE(j.cmdGravar->isEnabled() || j.cmdImprimirCertidao->isEnabled());
+        j.descarrega();
+    });
+    f->cmdCriaNovaAVB->click();
+    EXPECT_EQ(le("SELECT ID, CD_DESTINO, id_destino, TEXTO_AVB FROM AV_CADASTRO"),
+              "40|1|10|ANA LIMA foi reconhecida como filha por JOSÉ REIS. Avós paternos: PEDRO REIS e IDA REIS. Passa a assinar "
+              "ANA LIMA REIS. Arquivado: 003/0125");
+    EXPECT_EQ(contadores(), "41|126");
+    const QString nomes = "ANA LIMA REIS|JOSÉ REIS|PEDRO REIS|IDA REIS";
+    EXPECT_EQ(
+        le("SELECT no_pessoa, no_pai, no_pai_pai, no_mae_pai FROM NASCIMENTO JOIN NA_PAIS USING (ID) JOIN NA_AVOS USING (ID)"),
+        nomes);
+    EXPECT_EQ(
+        QStringList({f->txtNoPessoa->texto(), f->txtNoPai->texto(), f->txtNoPaiPai->texto(), f->txtNoMaePai->texto()}).join('|'),
+        nomes);
+    EXPECT_EQ(f->txtNoMae->texto(), "LIA LIMA");
+    EXPECT_TRUE(f->lstTipoAvb->marcado(0));
+
+    ASSERT_TRUE(arquivaAverbacao({.averbacao = {Averbacao::Destino::Nascimento, 10, Averbacao::Quem::Ninguem, "", "x"},
+                                  .filiacao = NovaFiliacao{" ", NovaFiliacao::Lado::Pai}}));
+    EXPECT_EQ(le("SELECT no_pessoa, no_pai FROM NASCIMENTO JOIN NA_PAIS USING (ID) WHERE ID = 10"), "ANA LIMA REIS|JOSÉ REIS");
+}
+
+TEST_F(Averbar, aDivorceGoesToTheMarriageAndToBothBirths)
+{
+    auto &j = abre();
+    espera("Confirma estas informações para a Averbação?");
+    escolhe<frmPesquisaCasamento>(j.cmdPesquisaCasamento, 20);
+    escolhe<frmPesquisa>(j.cmdPesquisaNaNoiva, 11);
+    j.cmbAvTipo->escolheDado(2);
+    for (ctlCombo *dela : {j.cmbNomeNOIVA, j.cmbNoivaVolta, j.cmbNoivoVolta}) dela->setIndice(0);
+    j.cmbNomeNoivo->setTexto("continua");
+    gera(j);
+    EXPECT_TRUE(j.txtTextoAverba->texto().endsWith(
+        "A contraente volta a usar o nome de solteira EVA SÁ. O contraente continua a usar o nome de solteiro RUI LIMA. "));
+    j.chkNaNoiva->setChecked(true);
+    j.chkNaNoivo->setChecked(true);
+    espera("Selecione o Registro a ser averbado!!");
+    j.cmdGravar->click();
+
+    escolhe<frmPesquisa>(j.cmdPesquisaNaNoivo, 12);
+    confirma(true);
+    espera("Informe a CAIXA", "12");
+    espera("Informe o TERMO", "7x");
+    espera("Averbação criada!!");
+    j.cmdGravar->click();
+    EXPECT_EQ(le("SELECT ID, CD_DESTINO, id_destino, id_quem, CAIXA_AVB, TERMO_AVB FROM AV_CADASTRO"),
+              "40|2|20|-1|12|7 41|1|11|2|12|7 42|1|12|2|12|7");
+    EXPECT_EQ(contadores(), "43|125");
+    atende<frmSelos>([](auto &selos) {
+        QStringList textos;
+        for (const QLineEdit *caixa : selos.template findChildren<QLineEdit *>()) textos << caixa->text();
+        EXPECT_TRUE(textos.contains("Averbação Casamento de:RUI LIMA e EVA SÁ"));
+        selos.descarrega();
+    });
+    j.cmdAtivarSelo->click();
+}
+
+TEST_F(Averbar, aRefusalWritesNothing)
+{
+    auto &j = abre();
+    const auto recusado = [&](const QString &texto) {
+        espera(texto);
+        j.cmdGravar->click();
+    };
+    recusado("Selecione o Tipo da Averbação!!");
+    procura(j.txtTermoNa, {"5679", "012 a", "034 v"});
+    j.cmbAvTipo->escolheDado(2);
+    recusado("Crie o Texto da Averbação!!");
+    j.txtTextoAverba->setText("Texto.");
+    recusado("Selecione o Registro a ser averbado!!"); // a divorce needs a marriage
+
+    j.cmbAvTipo->escolheDado(16);
+    recusado("Selecione se essa averbação é para: Nascimento, Casamento ou Óbito");
+    j.cmbModulo->setTexto("nascimento");
+    Acesso.NaCancela = "N";
+    recusado("Você não tem permissão para esta opção!");
+
+    j.cmbAvTipo->escolheDado(7);
+    j.txtNovoNome->setText("OUTRA");
+    {
+        const Pane pane("COMMIT");
+        confirma();
+        recusado(Pane::aviso(queda::nadaGravado));
+    }
+    EXPECT_EQ(j.txtTextoAverba->texto(), "Texto.");
+    EXPECT_EQ(le("SELECT no_pessoa FROM NASCIMENTO WHERE ID = 10"), "ANA LIMA");
+
+    le("DELETE FROM NASCIMENTO WHERE ID = 10");
+    confirma();
+    recusado("Registro não encontrado!!");
+    j.txtTermoNa->setText("7");
+    recusado("Selecione o Registro a ser averbado!!");
+    EXPECT_EQ(j.txtNoPessoaNa->texto(), "");
+    EXPECT_EQ(le("SELECT count(*) FROM AV_CADASTRO") + ' ' + contadores(), "0 40|125");
+}
+
+TEST_F(Averbar, aCancelledRecordShowsSoAndComesBackOnce)
+{
+    const auto obito = janela<frmObito>();
+    const auto casamento = janela<frmCasamento>();
+    ASSERT_TRUE(obito->carrega(30) && casamento->carrega(20));
+    const auto cancela = [this](auto &registro, const char *modulo) {
+        atende<frmAverbacoes>([=, this](auto &j) {
+            j.cmbAvTipo->escolheDado(16);
+            j.cmbModulo->setTexto(modulo);
+            gera(j);
+            inclui(j);
+            j.descarrega();
+        });
+        registro.cmdCriaNovaAVB->click();
+        EXPECT_TRUE(visivel(registro.lblRegistroCancelado));
+        EXPECT_FALSE(registro.cmdConfirma->isEnabled());
+    };
+    cancela(*obito, "óbito");
+    cancela(*casamento, "casamento");
+
+    const auto estorna = [this](Averbacao::Destino livro, const QStringList &lugar, const char *resposta,
+                                const char *entretanto) {
+        const auto j = nova<frmEstornaCancelamento>(livro);
+        mostra(j.get());
+        procura(j->txtCdRegistro, lugar);
+        le(entretanto);
+        espera(resposta);
+        atalho(Qt::Key_E);
+        j->descarrega();
+    };
+    estorna(Averbacao::Destino::Obito, {"51", "003 c", "001"}, "Registro estornado com sucesso!", "SELECT 1");
+    estorna(Averbacao::Destino::Casamento, {"77", "002 b", "010"}, "Registro estornado com sucesso!", "SELECT 1");
+    le("UPDATE NASCIMENTO SET cd_situacao = 1");
+    estorna(Averbacao::Destino::Nascimento, {"7", "001 a", "004"}, "Nenhum registro encontrado!!",
+            "UPDATE NASCIMENTO SET cd_situacao = 0");
+    EXPECT_EQ(le("SELECT no_movim, cd_registro FROM OB_LOG UNION ALL SELECT no_movim, cd_registro FROM CA_LOG UNION ALL "
+                 "SELECT no_movim, cd_registro FROM NA_LOG"),
+              "ESTORNO OBITO|51 ESTORNO CASAM.|123");
+    EXPECT_EQ(le("SELECT sum(CD_SITUACAO), (SELECT count(*) FROM AV_CADASTRO) FROM OBITO"), "0|2");
+}
+
+TEST_F(Averbar, theCertificateFollowsTheStoredRow)
+{
+    auto &j = abre();
+    escolhe<frmPesquisaObito>(j.cmdPesquisaOB, 31);
+    EXPECT_EQ(j.txtSexoOA->texto() + j.txtNoPessoaOB->texto(), "aIDA REIS");
+    procura(j.txtTermoCas, {"77", "002 B", "010"});
+    escolhe<frmPesquisa>(j.cmdPesquisaNa, 10);
+    j.cmbAvTipo->escolheDado(5);
+    gera(j);
+    inclui(j);
+    atende<frmNascimento>([](auto &f) {
+        EXPECT_EQ(f.lstTipoAvb->texto(0), "Emancipação (15/05/2019) - 3");
+        f.descarrega();
+    });
+    j.cmdImprimirCertidao->click();
+    EXPECT_EQ(le("SELECT count(*) FROM SISTEMA_CONECTADO"), "0");
+}
+
+TEST_F(Averbar, everyDeliveredTypeIsFilledAndMayBeRenamed)
+{
+    auto &j = abre();
+    j.txtVara->setText("<%Juiz%>"); // a value is not searched again
+    for (int codigo = 1; codigo <= 17; ++codigo) {
+        j.cmbAvTipo->escolheDado(codigo);
+        gera(j);
+        QString texto = j.txtTextoAverba->texto() + j.txtTextoAverbaAux->texto();
+        EXPECT_EQ(texto.contains("<%Juiz%>"), tiposDeAverbacao()[codigo - 1].texto.contains("<%Vara%>"));
+        EXPECT_FALSE(texto.remove("<%Juiz%>").contains("<%")) << codigo;
+        j.SSTab1->setCurrentIndex(1);
+        fotografa(&j, QString("frmAverbacoes-tipo-%1").arg(codigo));
+    }
+    j.cmbAvTipo->escolheDado(14);
+    atende<frmAverbacoesMostraTexto>([this](auto &t) {
+        t.txtNomeAverbacao->setText("Nota d'casamento");
+        espera("Confirma Alteração do Texto?");
+        t.cmdGravar->click();
+    });
+    j.cmdMostraTexto->click();
+    EXPECT_EQ(j.cmbAvTipo->texto(), "Nota d´casamento");
+    clsTransacao t({Banco::FI});
+    gravaAverbacao({Averbacao::Destino::Nascimento, 10, Averbacao::Quem::Registrando, comunicacaoDeCasamento, "Casou."});
+    ASSERT_TRUE(t.grava());
+    EXPECT_EQ(le("SELECT NOME_AVB, CAIXA_AVB, TEXTO_AVB FROM AV_CADASTRO"), "Nota d´casamento|0|Casou.");
+}
+
+TEST_F(Averbar, workstationsShareNoNumberAndLeaveNoHalfAnnotation)
+{
+    QList<pid_t> estacoes;
+    for (int e = 0; e < 8; ++e)
+        estacoes << estacao([e] {
+            for (int i = 0; i < 3; ++i) {
+                if (e < 3 && i == 1) // dies with all written and nothing committed
+                    falhaNoTeste = [](const QString &sql) { return sql.contains("COMMIT") ? raise(SIGKILL) : SQLITE_OK; };
+                const QString nome = QString("NOME %1 %2").arg(e).arg(i);
+                if (!arquivaAverbacao({.averbacao = {Averbacao::Destino::Nascimento, 10, Averbacao::Quem::Ninguem, nome, "x"},
+                                       .filiacao = NovaFiliacao{nome}}))
+                    return false;
+            }
+            return true;
+        });
+    for (const pid_t p : estacoes) fim(p);
+    EXPECT_EQ(le("SELECT count(*), count(DISTINCT TERMO_AVB) FROM AV_CADASTRO") + ' ' + contadores(), "18|18 58|143");
+    EXPECT_EQ(le("SELECT NOME_AVB FROM AV_CADASTRO WHERE ID = 57"), le("SELECT no_pessoa FROM NASCIMENTO WHERE ID = 10"));
+}
