@@ -1,7 +1,9 @@
 #include "annotations/frmRelatIndice.h"
 #include "birth/ClassNas.h"
 #include "core/clsRotinas.h"
+#include "core/mdFuncoes.h"
 #include "death/classObi.h"
+#include "marriage/classCas.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 
@@ -33,7 +35,6 @@ frmRelatIndice::frmRelatIndice(Modulo modulo) : clsJanela("frmRelatIndice", modu
     optTipoCasamento->setChecked(true);
     for (QRadioButton *opcao : {optTipoCasamento, optTipoEdital, otpTipoFeitos}) ao(opcao, [this] { propoeLivro(); });
     ao(cmdConfirmar, [this] { emite(); });
-    if (modulo == Modulo::Casamento) faltaAinda(cmdConfirmar, "marriage");
     ao(cmdRetornar, [this] { descarrega(); });
 }
 
@@ -50,8 +51,7 @@ void frmRelatIndice::propoeLivro()
     const auto &modulo = modulos[int(m_modulo)];
     const bool edital = optTipoEdital->isChecked();
     const clsRegistros contadores = clsBaseRc(modulo.banco).Executa(QString("SELECT * FROM %1").arg(modulo.contadores));
-    txtNuLivro->setText(clsRotinas::StrZero(contadores[edital ? "nu_livro_edital" : "nu_livro"], 3) +
-                        (edital ? "" : modulo.letra));
+    txtNuLivro->setText(clsRotinas::StrZero(contadores[edital ? "nu_livro_edital" : "nu_livro"], 3) + (edital ? "" : modulo.letra));
 }
 
 void frmRelatIndice::emite()
@@ -61,6 +61,9 @@ void frmRelatIndice::emite()
     const QString livro = txtNuLivro->texto().trimmed();
     const QDate inicio = txtDtInicial->data(), fim = txtDtFinal->data();
     if (m_modulo == Modulo::Obito) return classObi::ChamaRelatIndice(livro, inicio, fim);
-    if (m_modulo != Modulo::Casamento)
-        return ClassNas::ChamaRelatIndice(livro, inicio, fim, m_modulo == Modulo::CadastroDeNascimento);
+    if (m_modulo != Modulo::Casamento) return ClassNas::ChamaRelatIndice(livro, inicio, fim, m_modulo == Modulo::CadastroDeNascimento);
+    if (optTipoCasamento->isChecked()) return classCas::ChamaRelatIndice(livro, inicio, fim);
+    if (otpTipoFeitos->isChecked()) return classCas::ChamaRelatLivroFeitos(inicio, fim);
+    if (livro.isEmpty() || mdFuncoes::SoNumeros(livro) != livro) return mensagem("O sistema requer campo numérico para a opção Edital !");
+    classCas::ChamaRelatIndiceEdital(livro, inicio, fim);
 }

@@ -59,6 +59,9 @@ inline bool segundaViaComEditalSemEndereco() { return entre({5627}); } ///< and 
 inline bool qualificaOsPaisNaSegundaVia() { return entre({5626}); }    ///< in the boxes of their names
 inline bool termoJaEstaNoSistema(qint64 termo) { return entre({5626}) && termo >= 15000; } ///< no need to copy it from the book
 inline bool imprimeCasamentoEmRelatorio() { return entre({5621}); } ///< the other layouts stand in marriage/leiautes.cpp
+inline bool geraEditalSoEmArquivo() { return destaEdicao(); }
+inline bool geraEditalEmRtf() { return destaEdicao() || entre({5625}); }
+inline bool omiteRuaNoEdital() { return entre({5627}); }
 inline bool temRelacaoDeControle() { return entre({5626}); }
 
 // Deaths

@@ -1,7 +1,7 @@
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "exports/RegistroCRC.h"
-#include "exports/observacoes.h"
+#include "marriage/observacoes.h"
 #include "platform/ctlData.h"
 
 enum class Conjuge { Noivo = 1, Noiva = 2 }; ///< ends the names of the spouse's elements

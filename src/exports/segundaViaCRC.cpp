@@ -6,7 +6,7 @@
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
-#include "exports/observacoes.h"
+#include "marriage/observacoes.h"
 #include "models/documento.h"
 #include "platform/ctlData.h"
 #include "platform/mensagens.h"

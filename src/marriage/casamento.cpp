@@ -5,12 +5,11 @@
 #include "core/serventia.h"
 #include "marriage/casamento_linhas.h"
 #include "marriage/classCas.h"
+#include "marriage/observacoes.h"
 #include "platform/clsBaseRc.h"
 #include <QRegularExpression>
 
 static const char *const chave = "nu_sequencia";
-static const QStringList colunasDaObservacao{"no_observacao", "no_observacao_2", "no_observacao_3", "no_observacao_4",
-                                             "no_observacao_5"};
 static constexpr int letrasPorColuna = 200;
 
 QStringList tiposDeCasamento()
@@ -73,22 +72,15 @@ static QVariantMap comoTermo(const QVariantMap &ato)
             {"dt_geracao_crc", ato["dt_geracao_crc"]}};
 }
 
-static void juntaObservacao(QVariantMap &ato)
+/// Puts a changed remark where this office keeps it. One that was erased goes from both places, else it would return.
+static void guardaObservacao(QVariantMap &muda, const QVariant &anterior)
 {
-    QString texto;
-    for (const QString &coluna : colunasDaObservacao) {
-        const QString parte = ato.value(coluna).toString();
-        texto += parte.endsWith(' ') ? parte.chopped(1) : parte;
-    }
-    if (!texto.trimmed().isEmpty()) ato["no_obs"] = texto;
-}
-
-static void reparteObservacao(QVariantMap &muda, const QVariant &anterior)
-{
-    const QString texto = muda.take("no_obs").toString().trimmed();
+    const QString texto = muda["no_obs"].toString().trimmed();
+    const bool apagada = texto.isEmpty() && !anterior.toString().trimmed().isEmpty();
+    if (Serventia::aceitaObservacoesLongas() && !apagada) return;
     for (int i = 0; i < colunasDaObservacao.size(); ++i)
         muda[colunasDaObservacao[i]] = texto.mid(i * letrasPorColuna, letrasPorColuna) + ' ';
-    if (texto.isEmpty() && !anterior.isNull()) muda["no_obs"] = " "; // else a remark that came from there would return
+    if (!apagada) muda.remove("no_obs");
 }
 
 Casamento leCasamento(qint64 id)
@@ -96,7 +88,7 @@ Casamento leCasamento(qint64 id)
     Casamento c;
     for (const auto &tabela : livroCasamentos().tabelas) c.tabelas[tabela.nome] = leLinha(tabela.nome, id, chave);
     c.id = c[chave].toLongLong();
-    if (!Serventia::aceitaObservacoesLongas()) juntaObservacao(c.tabelas["CASAMENTO"]);
+    juntaObservacao(c.tabelas["CASAMENTO"]);
     return c;
 }
 
@@ -119,8 +111,7 @@ TabelasRegistro mudancasDoCasamento(Casamento &c, const TabelasRegistro &antes)
         linha["qualif_testemunhas"] = linha["qualif_testemunhas"].toString().replace(quebras, " ");
         c.tabelas["CA_TESTEMUNHAS"].insert(linha);
     }
-    if (!Serventia::aceitaObservacoesLongas() && muda["CASAMENTO"].contains("no_obs"))
-        reparteObservacao(muda["CASAMENTO"], antes["CASAMENTO"]["no_obs"]);
+    if (muda["CASAMENTO"].contains("no_obs")) guardaObservacao(muda["CASAMENTO"], antes["CASAMENTO"]["no_obs"]);
     return muda;
 }
 

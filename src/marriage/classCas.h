@@ -30,6 +30,12 @@ public:
     static void ChamaCertiCrZelbra(const Casamento &c); ///< religious
     static void ChamaLivroCCZelbra();                   ///< shows where each label of a book page prints; no command starts it
 
+    // The index of a book B or B AUX, that of a banns book (a plain number), and the processes of all books by their numbers. The
+    // period is that of the marriage, or of the banns. A text-only current printer gets the indexes as a listing.
+    static void ChamaRelatIndice(const QString &livro, const QDate &inicio, const QDate &fim);
+    static void ChamaRelatIndiceEdital(const QString &livro, const QDate &inicio, const QDate &fim);
+    static void ChamaRelatLivroFeitos(const QDate &inicio, const QDate &fim);
+
 private:
     QVariantMap lidos, contadores;
 };

@@ -1,5 +1,6 @@
 #include "marriage/frmCasamento.h"
 #include "annotations/frmTipoDigitalizacao.h"
+#include "marriage/frmAgendaCA.h"
 #include "core/serventia.h"
 #include "marriage/frmComunicNoiva.h"
 #include "marriage/frmComunicNoivo.h"
@@ -58,8 +59,11 @@ void frmCasamento::ligaBotoes()
     ao(cmdDocumentos, [this] { ImprimeDocumentos(); });
     ao(cmdEscrituraPacto, [this] { m_pacto->abre(this); });
     ao(cmdTestemunhas, [this] { AbreTestemunhas(); });
+    ao(cmdAgenda, [this] {
+        frmAgendaCA::abre(365, this);
+        foca(txtDtCasamento);
+    });
     selos.descreveNoClique();
-    faltaAinda(cmdAgenda, "marriage");
     ao(cmdCertidao, [this] {
         frmTipoDigitalizacao::abre(Averbacao::Destino::Casamento, {TipoImagem::Casamento, id()}, cmdCertidao);
     });

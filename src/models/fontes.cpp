@@ -1,6 +1,7 @@
 #include "book_e/tiposLivroE.h"
 #include "core/edicao.h"
 #include "core/sessao.h"
+#include "marriage/observacoes.h"
 #include "models/documento.h"
 #include "platform/mensagens.h"
 
@@ -122,6 +123,26 @@ static void calaSemNomeNoLivroE(QVariantMap &ato)
     }
 }
 
+/// The marriage windows propose the office's state beside each town, and store it also where no town was typed.
+static void calaEstadoSemCidade(QVariantMap &linha)
+{
+    static const std::pair<const char *, const char *> lugares[] = {
+        {"cidade_res_noivo", "estado_res_noivo"}, {"cidade_res_noiva", "estado_res_noiva"}, {"naturalidade_noivo", "uf_natural_noivo"},
+        {"naturalidade_noiva", "uf_natural_noiva"}, {"no_cidade_igreja", "uf_cidade_igreja"}, {"cidade1", "estado1"}, {"cidade2", "estado2"}};
+    for (const auto &[cidade, uf] : lugares)
+        if (linha.contains(uf) && linha[cidade].toString().trimmed().isEmpty() && linha[uf].toString().trimmed() == Config.NoEstado)
+            linha[uf] = QString("");
+}
+
+/// A second copy's witnesses go on in a second column, maybe in the middle of a word: models get them whole in the first.
+static void juntaTestemunhas(QVariantMap &linha)
+{
+    const QString resto = linha["compl_qualif_testemunhas"].toString();
+    if (resto.trimmed().isEmpty()) return;
+    linha["qualif_testemunhas"] = linha["qualif_testemunhas"].toString() + resto;
+    linha["compl_qualif_testemunhas"] = QString("");
+}
+
 RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes)
 {
     if (tipo.fontes.isEmpty()) return {};
@@ -160,6 +181,9 @@ RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &
         while (++i < nomes.size() && nomes[i] != ">") linha[nomes[i]] = r.valor(0, i);
         if (parte.tabela == "NA_PAIS") calaSemNome(linha);
         if (tipo.banco == Banco::LivroE) calaSemNomeNoLivroE(linha);
+        if (parte.tabela == "CA_TESTEMUNHAS") juntaTestemunhas(linha);
+        if (parte.tabela == "CASAMENTO") juntaObservacao(linha);
+        if (tipo.banco == Banco::CA) calaEstadoSemCidade(linha);
         if (conta) parte.fonte->junta(parte.tabela, linha);
     }
     return *partes[0].fonte;

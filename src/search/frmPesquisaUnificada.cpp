@@ -1,5 +1,6 @@
 #include "search/frmPesquisaUnificada.h"
 #include "death/frmPesquisaObito.h"
+#include "marriage/observacoes.h"
 #include "platform/clsBaseRc.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
@@ -38,7 +39,8 @@ static const LivroPesquisado livros[] = {
      }},
     {&frmPesquisaUnificada::chkPesquisaCA, "Casamento", Banco::CA, " ",
      "SELECT nu_sequencia AS chave, trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome, "
-     "nu_registro AS termo, nu_livro, nu_folha, tela, no_obs AS texto, dt_casamento, dt_nasc_noivo, dt_nasc_noiva, "
+     "nu_registro AS termo, nu_livro, nu_folha, tela, dt_casamento, dt_nasc_noivo, dt_nasc_noiva, "
+     "no_obs, no_observacao, no_observacao_2, no_observacao_3, no_observacao_4, no_observacao_5, "
      "coalesce(cd_tipo_cas, -1) AS tipo, dt_inscr_religioso "
      "FROM CASAMENTO WHERE nu_sequencia IN nome_like('CASAMENTO', 'no_noivo', ?1) "
      "OR nu_sequencia IN nome_like('CASAMENTO', 'no_noiva', ?1)",
@@ -67,10 +69,12 @@ static clsRegistros procura(const LivroPesquisado &livro, const QString &nome)
 static QVariantList resumo(const LivroPesquisado &livro, const Linha &r)
 {
     const auto campo = [&](const char *coluna) { return r.valor(coluna).isNull() ? livro.vazio : r[coluna]; };
+    const auto guardado = [&](const char *coluna) { return r.valor(coluna).toString(); };
+    const QString observacoes = livro.banco == Banco::CA ? observacoesDoCasamento(guardado) : r["texto"];
     return QVariantList{r.valor("chave"), QString(livro.nome).toUpper(), r["nome"],
                         "T: " + campo("termo") + ", L: " + campo("nu_livro") + ", F: " + campo("nu_folha"),
                         r["tela"] == "1" ? "Incompleto" : " "} +
-           livro.informacoes(r) + QVariantList{(r["texto"] + '\n' + r["averbacoes"]).trimmed()};
+           livro.informacoes(r) + QVariantList{(observacoes + '\n' + r["averbacoes"]).trimmed()};
 }
 
 frmPesquisaUnificada::frmPesquisaUnificada() : clsJanela("frmPesquisaUnificada", "Pesquisa Unificada")

@@ -1,3 +1,4 @@
+#include "LibreOffice.h"
 #include "Averbacoes.h"
 #include "annotations/frmAverbacoesPesquisa.h"
 #include "annotations/frmEtiquetaLivro.h"
@@ -10,7 +11,6 @@
 #include "death/frmObito.h"
 #include "models/frmIndicaTermos.h"
 #include "platform/clsImpressora.h"
-#include <QProcess>
 
 namespace {
 class ListasDeAverbacoes : public Averbacoes {
@@ -87,7 +87,8 @@ TEST_F(Averbacoes, eachIndexListsItsBookUpToToday)
     le("UPDATE NASCIMENTO SET dt_registro = '2023-01-05'");
     for (const auto &[modulo, livro, nome] : {std::tuple(Nascimento, "012 a", "ANA LIMA"),
                                               {CadastroDeNascimento, "001 a", "RUI LIMA"},
-                                              {Obito, "003 c", "IDA REIS"}}) {
+                                              {Casamento, "002 b", "EVA SÁ"},
+{Obito, "003 c", "IDA REIS"}}) {
         const auto j = nova<frmRelatIndice>(modulo);
         mostra(j.get());
         papel.clear();
@@ -102,7 +103,7 @@ TEST_F(Averbacoes, eachIndexListsItsBookUpToToday)
 
 TEST_F(Averbacoes, theDeliveredModelsPrintABooksTermsAndLabel)
 {
-    const QTemporaryDir pasta;
+    LibreOffice editor;
     QMap<QString, QStringList> esperados;
     const auto emite = [&](QPushButton *botao, const QString &modelo, const QStringList &partes) {
         atende<frmIndicaTermos>([=](auto &modelos) {
@@ -113,9 +114,10 @@ TEST_F(Averbacoes, theDeliveredModelsPrintABooksTermsAndLabel)
         });
         botao->click();
         ASSERT_FALSE(iniciados.isEmpty());
-        const QString copia = pasta.filePath(modelo + ".rtf");
-        QFile::copy(iniciados.takeLast().section(' ', 1), copia);
-        esperados[copia] = partes;
+        QFile documento(iniciados.takeLast().section(' ', 1));
+ASSERT_TRUE(documento.open(QFile::ReadOnly));
+editor.acrescenta(modelo, documento.readAll());
+esperados[modelo] = partes;
     };
     for (const auto termo : {frmNuLivro::Termo::Abertura, frmNuLivro::Termo::Encerramento}) {
         const auto j = nova<frmNuLivro>(frmNuLivro::Livro::Natimorto, termo);
@@ -130,15 +132,9 @@ TEST_F(Averbacoes, theDeliveredModelsPrintABooksTermsAndLabel)
     etiqueta->cmbLivro->setTexto("003 C");
     emite(etiqueta->cmdEmitir, "Etiqueta", {"003 C", "51 - 60", "02/05/2019 - 15/05/2019"});
 
-    QProcess programa;
-    programa.start("soffice", QStringList{"-env:UserInstallation=file://" + pasta.filePath("perfil"), "--headless",
-                                          "--convert-to", "pdf", "--outdir", pasta.path()} +
-                                  esperados.keys());
-    ASSERT_TRUE(programa.waitForFinished(-1));
+    const QMap<QString, QString> impressos = editor.imprime();
     for (const auto &[arquivo, partes] : esperados.asKeyValueRange()) {
-        programa.start("pdftotext", {"-raw", arquivo.chopped(3) + "pdf", "-"});
-        ASSERT_TRUE(programa.waitForFinished(-1));
-        const QString texto = QString(programa.readAll()).simplified();
+        const QString texto = impressos[arquivo].simplified();
         for (const QString &parte : partes) EXPECT_TRUE(texto.contains(parte)) << qPrintable(parte + " in " + texto);
         EXPECT_FALSE(texto.contains("<%"));
     }

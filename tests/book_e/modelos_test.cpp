@@ -1,3 +1,4 @@
+#include "LibreOffice.h"
 #include "LivroE.h"
 #include "book_e/frmLivroE_Emancipacao.h"
 #include "cash/frmParcelamento.h"
@@ -5,8 +6,6 @@
 #include "models/copiaModelos.h"
 #include "models/frmIndicaTermos.h"
 #include "platform/Caminhos.h"
-#include <QDir>
-#include <QProcess>
 
 class ModelosLivroE : public LivroE {
 protected:
@@ -70,9 +69,7 @@ TEST_F(ModelosLivroE, theDeliveredModelsPrintAFullActAndABareOne)
          {"no_conjuge", "no_mae_optante", "certidao_dec"},
          "no_declarante",
          "'EVA REIS'"}};
-    const QTemporaryDir temporaria;
-    const QDir pasta(qEnvironmentVariable("FOTOS", temporaria.path()));
-    pasta.mkpath(".");
+    LibreOffice editor;
     QMap<QString, QStringList> esperados; // by file; none for a bare act
     for (const auto &ato : atos) {
         gravaAtos(dadosLivroE(ato.tipo), ato.colunas, ato.valores);
@@ -83,28 +80,16 @@ TEST_F(ModelosLivroE, theDeliveredModelsPrintAFullActAndABareOne)
             for (const QString &nome : nomes) {
                 FontesModelo fontes;
                 carregaRegistro(tipoModelo(ato.modelo), id, fontes);
-                QFile documento(pasta.filePath(QString("%1-%2-%3.rtf").arg(dadosLivroE(ato.tipo).tabela, nome.left(1)).arg(id)));
-                ASSERT_TRUE(documento.open(QFile::WriteOnly));
-                documento.write(mesclaModelos({modelos + nome}, fontes, 1, false).toLatin1());
-                esperados[documento.fileName()] = id == 2 ? ato.cheio : QStringList();
+                const QString documento = QString("%1-%2-%3").arg(dadosLivroE(ato.tipo).tabela, nome.left(1)).arg(id);
+ editor.acrescenta(documento, mesclaModelos({modelos + nome}, fontes, 1, false).toLatin1());
+ esperados[documento] = id == 2 ? ato.cheio : QStringList();
             }
     }
-    const QStringList opcoes{"-env:UserInstallation=file://" + temporaria.filePath("perfil"),
-                             "--headless",
-                             "--convert-to",
-                             "pdf",
-                             "--outdir",
-                             pasta.path()};
-    QProcess conversor;
-    conversor.start("soffice", opcoes + esperados.keys());
-    ASSERT_TRUE(conversor.waitForFinished(-1));
+    const QMap<QString, QString> impressos = editor.imprime();
 
     static const QRegularExpression solto(R"(<!|__:|Brasileir|(?<!Colatina) - ES|Estado:|[,.:] ?[,.]|\b(em|de|nº)[,.])");
     for (const auto &[arquivo, partes] : esperados.asKeyValueRange()) {
-        QProcess leitor;
-        leitor.start("pdftotext", {"-raw", arquivo.chopped(3) + "pdf", "-"});
-        ASSERT_TRUE(leitor.waitForFinished(-1));
-        const QString paginas = leitor.readAll(), texto = paginas.simplified();
+        const QString paginas = impressos[arquivo], texto = paginas.simplified();
         SCOPED_TRACE(qPrintable(texto));
         EXPECT_EQ(paginas.count('\f'), 1);
         for (const QString &parte : partes + QStringList{"ANA LIMA", "0123450155 2019 7 00005 012 0000034 51", "005 E"})

@@ -1,0 +1,26 @@
+#pragma once
+#include "marriage/clsFaixaProcessos.h"
+#include "marriage/habilitacao.h"
+
+/// Takes all fit processes of a range one step further, and lists what it did.
+class clsLoteProcessos : public clsFaixaProcessos {
+public:
+    CONTROLES(QCheckBox, chkForca, chkMostraErros)
+    CONTROLES(ctlLista, lstLOG)
+    CONTROLES(QLabel, lblRegistros)
+    CONTROLES(QPushButton, Command1, Command3)
+
+protected:
+    struct Descricao {
+        Etapa etapa;
+        QString periodo, colunaDaData;
+        QString ordemNoPeriodo;
+        QString quadro, botao, confirma;
+    };
+    clsLoteProcessos(const char *nome, const QString &legenda, const Descricao &descricao);
+
+private:
+    void processa();
+
+    const Descricao m_descricao;
+};

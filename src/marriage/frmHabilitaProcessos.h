@@ -1,0 +1,17 @@
+#pragma once
+#include "marriage/clsLoteProcessos.h"
+
+class frmHabilitaProcessos : public clsLoteProcessos {
+public:
+    frmHabilitaProcessos()
+        : clsLoteProcessos("frmHabilitaProcessos", "Habilitação de Processos",
+                           {.etapa = Etapa::Habilitacao,
+                            .periodo = "Data do Retorno",
+                            .colunaDaData = "dt_retorno_promotor",
+                            .ordemNoPeriodo = "nu_sequencia",
+                            .quadro = "Detalhes",
+                            .botao = "&Habilitar",
+                            .confirma = "Confirma habilitação?"})
+    {
+    }
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "marriage/clsLoteProcessos.h"
+
+class frmRemessaPromotor : public clsLoteProcessos {
+public:
+    frmRemessaPromotor()
+        : clsLoteProcessos("frmRemessaPromotor", "Envio para o Promotor",
+                           {.etapa = Etapa::Envio,
+                            .periodo = "Data do Processo",
+                            .colunaDaData = "dt_processo",
+                            .ordemNoPeriodo = "dt_processo",
+                            .quadro = "Mensagens",
+                            .botao = "&Enviar",
+                            .confirma = "Confirma envio ao promotor?"})
+    {
+    }
+};

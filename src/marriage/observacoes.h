@@ -1,0 +1,11 @@
+#pragma once
+#include <QStringList>
+#include <QVariant>
+
+/// Some offices keep a marriage's remark cut into these columns, each with a blank behind its piece; the others in no_obs.
+inline const QStringList colunasDaObservacao{"no_observacao", "no_observacao_2", "no_observacao_3", "no_observacao_4",
+                                             "no_observacao_5"};
+
+/// The remark from where this office keeps it, or else from the other place. `guardado` gives a column as it is stored.
+QString observacoesDoCasamento(const std::function<QString(const char *coluna)> &guardado);
+void juntaObservacao(QVariantMap &ato); ///< a row of CASAMENTO gets it in no_obs
