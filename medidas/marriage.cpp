@@ -1,7 +1,7 @@
 #include "grande.h"
 #include "marriage/frmCasamento.h"
-#include "marriage/segundaVia.h"
 #include "marriage/listas.h"
+#include "marriage/segundaVia.h"
 #include "medidas.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
@@ -93,18 +93,20 @@ MEDIDA("the control list of 2,000 processes over 500,000 audit rows : one statem
 {
     clsBaseRc base(Banco::CA);
     const QString ate = "WITH RECURSIVE r(i) AS (VALUES (1) UNION ALL SELECT i + 1 FROM r WHERE i < %1) ";
-    base.ExeCommand(ate.arg(2000) + "INSERT INTO CASAMENTO (nu_sequencia, nu_processo, NU_CONTROLE, dt_processo, no_noivo, no_noiva) "
-                                    "SELECT 900000 + i, 950000 + i, i, '1931-05-02 00:00:00', 'JOSÉ ' || i, 'ANA ' || i FROM r");
+    base.ExeCommand(ate.arg(2000) +
+                    "INSERT INTO CASAMENTO (nu_sequencia, nu_processo, NU_CONTROLE, dt_processo, no_noivo, no_noiva) "
+                    "SELECT 900000 + i, 950000 + i, i, '1931-05-02 00:00:00', 'JOSÉ ' || i, 'ANA ' || i FROM r");
     base.ExeCommand(ate.arg(500000) + "INSERT INTO CA_LOG (cd_registro, no_movim, dh_movim, no_usuario) SELECT 802000 + i / 5, "
                                       "iif(i % 5, 'ALTERAÇÃO', 'INCLUSÃO'), '1931-05-02 09:30:00', 'EVA' FROM r");
     const QDate dia(1931, 5, 2);
-    const double medida = razao([&] { controleDeProcessos(processosDoControle(dia, dia)); },
-                                [&] {
-                                    base.Executa("SELECT NU_CONTROLE, nu_processo, no_noivo, no_noiva, no_usuario, min(dh_movim) "
-                                                 "FROM CASAMENTO JOIN CA_LOG ON cd_registro = nu_sequencia AND no_movim = 'INCLUSÃO' "
-                                                 "WHERE dt_processo >= ? AND dt_processo < ? GROUP BY nu_sequencia ORDER BY 1",
-                                                 {dia, dia.addDays(1)});
-                                });
+    const double medida =
+        razao([&] { controleDeProcessos(processosDoControle(dia, dia)); },
+              [&] {
+                  base.Executa("SELECT NU_CONTROLE, nu_processo, no_noivo, no_noiva, no_usuario, min(dh_movim) "
+                               "FROM CASAMENTO JOIN CA_LOG ON cd_registro = nu_sequencia AND no_movim = 'INCLUSÃO' "
+                               "WHERE dt_processo >= ? AND dt_processo < ? GROUP BY nu_sequencia ORDER BY 1",
+                               {dia, dia.addDays(1)});
+              });
     base.ExeCommand("DELETE FROM CA_LOG WHERE dh_movim LIKE '1931%'");
     base.ExeCommand("DELETE FROM CASAMENTO WHERE dt_processo LIKE '1931%'");
     return medida;

@@ -19,7 +19,8 @@ public:
     /// The text of each by its name, with a form feed behind every page.
     QMap<QString, QString> imprime() const
     {
-        QStringList argumentos{"-env:UserInstallation=file://" + m_temporaria.filePath("perfil"), "--headless", "--convert-to", "pdf"};
+        QStringList argumentos{"-env:UserInstallation=file://" + m_temporaria.filePath("perfil"), "--headless", "--convert-to",
+                               "pdf"};
         for (const QString &nome : m_nomes) argumentos << nome + ".rtf";
         executa("soffice", argumentos);
         QMap<QString, QString> textos;

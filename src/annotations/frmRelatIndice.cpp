@@ -51,7 +51,8 @@ void frmRelatIndice::propoeLivro()
     const auto &modulo = modulos[int(m_modulo)];
     const bool edital = optTipoEdital->isChecked();
     const clsRegistros contadores = clsBaseRc(modulo.banco).Executa(QString("SELECT * FROM %1").arg(modulo.contadores));
-    txtNuLivro->setText(clsRotinas::StrZero(contadores[edital ? "nu_livro_edital" : "nu_livro"], 3) + (edital ? "" : modulo.letra));
+    txtNuLivro->setText(clsRotinas::StrZero(contadores[edital ? "nu_livro_edital" : "nu_livro"], 3) +
+                        (edital ? "" : modulo.letra));
 }
 
 void frmRelatIndice::emite()
@@ -61,9 +62,11 @@ void frmRelatIndice::emite()
     const QString livro = txtNuLivro->texto().trimmed();
     const QDate inicio = txtDtInicial->data(), fim = txtDtFinal->data();
     if (m_modulo == Modulo::Obito) return classObi::ChamaRelatIndice(livro, inicio, fim);
-    if (m_modulo != Modulo::Casamento) return ClassNas::ChamaRelatIndice(livro, inicio, fim, m_modulo == Modulo::CadastroDeNascimento);
+    if (m_modulo != Modulo::Casamento)
+        return ClassNas::ChamaRelatIndice(livro, inicio, fim, m_modulo == Modulo::CadastroDeNascimento);
     if (optTipoCasamento->isChecked()) return classCas::ChamaRelatIndice(livro, inicio, fim);
     if (otpTipoFeitos->isChecked()) return classCas::ChamaRelatLivroFeitos(inicio, fim);
-    if (livro.isEmpty() || mdFuncoes::SoNumeros(livro) != livro) return mensagem("O sistema requer campo numérico para a opção Edital !");
+    if (livro.isEmpty() || mdFuncoes::SoNumeros(livro) != livro)
+        return mensagem("O sistema requer campo numérico para a opção Edital !");
     classCas::ChamaRelatIndiceEdital(livro, inicio, fim);
 }

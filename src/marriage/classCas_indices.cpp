@@ -128,7 +128,8 @@ IndiceImpresso emTexto(const char *titulo, const char *folha, const char *numero
 {
     const auto linhas = [=](const clsRegistros::Linha &termo) {
         const auto nome = [&](const char *coluna) { return termo[coluna].left(50).leftJustified(51); };
-        QStringList r{"     " + nome("NomeNoivo") + nome("NomeNoiva") + comZeros(termo[folha], 3) + QString(9, ' ') + termo[numero]};
+        QStringList r{"     " + nome("NomeNoivo") + nome("NomeNoiva") + comZeros(termo[folha], 3) + QString(9, ' ') +
+                      termo[numero]};
         if (termo.valor("cd_situacao_termo").toInt() != registroEmVigor) r << "     Registro Cancelado";
         return r << " ";
     };
@@ -156,7 +157,8 @@ void classCas::ChamaRelatIndice(const QString &livro, const QDate &inicio, const
 
 void classCas::ChamaRelatIndiceEdital(const QString &livro, const QDate &inicio, const QDate &fim)
 {
-    const clsRegistros editais = seleciona({"nu_livro_edital = ?", {Functions::Valor(livro)}}, "dt_edital", inicio, fim, peloNoivo);
+    const clsRegistros editais =
+        seleciona({"nu_livro_edital = ?", {Functions::Valor(livro)}}, "dt_edital", inicio, fim, peloNoivo);
     if (!editais) return;
     if (Impressora.somenteTexto()) return imprimeIndice(emTexto("EDITAL", "nu_folha_edital", "nu_edital"), livro, editais);
     mostra(rptIndiceCA1(), "Livro de Edital." + livro.trimmed(), editais);

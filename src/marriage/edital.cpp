@@ -158,7 +158,7 @@ QStringList fechoEmRtf()
 {
     return {vazia(),
             aviso("Os contraentes apresentaram os documentos exigidos pelo art.1525 do Código Civil Brasileiro. Se alguém souber "
-                   "de algum impedimento, que os impeçam de se casar, que o faça na forma da Lei:"),
+                  "de algum impedimento, que os impeçam de se casar, que o faça na forma da Lei:"),
             aviso(),
             titulo(Config.NoCidade + ", " + textoData(Estacao::hoje())),
             titulo(),

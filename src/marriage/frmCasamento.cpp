@@ -1,7 +1,7 @@
 #include "marriage/frmCasamento.h"
 #include "annotations/frmTipoDigitalizacao.h"
-#include "marriage/frmAgendaCA.h"
 #include "core/serventia.h"
+#include "marriage/frmAgendaCA.h"
 #include "marriage/frmComunicNoiva.h"
 #include "marriage/frmComunicNoivo.h"
 #include "marriage/frmPactoNupcial.h"

@@ -167,7 +167,8 @@ static void gravaEdital(const QStringList &casais, bool comCabecalho)
     const QString caminho = pasta + '\\' + nome + ".RTF"; // also for plain text
     if (!Serventia::geraEditalEmRtf()) {
         const QString sucesso = QString("Arquivo %1 criado com sucesso!\nCom %2 processos. ").arg(caminho).arg(casais.size());
-        editalEmTexto(casais, comCabecalho).grava({caminho, sucesso, "Copia arquivo para disquete? (A:) ", "A:\\" + nome + ".DOC"});
+        editalEmTexto(casais, comCabecalho)
+            .grava({caminho, sucesso, "Copia arquivo para disquete? (A:) ", "A:\\" + nome + ".DOC"});
         return;
     }
     if (!gravaLinhas(caminho, editalEmRtf(casais, comCabecalho))) return;

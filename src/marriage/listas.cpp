@@ -14,7 +14,10 @@ static clsRegistros seleciona(Banco banco, const QString &sql, const Condicao &p
 }
 
 static QString numero(qint64 valor, int digitos) { return comZeros(QString::number(valor), digitos); }
-static QString nome(const Linha &linha, const char *coluna, int largura) { return linha[coluna].leftJustified(largura, ' ', true); }
+static QString nome(const Linha &linha, const char *coluna, int largura)
+{
+    return linha[coluna].leftJustified(largura, ' ', true);
+}
 static QString diaEHora(const QDateTime &quando) { return quando.toString("dd/MM/yyyy hh:mm"); }
 
 clsRegistros enviadosAoPromotor(const QDate &inicio, const QDate &fim)
@@ -42,7 +45,9 @@ LinhasDeLista remessaAoPromotor(const clsRegistros &processos, const QDate &inic
         if (noTopo || autuacao != anterior) {
             lista << " ";
             lista.negrito(" Data Autuação:" + textoData(autuacao));
-            lista << "  " << "   Processo    Nome do Noivo" << "  ";
+            lista << "  "
+                  << "   Processo    Nome do Noivo"
+                  << "  ";
         }
         anterior = autuacao;
 
@@ -105,7 +110,8 @@ LinhasDeLista controleDeProcessos(const clsRegistros &processos)
     const Inclusoes inclusoes(processos);
     const QString regua(102, '=');
     LinhasDeLista lista;
-    lista << "Serviço Registral das Pessoas Naturais de Vintaro" << "Controle de PROCESSOS" << regua
+    lista << "Serviço Registral das Pessoas Naturais de Vintaro"
+          << "Controle de PROCESSOS" << regua
           << "Contr. N.Proc. Noivo                         Noiva                          Usuário Dia/Hora Inclusão" << regua;
     for (const Linha &p : processos)
         lista << QStringList{comZeros(p["NU_CONTROLE"], 6), comZeros(p["nu_processo"], 6), nome(p, "no_noivo", 30),
@@ -163,6 +169,8 @@ LinhasDeLista gazeta(const clsRegistros &obitos, const QDate &inicio, const QDat
         lista.novaPagina();
         cab((o.n + 1) / porPagina + 1);
     }
-    return lista << " " << " " << "Quantidade de Registros:" + numero(obitos.RecordCount(), 4)
+    return lista << " "
+                 << " "
+                 << "Quantidade de Registros:" + numero(obitos.RecordCount(), 4)
                  << QString(68, '=') + ">> Vessora Automação de Cartórios do Registro Civil ";
 }

@@ -126,11 +126,16 @@ static void calaSemNomeNoLivroE(QVariantMap &ato)
 /// The marriage windows propose the office's state beside each town, and store it also where no town was typed.
 static void calaEstadoSemCidade(QVariantMap &linha)
 {
-    static const std::pair<const char *, const char *> lugares[] = {
-        {"cidade_res_noivo", "estado_res_noivo"}, {"cidade_res_noiva", "estado_res_noiva"}, {"naturalidade_noivo", "uf_natural_noivo"},
-        {"naturalidade_noiva", "uf_natural_noiva"}, {"no_cidade_igreja", "uf_cidade_igreja"}, {"cidade1", "estado1"}, {"cidade2", "estado2"}};
+    static const std::pair<const char *, const char *> lugares[] = {{"cidade_res_noivo", "estado_res_noivo"},
+                                                                    {"cidade_res_noiva", "estado_res_noiva"},
+                                                                    {"naturalidade_noivo", "uf_natural_noivo"},
+                                                                    {"naturalidade_noiva", "uf_natural_noiva"},
+                                                                    {"no_cidade_igreja", "uf_cidade_igreja"},
+                                                                    {"cidade1", "estado1"},
+                                                                    {"cidade2", "estado2"}};
     for (const auto &[cidade, uf] : lugares)
-        if (linha.contains(uf) && linha[cidade].toString().trimmed().isEmpty() && linha[uf].toString().trimmed() == Config.NoEstado)
+        if (linha.contains(uf) && linha[cidade].toString().trimmed().isEmpty() &&
+            linha[uf].toString().trimmed() == Config.NoEstado)
             linha[uf] = QString("");
 }
 

@@ -1,5 +1,5 @@
-#include "LibreOffice.h"
 #include "Averbacoes.h"
+#include "LibreOffice.h"
 #include "annotations/frmAverbacoesPesquisa.h"
 #include "annotations/frmEtiquetaLivro.h"
 #include "annotations/frmNuLivro.h"
@@ -88,7 +88,7 @@ TEST_F(Averbacoes, eachIndexListsItsBookUpToToday)
     for (const auto &[modulo, livro, nome] : {std::tuple(Nascimento, "012 a", "ANA LIMA"),
                                               {CadastroDeNascimento, "001 a", "RUI LIMA"},
                                               {Casamento, "002 b", "EVA SÁ"},
-{Obito, "003 c", "IDA REIS"}}) {
+                                              {Obito, "003 c", "IDA REIS"}}) {
         const auto j = nova<frmRelatIndice>(modulo);
         mostra(j.get());
         papel.clear();
@@ -115,9 +115,9 @@ TEST_F(Averbacoes, theDeliveredModelsPrintABooksTermsAndLabel)
         botao->click();
         ASSERT_FALSE(iniciados.isEmpty());
         QFile documento(iniciados.takeLast().section(' ', 1));
-ASSERT_TRUE(documento.open(QFile::ReadOnly));
-editor.acrescenta(modelo, documento.readAll());
-esperados[modelo] = partes;
+        ASSERT_TRUE(documento.open(QFile::ReadOnly));
+        editor.acrescenta(modelo, documento.readAll());
+        esperados[modelo] = partes;
     };
     for (const auto termo : {frmNuLivro::Termo::Abertura, frmNuLivro::Termo::Encerramento}) {
         const auto j = nova<frmNuLivro>(frmNuLivro::Livro::Natimorto, termo);

@@ -81,8 +81,8 @@ TEST_F(ModelosLivroE, theDeliveredModelsPrintAFullActAndABareOne)
                 FontesModelo fontes;
                 carregaRegistro(tipoModelo(ato.modelo), id, fontes);
                 const QString documento = QString("%1-%2-%3").arg(dadosLivroE(ato.tipo).tabela, nome.left(1)).arg(id);
- editor.acrescenta(documento, mesclaModelos({modelos + nome}, fontes, 1, false).toLatin1());
- esperados[documento] = id == 2 ? ato.cheio : QStringList();
+                editor.acrescenta(documento, mesclaModelos({modelos + nome}, fontes, 1, false).toLatin1());
+                esperados[documento] = id == 2 ? ato.cheio : QStringList();
             }
     }
     const QMap<QString, QString> impressos = editor.imprime();

@@ -73,7 +73,8 @@ TEST_F(Edital, theTextFileHoldsEachCoupleWholeAndAFailureIsTold)
     j->cmdImprimir->click();
     const QByteArray arquivo = bytes(caminho);
     EXPECT_EQ(arquivo.count("\r\n"), 11 + 8 + 10 + 11);
-    for (const char *parte : {"REP\332BLICA", "; e ZO\311,", "Serra, 15 de maio de  2019\r\n"}) EXPECT_TRUE(arquivo.contains(parte)) << parte;
+    for (const char *parte : {"REP\332BLICA", "; e ZO\311,", "Serra, 15 de maio de  2019\r\n"})
+        EXPECT_TRUE(arquivo.contains(parte)) << parte;
 
     const QString pasta = Caminhos::nativo("C:\\Vessora\\RegistroCivil");
     QFile::rename(Caminhos::nativo(caminho), pasta + "/antigo");
@@ -135,8 +136,14 @@ TEST_F(Edital, theWordProcessorPrintsTheNoticeAndTheDeliveredModels)
     const QString numero = "0123450155 2004 3 00003 045 0000077 12";
     Config.CodServentia = 5599; // the remark stands in five columns
     outro(12, 0,
-          {{"no_noivo", "JOSE LIMA"}, {"no_noiva", "ANA REIS"}, {"estado_res_noivo", "ES"}, {"uf_natural_noiva", "ES"},
-           {"dt_casamento", QDate(2004, 5, 10)}, {"nu_matriculaCNJ", numero}, {"no_observacao", "Nada con "}, {"no_observacao_2", "sta "}});
+          {{"no_noivo", "JOSE LIMA"},
+           {"no_noiva", "ANA REIS"},
+           {"estado_res_noivo", "ES"},
+           {"uf_natural_noiva", "ES"},
+           {"dt_casamento", QDate(2004, 5, 10)},
+           {"nu_matriculaCNJ", numero},
+           {"no_observacao", "Nada con "},
+           {"no_observacao_2", "sta "}});
     for (int i = 0; i < modelos.size(); ++i) {
         const QString cheio = QString("casamento-%1").arg(i), vazio = cheio + "-vazio";
         editor.acrescenta(cheio, mescla(modelos[i], 10));
@@ -144,9 +151,13 @@ TEST_F(Edital, theWordProcessorPrintsTheNoticeAndTheDeliveredModels)
         esperados[cheio] = {"JOSE LIMA", "Rui Lima e Eva Lima", "ANA REIS", "05 de março de 2002", "no_mae_noiva", "00001"};
         esperados[vazio] = {"JOSE LIMA", "ANA REIS"};
     }
-    esperados["casamento-0"] << "regime_casamento" << "no_noivo_casado" << "no_noiva_casada" << "nacionalidade_noiva";
+    esperados["casamento-0"] << "regime_casamento"
+                             << "no_noivo_casado"
+                             << "no_noiva_casada"
+                             << "nacionalidade_noiva";
     esperados["casamento-3"] << "Testemunhas: qualif_testemunhascompl_qualif_testemunhas"; // the cut is not seen
-    esperados["casamento-0-vazio"] << numero << "dez de maio de dois mil e quatro" << "Nada consta. Divorciados em 2010.";
+    esperados["casamento-0-vazio"] << numero << "dez de maio de dois mil e quatro"
+                                   << "Nada consta. Divorciados em 2010.";
 
     static const QRegularExpression solto(R"(<!|(?<!Serra) - ES|[,:] ?[,.]|\. ?\.|\b(em|de|nº)[,.])");
     const QMap<QString, QString> impressos = editor.imprime();

@@ -47,7 +47,8 @@ TEST_F(Habilitacao, aProcessGoesToTheProsecutorComesBackAndIsHabilitated)
     espera("Retornaram todos os processos?");
     retorno->cmdMarcaTodos->click();
     retorno->Command3->click();
-    EXPECT_EQ(itens(retorno->lstLog).join('|'), "101 -> JOSE LIMA ok  **Retornado ** |102 -> Brooks processo ainda não enviado !!");
+    EXPECT_EQ(itens(retorno->lstLog).join('|'),
+              "101 -> JOSE LIMA ok  **Retornado ** |102 -> Brooks processo ainda não enviado !!");
 
     const auto habilita = abre<frmHabilitaProcessos>();
     habilita->optPeriodo->click();
@@ -104,13 +105,16 @@ TEST_F(Habilitacao, badRangesAreRefused)
 TEST_F(Habilitacao, theRemittanceGroupsByDayAndTurnsThePageAfterTwenty)
 {
     for (int i = 0; i < 20; ++i)
-        outro(11 + i, 102 + i, {{"dt_processo", QDate(2019, 5, 3)}, {"cidade_res_noivo", i ? "" : "Vitória"}, {"estado_res_noivo", "ES"}});
-    executa("INSERT INTO CA_COMPLEMENTO (nu_sequencia, dt_envio_promotor) SELECT nu_sequencia, '2019-05-15 16:00:00' FROM CASAMENTO");
+        outro(11 + i, 102 + i,
+              {{"dt_processo", QDate(2019, 5, 3)}, {"cidade_res_noivo", i ? "" : "Vitória"}, {"estado_res_noivo", "ES"}});
+    executa(
+        "INSERT INTO CA_COMPLEMENTO (nu_sequencia, dt_envio_promotor) SELECT nu_sequencia, '2019-05-15 16:00:00' FROM CASAMENTO");
     const auto j = abre<frmImprimeRemessa>();
     for (const int i : {1, 2}) j->mskDtRegistro[i]->setData(Estacao::hoje());
     escolheALaser();
     j->cmdConfirmar->click();
-    EXPECT_EQ(papel.filter("Autuação").join('|'), " Data Autuação:02/05/2019| Data Autuação:03/05/2019| Data Autuação:03/05/2019");
+    EXPECT_EQ(papel.filter("Autuação").join('|'),
+              " Data Autuação:02/05/2019| Data Autuação:03/05/2019| Data Autuação:03/05/2019");
     EXPECT_EQ(papel.filter("Edital para"), QStringList{"   Edital para: Vitória-ES"});
     EXPECT_EQ(papel.filter("Pág.: 002").size(), 1);
 }

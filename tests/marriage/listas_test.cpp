@@ -49,7 +49,8 @@ TEST_F(Listas, theControlListNamesWhoIncludedEachProcess)
     });
     frmRelatGazeta::abreControle(nullptr);
     ASSERT_EQ(papel.size(), 7);
-    EXPECT_EQ(papel[5], QString("000007 000101 JOSE LIMA").leftJustified(45) + QString("ANA REIS").leftJustified(31) + "EVA 02/05/2019 09:30");
+    EXPECT_EQ(papel[5], QString("000007 000101 JOSE LIMA").leftJustified(45) + QString("ANA REIS").leftJustified(31) +
+                            "EVA 02/05/2019 09:30");
     EXPECT_EQ(papel[6].mid(76), "IVO 03/05/2019 11:00");
 }
 
