@@ -1,5 +1,6 @@
 #include "core/clsFaixa.h"
 #include "core/Functions.h"
+#include <QButtonGroup>
 #include <QGridLayout>
 
 Condicao noPeriodo(const QString &coluna, const QDate &inicio, const QDate &fim)
@@ -24,6 +25,9 @@ static QList<QLineEdit *> caixas(const clsFaixa::Opcao &opcao)
 clsFaixa::clsFaixa(clsJanela *janela, const QList<Opcao> &opcoes, const Recusas &recusas, Outras outras)
     : m_opcoes(opcoes), m_recusas(recusas), m_outras(outras)
 {
+    // Without a group of their own, options outside a frame would count those of all frames as their sisters.
+    auto *grupo = new QButtonGroup(janela);
+    for (const Opcao &opcao : m_opcoes) grupo->addButton(opcao.botao);
     m_opcoes.first().botao->setChecked(true);
     for (const Opcao &opcao : m_opcoes) {
         opcao.botao->setText(opcao.legenda);
@@ -64,6 +68,7 @@ QLayout *clsFaixa::disposicao(const QList<std::pair<QRadioButton *, QWidget *>> 
         ++linha;
     }
     for (const auto &[botao, campo] : mais) {
+        m_opcoes.first().botao->group()->addButton(botao);
         grade->addWidget(botao, linha, Botao);
         grade->addWidget(campo, linha, Primeira, 1, Sobra - Primeira + 1);
         ++linha;

@@ -97,8 +97,11 @@ TEST_F(Edital, theListIsKeptUpAndPrintedAndTheChoicesAreStored)
 
     j->chkDisquete->setChecked(false);
     j->chkMantemLista->setChecked(true);
+    j->optNome->setFocus();
     j->optNome->click();
     digita("josé");
+    tecla(Qt::Key_Return);
+    EXPECT_TRUE(j->optNuProcesso->hasFocus() && j->optNuProcesso->isChecked()); // the orders are options of their own
     espera("Confirma geração do Relatório?");
     j->Command1->click();
     espera("Limpa os NÃO marcados?");
