@@ -2,7 +2,6 @@
 #include "platform/Ajustes.h"
 #include <QProcess>
 #include <QTemporaryDir>
-#include <gtest/gtest.h>
 
 /// An FTP server of the test's own, as which an account of the settings ("Intranet", "Suporte") answers.
 struct ServidorFtp {
@@ -27,7 +26,7 @@ servidor = FTPServer(('127.0.0.1', 0), FTPHandler)
 print(servidor.address[1])
 servidor.serve_forever())",
                                             pasta.path()});
-        EXPECT_TRUE(processo.waitForReadyRead());
+        if (!processo.waitForReadyRead()) qFatal("the FTP server did not start");
         Ajustes::grava(conta + "/Endereco", "127.0.0.1:" + processo.readLine().trimmed());
         Ajustes::grava(conta + "/Usuario", "vessora");
         qputenv(qPrintable("VESSORA_" + conta.toUpper()), "segredo");

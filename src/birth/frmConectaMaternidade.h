@@ -1,19 +1,12 @@
 #pragma once
-#include "platform/clsJanela.h"
-#include <QStatusBar>
+#include "communications/clsJanelaConexao.h"
 
-/// Connects a maternity ward's workstation to the drop box of the offices. The account is that of the settings: what stands in
-/// this window plays no part.
-class frmConectaMaternidade : public clsJanela {
+/// Connects a maternity ward's workstation to the drop box of the offices.
+class frmConectaMaternidade : public clsJanelaConexao {
 public:
-    frmConectaMaternidade();
-    CONTROLES(ctlTexto, Text1, Text2)
-    CONTROLES(QCheckBox, Check1)
-    CONTROLES(QPushButton, cmdConecta, cmdDesconecta, cmdPropriedades)
-    CONTROLES(QLabel, lblStatusConexao)
-    CONTROLES(QStatusBar, StatusBar1)
-
-private:
-    void Conecta();
-    void Desconecta();
+    frmConectaMaternidade()
+        : clsJanelaConexao(
+              {"frmConectaMaternidade", "Vessora - Maternidade", "Aguarde... Tentando conexão com o Servidor.", false})
+    {
+    }
 };

@@ -17,14 +17,3 @@ void BotaoIntranet::mostraAvisosNoServidor(int casamentos, int obitos)
 {
     if (intranet) intranet->setToolTip(QString("Existem %1 Comun. de CA e %2 Comun. de OB").arg(casamentos).arg(obitos));
 }
-
-void BotaoIntranet::icoIntranetOnline(int casamentos, int obitos)
-{
-    if (!intranet) return;
-    const QList<QAction *> itens = intranet->menu()->actions().first(4); // an entry does what its text says, wherever it stands
-    for (QAction *item : itens) item->setEnabled(true);
-    itens[0]->setText("Receber Comunicações");
-    itens[1]->setText("Enviar Comunicações");
-    if (casamentos) itens[2]->setText("Ler Comunicações Casamento");
-    if (obitos) itens[3]->setText("Ler Comunicações Óbito");
-}

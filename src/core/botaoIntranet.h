@@ -9,5 +9,5 @@ enum Entrada { Gerar, Enviar, Receber, LerCasamento, LerObito, Entradas };
 void adota(QAction *botao);                                  ///< the main window hands it over, with its list
 void mostraConexao(bool conectado, int entradas = Entradas); ///< its text, and so many entries on or off
 void mostraAvisosNoServidor(int casamentos, int obitos);
-void icoIntranetOnline(int casamentos, int obitos); ///< notices received and not yet read
+inline void icoIntranetOnline() { mostraConexao(true); }
 } // namespace BotaoIntranet

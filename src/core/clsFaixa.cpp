@@ -92,7 +92,7 @@ QString clsFaixa::recusa() const
         return inicio > fim ? m_recusas.datasInvertidas : QString();
     }
     const qint64 primeiro = Functions::Valor(faixa.first()->text()), ultimo = Functions::Valor(faixa.last()->text());
-    if (ultimo < primeiro) return m_recusas.numerosInvertidos;
+    if (ultimo < primeiro) return escolhida().invertida.value_or(m_recusas.numerosInvertidos);
     return primeiro <= 0 ? m_recusas.zero : QString();
 }
 

@@ -17,8 +17,9 @@ public:
         QRadioButton *botao;
         QString legenda;
         QString coluna;
-        QLineEdit *de;            ///< a ctlData makes it a period; any other box counts by its leading number
-        QLineEdit *ate = nullptr; ///< none: one number
+        QLineEdit *de;                         ///< a ctlData makes it a period; any other box counts by its leading number
+        QLineEdit *ate = nullptr;              ///< none: one number
+        std::optional<QString> invertida = {}; ///< in place of numerosInvertidos, for this option
     };
     /// What the clerk is told. A check without a text is not made.
     struct Recusas {

@@ -74,6 +74,9 @@ inline bool certificaObitoSimplificadoPorModelo() { return destaEdicao(); }
 inline bool temRelatorioDaGazeta() { return entre({5626}); }
 
 // Annotations and communications
+inline bool temCodigoInicial() { return entre({6000}); } ///< that of every new installation: it tells no office from another
+inline bool assinaComunicacoes() { return !entre({5627}); }
+inline bool nomeiaQuemAssinaComunicacoes() { return !entre({5625}); }
 
 // Fees, seals and cash
 inline bool resumeDAE() { return !destaEdicao(); }

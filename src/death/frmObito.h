@@ -1,12 +1,17 @@
 #pragma once
 #include "death/clsJanelaObito.h"
 
+namespace Comunicacao {
+enum class Para;
+}
 struct CamposAssento;
 
 /// The term of a death or stillbirth: typed, stored, altered.
 class frmObito : public clsJanelaObito {
 public:
     frmObito();
+    /// The letters to other offices, or the list for our own books under the words of its selection; they need no window.
+    static void AvisoExOficioMG(const clsRegistros &obitos, Comunicacao::Para para, const QString &selecao);
 
     CONTROLES(ctlCombo, cmbFrenteVerso)
     CONTROLES(ctlTexto, txtPosicao)

@@ -5,6 +5,9 @@
 #include "fees_seals/ListaSelos.h"
 #include "marriage/casamento.h"
 
+namespace Comunicacao {
+enum class Conjuges;
+}
 class clsComunicacao;
 class frmPactoNupcial;
 class frmTestemunhasDoProcesso;
@@ -25,6 +28,10 @@ public:
     Casamento atual() const;
     PedidoImpresso paraImprimir(); ///< for the direct prints of marriage/impressos.h
     bool SepBensObrig() const;     ///< the separation of property is compulsory
+
+    // The letters to other offices, through the preview or line by line; they need no window.
+    static void ImprimeComunicacao_Visualiza(const clsRegistros &casamentos, Comunicacao::Conjuges de, qint64 proprio);
+    static void ImprimeComunicacao(const clsRegistros &casamentos, Comunicacao::Conjuges de, qint64 proprio);
 
     // The process, its term and its banns
     CONTROLES(QGroupBox, fraDadosRegistro)

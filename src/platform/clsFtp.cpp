@@ -114,7 +114,7 @@ std::optional<QByteArray> clsFtp::recebe(const QString &origem, const Progresso 
         m_curl, CURLOPT_WRITEFUNCTION, +[](char *bloco, size_t, size_t bytes, clsFtp *eu) {
             eu->m_aberto = true;
             eu->m_dados.append(bloco, qsizetype(bytes));
-            return bytes;
+            return eu->m_dados.size() > maiorArquivo ? 0 : bytes;
         });
     return executa() ? std::nullopt : std::optional(m_dados);
 }

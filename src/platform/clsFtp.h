@@ -17,6 +17,8 @@ public:
     enum Falha { Nenhuma, Conexao, Arquivo, Transferencia }; ///< no server or login; refused or missing; cut off on the way
     using Progresso = std::function<void(qint64 bytes)>;     ///< what has passed so far
 
+    static constexpr qint64 maiorArquivo = 10 << 20; ///< recebe() breaks off beyond it, whatever size the server listed
+
     explicit clsFtp(const QString &conta);
     ~clsFtp();
     bool conecta();

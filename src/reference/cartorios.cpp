@@ -24,10 +24,6 @@ static QString junta(QStringList partes, const QString &entre) // leaves out wha
     return partes.join(entre);
 }
 
-// To do: the offices of windows still to come. Each window takes its entry from here into a CamposCartorio.
-// - frmIntranet, form Intranet: Destinatario1 (civil) or Destinatario (religious) takes the name. The window keeps the code as
-//   DestinoIntranet and writes our own into Remetente1 or Remetente
-
 static QString bruto(const clsRegistros &cartorio, const char *coluna) // as stored: most texts end with a blank
 {
     return cartorio.valor(coluna).toString();

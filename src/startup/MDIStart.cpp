@@ -1,4 +1,7 @@
 #include "startup/MDIStart.h"
+#include "communications/clsIntranet.h"
+#include "communications/frmIntranetComunicRecebidas.h"
+#include "communications/frmIntranetStatus.h"
 #include "core/botaoIntranet.h"
 #include "core/globais.h"
 #include "core/modRegWin.h"
@@ -8,7 +11,6 @@
 #include "platform/acao.h"
 #include "platform/clsJanela.h"
 #include "platform/estilo.h"
-#include "platform/porNome.h"
 #include "reference/frmConsultaTabela.h"
 #include "startup/frmInformativo.h"
 #include "startup/menu.h"
@@ -25,30 +27,19 @@ static QPointer<MDIStart> aberta;
 
 MDIStart *principal() { return aberta ? aberta.get() : new MDIStart; }
 
-static void abreModal(const char *nome, const QString &tag = {})
-{
-    const auto j = janela(nome);
-    if (!tag.isEmpty()) j->Tag = tag;
-    j->mostraModal(principal());
-}
+static void abreModal(const char *nome) { janela(nome)->mostraModal(principal()); }
 
-/// An entry of a toolbar list with its window. The text decides first: the intranet's entries change theirs.
-static void escolhido(const QString &texto, const char *nome)
+static void escolhidoNaIntranet(BotaoIntranet::Entrada entrada)
 {
-    if (texto == u"Receber Comunicações") {
-        abreModal("frmIntranetStatus", "RECEBE");
-    } else if (texto == u"Enviar Comunicações") {
-        for (const char *tag : {"ENVIA_CA", "ENVIA_OB"}) abreModal("frmIntranetStatus", tag);
-    } else if (texto.startsWith("Ler Comunicações")) {
-        const bool casamento = texto.endsWith("Casamento");
-        const auto j = janela("frmIntranetComunicRecebidas");
-        if (Config.AtivaIntranet) j->Tag = casamento ? "CA" : "OB";
-        j->mostra(principal());
-        if (!Config.AtivaIntranet) return;
-        controlePorNome(*j, "lsvResultado")->setVisible(casamento);
-        controlePorNome(*j, "lsvResultado1")->setVisible(!casamento);
-    } else if (nome) {
-        abreModal(nome);
+    using Comunicacao::Ato;
+    if (entrada == BotaoIntranet::Gerar) {
+        abreModal("frmIntranet");
+    } else if (entrada == BotaoIntranet::Enviar) {
+        for (const Ato ato : {Ato::Casamento, Ato::Obito}) frmIntranetStatus::envia(ato, principal());
+    } else if (entrada == BotaoIntranet::Receber) {
+        frmIntranetStatus::recebe(principal());
+    } else {
+        frmIntranetComunicRecebidas::abre(entrada == BotaoIntranet::LerCasamento ? Ato::Casamento : Ato::Obito, principal());
     }
 }
 
@@ -78,12 +69,49 @@ void MDIStart::lista(QAction *botao, const char *pasta, const QList<std::pair<QS
     auto *menu = new QMenu(this);
     for (const auto &[texto, nome] : itens) {
         QAction *item = menu->addAction(texto);
-        if (nome && !fabricas.contains(nome)) faltaAinda(item, pasta);
-        connect(item, &QAction::triggered, this, [item, nome] {
-            rotina([&] { escolhido(item->text(), nome); }, {"MDIStart", "tlbSistema_ButtonMenuClick"});
+        if (!fabricas.contains(nome)) faltaAinda(item, pasta);
+        connect(item, &QAction::triggered, this, [nome = nome] {
+            rotina([&] { abreModal(nome); }, {"MDIStart", "tlbSistema_ButtonMenuClick"});
         });
     }
     botao->setMenu(menu);
+}
+
+void MDIStart::montaBotaoIntranet()
+{
+    QAction *intranet = botao(tlbSistema, "intranet1", "Intranet", "Intranet", nullptr);
+    auto *menu = new QMenu(this);
+    const char *const entradas[BotaoIntranet::Entradas] = {"Gerar Arquivo para Intranet", "Enviar Comunicações",
+                                                           "Receber Comunicações", "Ler Comunicações Casamento",
+                                                           "Ler Comunicações Óbito"};
+    for (int i = 0; i < BotaoIntranet::Entradas; ++i)
+        menu->addAction(entradas[i], this, [i] {
+            rotina([i] { escolhidoNaIntranet(BotaoIntranet::Entrada(i)); }, {"MDIStart", "tlbSistema_ButtonMenuClick"});
+        });
+    for (const char *site : {"Site do Vessora", "Site do RUDAVEL"})
+        menu->addAction(site, this, [this] { m_web->setVisible(Config.AtivaIntranet); });
+    intranet->setMenu(menu);
+    BotaoIntranet::adota(intranet);
+    auto *comSeta = static_cast<QToolButton *>(tlbSistema->widgetForAction(intranet));
+    comSeta->setPopupMode(QToolButton::MenuButtonPopup);
+    connect(new QShortcut(Qt::CTRL | Qt::Key_I, this), &QShortcut::activated, comSeta, &QToolButton::showMenu); // no menu leads here
+
+    connect(menu, &QMenu::aboutToShow, this, [this] {
+        if (!Config.AtivaIntranet) return;
+        m_web->hide();
+        const Ampulheta ampulheta;
+        rotina([] { clsIntranet().mostraNaBarra(0); }, {"MDIStart", "tlbSistema_ButtonDropDown"});
+    });
+    connect(intranet, &QAction::triggered, this, [this] {
+        rotina(
+            [&] {
+                if (Caminhos::existe("C:\\Vessora\\RegistroCivil\\intranet.net"))
+                    abreModal("frmConectaIntranet");
+                else
+                    janela<frmInformativo>()->mostra(this);
+            },
+            {"MDIStart", "tlbSistema_ButtonClick"});
+    });
 }
 
 void MDIStart::montaBarraSistema()
@@ -107,29 +135,7 @@ void MDIStart::montaBarraSistema()
     connect(botao(tlbSistema, "sair", "Sair do Sistema", "Sair do Sistema", nullptr), &QAction::triggered, this,
             &MDIStart::exitSystem);
     tlbSistema->addSeparator();
-    m_intranet = botao(tlbSistema, "intranet1", "Intranet", "Intranet", nullptr);
-    lista(m_intranet, "communications",
-          {{"Gerar Arquivo para Intranet", "frmIntranet"},
-           {"Enviar Comunicações", "frmIntranetStatus"},
-           {"Receber Comunicações", "frmIntranetStatus"},
-           {"Ler Comunicações Casamento", "frmIntranetComunicRecebidas"},
-           {"Ler Comunicações Óbito", "frmIntranetComunicRecebidas"},
-           {"Site do Vessora", nullptr},
-           {"Site do RUDAVEL", nullptr}});
-    BotaoIntranet::adota(m_intranet);
-    for (QAction *site : m_intranet->menu()->actions().mid(BotaoIntranet::Entradas))
-        connect(site, &QAction::triggered, this, [this] { m_web->setVisible(Config.AtivaIntranet); });
-    static_cast<QToolButton *>(tlbSistema->widgetForAction(m_intranet))->setPopupMode(QToolButton::MenuButtonPopup);
-    connect(m_intranet, &QAction::triggered, this, [this] {
-        rotina(
-            [&] {
-                if (Caminhos::existe("C:\\Vessora\\RegistroCivil\\intranet.net") && fabricas.contains("frmConectaIntranet"))
-                    abreModal("frmConectaIntranet");
-                else
-                    janela<frmInformativo>()->mostra(this);
-            },
-            {"MDIStart", "tlbSistema_ButtonClick"});
-    });
+    montaBotaoIntranet();
 
     auto *espaco = new QWidget;
     espaco->setSizePolicy(QSizePolicy::Expanding, QSizePolicy::Preferred);

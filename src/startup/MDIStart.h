@@ -25,13 +25,14 @@ protected:
 
 private:
     void montaBarraSistema();
+    void montaBotaoIntranet();
     void montaBarraNotas();
     void aoAtivar();
     void mostraBarras();
     QAction *botao(QToolBar *barra, const char *chave, const QString &texto, const QString &dica, const char *janela);
     void lista(QAction *botao, const char *pasta, const QList<std::pair<QString, const char *>> &itens);
 
-    QAction *m_configuracao, *m_intranet;
+    QAction *m_configuracao;
     QWidget *m_web;
     QLabel *m_oficial;
     bool m_ativando = false;

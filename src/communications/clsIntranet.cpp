@@ -1,0 +1,205 @@
+#include "communications/clsIntranet.h"
+#include "core/botaoIntranet.h"
+#include "platform/Caminhos.h"
+#include "platform/Estacao.h"
+#include <QFile>
+#include <QFileInfo>
+#include <QSaveFile>
+
+using namespace Comunicacao;
+
+static const char semConexao[] =
+    "Não foi possível conectar-se a Intranet, verifique sua conexão com a internet ou tente novamente mais tarde !";
+
+static std::optional<QByteArray> leArquivo(const QString &caminho)
+{
+    QFile arquivo(Caminhos::nativo(caminho));
+    if (!arquivo.open(QIODevice::ReadOnly)) return {};
+    return arquivo.readAll();
+}
+
+static bool gravaBytes(const QString &caminho, const QByteArray &bytes)
+{
+    QSaveFile arquivo(Caminhos::nativo(caminho));
+    return arquivo.open(QIODevice::WriteOnly) && arquivo.write(bytes) == bytes.size() && arquivo.commit();
+}
+
+static void zera(QProgressBar *barra, qint64 bytes)
+{
+    barra->setRange(0, int(std::clamp<qint64>(bytes, 1, std::numeric_limits<int>::max())));
+    barra->setValue(0);
+}
+
+static void comeca(const clsIntranet::Painel &painel, const QString &titulo, qint64 bytes)
+{
+    zera(painel.barraGeral, bytes);
+    painel.titulo->setText(titulo);
+    painel.aguarde->setText("Aguarde...");
+}
+
+static void avanca(const clsIntranet::Painel &painel, qint64 bytes)
+{
+    painel.barraGeral->setValue(int(std::min<qint64>(painel.barraGeral->value() + bytes, painel.barraGeral->maximum())));
+}
+
+bool clsIntranet::preparaPastas()
+{
+    for (const Ato ato : {Ato::Casamento, Ato::Obito})
+        for (const QString &pasta : {pastaDeSaida(ato), pastaDeEntrada(ato)})
+            if (!Caminhos::criaPasta(pasta)) {
+                mensagem("Ocorreu um erro na inicialização da Intranet ! Erro: Não foi possível criar a pasta " + pasta,
+                         Icone::Critico);
+                return false;
+            }
+    return true;
+}
+
+void clsIntranet::contaAvisos()
+{
+    const auto arquivos = m_ftp.lista(pastaNoServidor(codigoNaIntranet())).value_or(QList<clsFtp::Item>());
+    const auto quantos = [&](Ato ato) {
+        return int(std::ranges::count_if(arquivos, [&](const clsFtp::Item &a) { return a.nome.startsWith(livro(ato).sigla); }));
+    };
+    BotaoIntranet::mostraAvisosNoServidor(quantos(Ato::Casamento), quantos(Ato::Obito));
+}
+
+bool clsIntranet::mostraNaBarra(int entradasSemConexao)
+{
+    if (!ConectaIntranet()) {
+        BotaoIntranet::mostraConexao(false, entradasSemConexao);
+        return false;
+    }
+    contaAvisos();
+    BotaoIntranet::icoIntranetOnline();
+    return true;
+}
+
+bool clsIntranet::conectaOuAvisa()
+{
+    if (ConectaIntranet()) return preparaPastas();
+    mensagem(semConexao, Icone::Critico);
+    return false;
+}
+
+void clsIntranet::EnviaComunic(Ato ato, const Painel &painel)
+{
+    if (!conectaOuAvisa()) return;
+    QStringList nomes = Caminhos::lista(pastaDeSaida(ato) + '*');
+    nomes.removeIf([](const QString &nome) { return !NomeDoAviso::le(nome); });
+    if (nomes.isEmpty())
+        return mensagem(ato == Ato::Casamento ? "Não existem comunicações de Casamento disponíveis !"
+                                              : "Não existem comunicações de Óbito disponíveis !",
+                        Icone::Critico);
+    const QString pasta = Caminhos::nativo(pastaDeSaida(ato)) + '/';
+    qint64 total = 0;
+    for (const QString &nome : nomes) total += QFileInfo(pasta + nome).size();
+    comeca(painel, "Vessora Intranet - Enviando Comunicações", total);
+
+    bool todos = true;
+    for (const QString &nome : nomes) {
+        if (Upload(nome, ato, painel)) {
+            avanca(painel, TamanhoArquivo);
+            QFile::remove(pasta + nome);
+            continue;
+        }
+        todos = false;
+        if (m_ftp.falha() == clsFtp::Conexao) break; // each further file would wait, and say the same
+    }
+    painel.aguarde->clear();
+    if (!todos) return;
+    GeraHistoricoArquivos(nomes.last());
+    mensagem("Arquivos enviados com sucesso !");
+}
+
+bool clsIntranet::Upload(const QString &nome, Ato ato, const Painel &painel)
+{
+    const qint64 destinatario = NomeDoAviso::le(nome)->destinatario;
+    const auto bytes = leArquivo(pastaDeSaida(ato) + nome);
+    zera(painel.barraDoArquivo, bytes ? bytes->size() : 0);
+    TamanhoArquivo = 0;
+    const auto mostra = [&](qint64 passaram) {
+        TamanhoArquivo = passaram;
+        painel.arquivo->setText(
+            QString("Enviando arquivo para Cartório cod.: %1 - %2 Kbs transmitidos...").arg(destinatario).arg(passaram));
+        painel.barraDoArquivo->setValue(int(passaram));
+    };
+    if (bytes && m_ftp.envia(*bytes, pastaNoServidor(destinatario) + '/' + nome, mostra)) {
+        mostra(bytes->size());
+        return true;
+    }
+    if (!bytes || m_ftp.falha() == clsFtp::Arquivo)
+        mensagem("Não foi possível enviar a comunicação para nosso servidor, erro ao abrir o arquivo txt - " + nome,
+                 Icone::Aviso);
+    else if (m_ftp.falha() == clsFtp::Conexao)
+        mensagem(semConexao, Icone::Critico);
+    else if (TamanhoArquivo < bytes->size())
+        mensagem("Não foi possível escrever o arquivo no servidor. Tente novamente.", Icone::Aviso);
+    else
+        mensagem("Não foi possível escrever o arquivo no servidor. Tente novamente!", Icone::Aviso);
+    return false;
+}
+
+void clsIntranet::GeraHistoricoArquivos(const QString &nome) const
+{
+    const NomeDoAviso aviso = *NomeDoAviso::le(nome);
+    const QDateTime agora = Estacao::agora();
+    gravaArquivo(("C:\\Vessora\\log\\LOG_" + nome).toUpper(),
+                 {QString("Codigo:%1 Tipo:%2 Seq.:%3 Arquivo:%4")
+                      .arg(QString::number(aviso.destinatario), livro(aviso.ato).sigla, QString::number(aviso.sequencia), nome),
+                  QString("Tamanho..:%1 Kbs").arg(TamanhoArquivo), "Status ..: Arquivo(s) enviado com sucesso",
+                  "Data   ..:" + agora.toString("MM/dd/yyyy"), "Horas  ..:" + agora.toString("HH:mm:ss"),
+                  "Nº Comun.:0"}); // a file holds several notices, and a send numbers none
+}
+
+void clsIntranet::RecebeComunic(const Painel &painel)
+{
+    const char *const perdida = "A conexão com o servidor foi perdida.";
+    if (!conectaOuAvisa()) return;
+    const qint64 nosso = codigoNaIntranet();
+    auto arquivos = m_ftp.lista(pastaNoServidor(nosso));
+    if (!arquivos) return mensagem(perdida);
+    arquivos->removeIf([](const clsFtp::Item &arquivo) { return !NomeDoAviso::le(arquivo.nome); });
+    if (arquivos->isEmpty()) return mensagem("Não existe nenhuma comunicação para este cartório !");
+    qint64 total = 0;
+    for (const auto &arquivo : *arquivos) total += std::clamp<qint64>(arquivo.tamanho, 0, clsFtp::maiorArquivo);
+    comeca(painel, "Vessora Intranet - Recebendo Comunicações", total);
+
+    bool todos = true;
+    for (const auto &arquivo : *arquivos) {
+        const NomeDoAviso aviso = *NomeDoAviso::le(arquivo.nome);
+        const bool paraNos = aviso.destinatario == nosso && aviso.remetente != nosso;
+        if (paraNos && !Download(arquivo, aviso, painel)) {
+            todos = false;
+            if (m_ftp.falha() == clsFtp::Conexao) break;
+        } else if (!m_ftp.apaga(pastaNoServidor(nosso) + '/' + arquivo.nome)) {
+            todos = false;
+            mensagem(perdida);
+            if (m_ftp.falha() == clsFtp::Conexao) break;
+        }
+        avanca(painel, std::clamp<qint64>(arquivo.tamanho, 0, clsFtp::maiorArquivo));
+    }
+    painel.aguarde->clear();
+    if (todos) mensagem("Operação finalizada com sucesso !");
+}
+
+bool clsIntranet::Download(const clsFtp::Item &arquivo, const NomeDoAviso &aviso, const Painel &painel)
+{
+    zera(painel.barraDoArquivo, arquivo.tamanho);
+    const auto mostra = [&](qint64 passaram) {
+        painel.arquivo->setText(
+            QString("Recebendo arquivo do Cartório cod.: %1 - %2 Kbs recebidos...").arg(aviso.remetente).arg(passaram));
+        painel.barraDoArquivo->setValue(int(passaram));
+    };
+    std::optional<QByteArray> bytes;
+    if (arquivo.tamanho <= clsFtp::maiorArquivo)
+        bytes = m_ftp.recebe(pastaNoServidor(aviso.destinatario) + '/' + arquivo.nome, mostra);
+    const QString caminho = pastaDeEntrada(aviso.ato) + arquivo.nome;
+    const bool apagariaOutro = Caminhos::existe(caminho) && leArquivo(caminho) != bytes; // which nobody has read yet
+    if (!bytes || apagariaOutro) {
+        mensagem("Não foi possível abrir um dos arquivos de comunicação Tente novamente.", Icone::Aviso, "Problém s URL");
+        return false;
+    }
+    if (gravaBytes(caminho, *bytes)) return true;
+    mensagem("Erro: " + naoGravado(caminho) + " Nº: " + QString::number(ArquivoNaoGravado), Icone::Critico);
+    return false;
+}

@@ -1,0 +1,79 @@
+#include "communications/clsIntranet.h"
+#include "core/Functions.h"
+#include "core/sessao.h"
+#include "platform/Caminhos.h"
+#include <QScopeGuard>
+
+using namespace Comunicacao;
+
+static void GeraLogIntranet(Ato ato, qint64 numero, const QString &movimento)
+{
+    clsBaseRc(livro(ato).banco)
+        .ExeCommand(QString("INSERT INTO %1 (id_intranet, dt_movto, nome_movto) VALUES (?, ?, ?)").arg(livro(ato).log),
+                    {numero, Estacao::agora(),
+                     QStringList{movimento.trimmed(), Config.Usuario.trimmed(), Config.Micro.trimmed()}.join(" - ")});
+}
+
+/// Numbers one notice, stamps and logs it, and gives its line.
+static QString SbCriaTXT_Intranet(Ato ato, const Linha &registro, const Destino &destino)
+{
+    const qint64 numero = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "NU_COMUNIC_INTRANET");
+    carimba(ato, numeroDe(registro, "chave"), destino.numeroDoAviso, numero, "dt_intranet_comunic");
+    const QString qual =
+        QString("cartório nº: %1 - Tipo: %2 - T: %3 - L: %4 - F: %5")
+            .arg(registro[destino.nacional], destino.noLog, registro[ato == Ato::Casamento ? "nu_sequencia" : "nu_registro"],
+                 registro["nu_livro"], registro["nu_folha"]);
+    GeraLogIntranet(ato, numero, "Comunicação via Intranet para " + qual);
+    GeraLogIntranet(ato, numero + 1, "Comunicação via Intranet para o " + qual);
+    return Aviso::linha(ato, registro, destino, codigoNaIntranet());
+}
+
+/// The next name that no waiting file has: after a restored backup the counter lags behind the outbox.
+static QString proximoArquivo(Ato ato, qint64 destinatario)
+{
+    for (;;) {
+        const qint64 sequencia = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "NU_ARQUIVOS");
+        const QString caminho = pastaDeSaida(ato) + NomeDoAviso{ato, codigoNaIntranet(), destinatario, sequencia}.texto();
+        if (!sequencia || !Caminhos::existe(caminho)) return caminho;
+    }
+}
+
+static bool recusa(Erro numero, const QString &descricao)
+{
+    mensagem(QString("Ocorreu um erro na geração das comunicações. Num: %1 Descrição: ").arg(numero) + descricao, Icone::Critico);
+    return false;
+}
+
+bool clsIntranet::sbGeraTXT_Intranet(const QList<qint64> &chaves, Ato ato, QProgressBar *barra)
+{
+    if (chaves.isEmpty()) return recusa(SemLista, "Nenhum registro foi pesquisado.");
+    if (!preparaPastas()) return false;
+    QStringList escritos;
+    auto apagaEscritos = qScopeGuard([&] {
+        for (const QString &caminho : escritos) Functions::ApagaArquivo(caminho);
+    });
+
+    clsTransacao t({Banco::RC, livro(ato).banco});
+    // Read again: a record may have been corrected or cancelled since the search.
+    const clsRegistros registros = seleciona(ato, Situacao::EmVigor, {entreAsChaves("chave", chaves)});
+    if (barra) barra->setRange(0, std::max(1, registros.RecordCount()));
+    std::map<qint64, QStringList> porCartorio;
+    for (const auto &registro : registros) {
+        for (const Destino &destino : destinos(ato))
+            if (const qint64 codigo = numeroDe(registro, destino.nacional); outroCartorio(codigo))
+                porCartorio[codigo] << SbCriaTXT_Intranet(ato, registro, destino);
+        if (barra) barra->setValue(registro.n + 1);
+    }
+    for (const auto &[codigo, linhas] : porCartorio) {
+        const QString caminho = proximoArquivo(ato, codigo);
+        if (!t.aberta()) return false;
+        if (!gravaArquivo(caminho, linhas)) {
+            desfazTransacao();
+            return recusa(ArquivoNaoGravado, naoGravado(caminho));
+        }
+        escritos << caminho;
+    }
+    if (!t.grava()) return false;
+    apagaEscritos.dismiss();
+    return true;
+}

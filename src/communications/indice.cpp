@@ -1,0 +1,184 @@
+#include "communications/indice.h"
+#include "core/Functions.h"
+#include "core/campos.h"
+#include "platform/Caminhos.h"
+#include "platform/Estacao.h"
+#include "platform/acao.h"
+#include "platform/clsArquivoTexto.h"
+#include "platform/clsBaseRc.h"
+#include "platform/ctlData.h"
+
+namespace IndiceWeb {
+namespace {
+constexpr int porBloco = 2000; ///< records read at a time, so that neither memory nor the other workstations' wait grows
+constexpr int primeiroAno = 1800;
+
+struct Livro {
+    Banco banco;
+    QString sigla, tipo, nome;
+    QString raiz, item, recuo;
+    QStringList elementos; ///< one for each column of the query but the last, which is the date
+    QString tabela, chave, consulta, novos;
+    bool exigeData; ///< a record without one is counted and marked, but not written
+};
+
+const Livro livros[] = {
+    {Banco::NA,
+     "NA",
+     "NASCIMENTO",
+     "Nascimento",
+     "NAS",
+     "NA",
+     " ",
+     {"ID", "TO", "LO", "FA", "NP", "NM"},
+     "NASCIMENTO",
+     "ID",
+     "SELECT ID, coalesce(cd_registro, 0), nu_livro, nu_folha, no_pessoa, no_mae, dt_nascimento "
+     "FROM NASCIMENTO JOIN NA_PAIS USING (ID) WHERE TRUE",
+     "coalesce(INDICE, 0) = 0",
+     true},
+    {Banco::OB,
+     "OB",
+     "OBITO",
+     "Óbito",
+     "OBS",
+     "OB",
+     "",
+     {"ID", "TO", "LO", "FA", "NP", "NM"},
+     "OBITO",
+     "ID",
+     "SELECT ID, coalesce(nu_registro, ''), nu_livro, nu_folha, no_pessoa, no_mae, dt_falecimento "
+     "FROM OBITO JOIN OB_PAIS USING (ID) WHERE TRUE",
+     "coalesce(INDICE, 0) = 0",
+     false},
+    {Banco::CA,
+     "CA",
+     "CASAMENTO",
+     "Casamento",
+     "COS",
+     "CO",
+     "",
+     {"ID", "TO", "LO", "FA", "NO", "NA"},
+     "CASAMENTO",
+     "nu_sequencia",
+     "SELECT nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, strftime('%d/%m/%Y', dt_casamento) "
+     "FROM CASAMENTO WHERE nu_registro <> 0 AND dt_casamento IS NOT NULL",
+     "coalesce(INDICE, 0) <> 1",
+     false}};
+
+/// The keys that were selected, as runs of consecutive ones: a whole book takes a few.
+struct Selecionadas {
+    QList<std::pair<qint64, qint64>> trechos;
+    qint64 quantas = 0;
+
+    void acrescenta(qint64 chave)
+    {
+        if (trechos.isEmpty() || trechos.last().second + 1 != chave) trechos.append({chave, chave});
+        trechos.last().second = chave;
+        ++quantas;
+    }
+};
+
+QString elemento(const Livro &livro, const QString &nome, const QString &valor)
+{
+    return livro.recuo + '<' + nome + '>' + valor + "</" + nome + ">\r\n";
+}
+
+QString item(const Livro &livro, const clsRegistros &bloco, int linha, const QDate &dia, const QString &codigo)
+{
+    QString xml = livro.recuo + '<' + livro.item + ">\r\n";
+    for (int c = 0; c < livro.elementos.size(); ++c) {
+        const QString &nome = livro.elementos[c];
+        QString valor = escapaXml(textoDeCampo(bloco.texto(linha, c)));
+        if (valor.isEmpty() && livro.banco == Banco::CA && (nome == "LO" || nome == "FA")) valor = " ";
+        xml += elemento(livro, nome, valor);
+    }
+    return xml + elemento(livro, "DT", dia.toString(Qt::ISODate)) + elemento(livro, "CD", codigo) + livro.recuo + "</" +
+           livro.item + ">\r\n";
+}
+
+/// Births and deaths keep their dates as texts, in which any part may be unknown.
+bool antigaDemais(const QString &data)
+{
+    bool temAno = false;
+    const int ano = data.right(4).toInt(&temAno);
+    return temAno && ano < primeiroAno;
+}
+
+Selecionadas escreve(const Livro &livro, Alcance alcance, const QString &codigo, clsArquivoTexto &arquivo,
+                     const Andamento &andamento)
+{
+    clsBaseRc base(livro.banco);
+    const QString consulta = livro.consulta + (alcance == Alcance::Novos ? " AND " + livro.novos : QString()) +
+                             QString(" AND %1 > ? ORDER BY %1 LIMIT %2").arg(livro.chave).arg(porBloco);
+    const qint64 maior =
+        base.Executa(QString("SELECT max(%1) AS maior FROM %2").arg(livro.chave, livro.tabela))["maior"].toLongLong();
+    Selecionadas selecionadas;
+    qint64 chave = std::numeric_limits<qint64>::min();
+    for (;;) {
+        const clsRegistros bloco = base.Executa(consulta, {chave});
+        acao::exige(bool(bloco));
+        QString xml;
+        for (int linha = 0; linha < bloco.RecordCount(); ++linha) {
+            chave = bloco.valor(linha, 0).toLongLong();
+            const QString data = bloco.texto(linha, int(livro.elementos.size())).replace('.', '/');
+            if (antigaDemais(data)) continue;
+            selecionadas.acrescenta(chave);
+            const QDate dia = leData(data);
+            if (dia.isValid() || !livro.exigeData) xml += item(livro, bloco, linha, dia, codigo);
+        }
+        arquivo.texto(xml);
+        if (andamento && selecionadas.quantas) andamento(livro.nome, int(100 * chave / std::max<qint64>({maior, chave, 1})));
+        if (bloco.RecordCount() < porBloco) return selecionadas;
+    }
+}
+
+/// A 99 is the national export's mark of a faulty record, and stays.
+bool marca(const Livro &livro, const Selecionadas &selecionadas, const QString &arquivo)
+{
+    const QString sql = QString("UPDATE %1 SET INDICE = 1 WHERE %2 BETWEEN ? AND ? AND coalesce(INDICE, 0) NOT IN (1, 99)")
+                            .arg(livro.tabela, livro.chave);
+    clsBaseRc base(livro.banco);
+    clsTransacao t({livro.banco, Banco::FI});
+    for (const auto &[primeira, ultima] : selecionadas.trechos) base.ExeCommand(sql, {primeira, ultima});
+    clsBaseRc(Banco::FI).ExeCommand(
+        "INSERT INTO SE_INDICE (NOME_ARQ, QTD_ARQ, TIPO_ARQ, DATA_ARQ) VALUES (?, ?, ?, ?)",
+        {arquivo, QString::number(selecionadas.quantas), livro.tipo, Estacao::hoje().toString("yyyy/MM/dd")});
+    return t.grava();
+}
+} // namespace
+
+QString pasta() { return clsBaseRc::DriveRede() + ":\\Vessora\\Indice"; }
+
+std::optional<int> sbGeraIndice(Alcance alcance, const Andamento &andamento)
+{
+    const clsRegistros config = clsBaseRc(Banco::RC).Executa("SELECT cd_corregedoria FROM SISTEMA_CONFIG");
+    acao::exige(bool(config));
+    const QString codigo = config["cd_corregedoria"].remove('-');
+    Functions::ApagaArquivo(pasta() + "\\*.xml");
+    int arquivos = 0;
+    for (const Livro &livro : livros) {
+        const QString nome = livro.sigla + "_ID" + Caminhos::nomeSeguro(codigo) + Estacao::hoje().toString("ddMMyyyy") + ".xml";
+        const QString caminho = pasta() + '\\' + nome;
+        clsArquivoTexto arquivo(caminho, clsArquivoTexto::Cria);
+        arquivo.linha(R"(<?xml version="1.0" encoding="iso-8859-1" ?>)");
+        arquivo.linha('<' + livro.raiz + '>');
+        const Selecionadas selecionadas = escreve(livro, alcance, escapaXml(codigo), arquivo, andamento);
+        if (!selecionadas.quantas) continue; // a file that is not closed never appears
+        arquivo.linha("</" + livro.raiz + '>');
+        if (!arquivo.fecha()) {
+            avisaArquivoNaoGravado(caminho);
+            return {};
+        }
+        if (!marca(livro, selecionadas, nome)) return {};
+        ++arquivos;
+    }
+    return arquivos;
+}
+
+QDate ultimaExportacao()
+{
+    const QString dia = clsBaseRc(Banco::FI).Executa("SELECT max(DATA_ARQ) AS dia FROM SE_INDICE")["dia"];
+    return QDate::fromString(dia.left(10).replace('/', '-'), Qt::ISODate);
+}
+} // namespace IndiceWeb

@@ -1,0 +1,15 @@
+#pragma once
+#include <QDate>
+#include <functional>
+#include <optional>
+
+/// The index of the office's records as three XML files, for a search kept outside this program.
+namespace IndiceWeb {
+enum class Alcance { Tudo, Novos };
+using Andamento = std::function<void(const QString &livro, int porCento)>;
+
+QString pasta();
+/// Empties the folder and writes a file for each book that has records to give. Tells how many; nothing: the clerk has been told.
+std::optional<int> sbGeraIndice(Alcance alcance, const Andamento &andamento = {});
+QDate ultimaExportacao();
+} // namespace IndiceWeb

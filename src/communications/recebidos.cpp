@@ -1,0 +1,121 @@
+#include "communications/recebidos.h"
+#include "annotations/averbacao.h"
+#include "communications/cartas.h"
+#include "core/Functions.h"
+#include "core/redacao.h"
+#include "core/sessao.h"
+#include "platform/acao.h"
+#include "platform/clsImpressora.h"
+
+namespace Comunicacao {
+namespace {
+/// A record of ours that fits a notice.
+struct Achado {
+    qint64 id;
+    Averbacao::Quem quem;
+    bool noivaDoAviso; ///< it was found by the name of the notice's bride
+    bool noLugar;      ///< it stands in the notice's book and page
+};
+
+const char *const nascimentos = "SELECT ID AS chave, nu_livro, nu_folha FROM NASCIMENTO "
+                                "WHERE cd_registro = ?1 AND coalesce(cd_situacao, 0) = 0 AND no_pessoa = ?2 COLLATE PT";
+const char *const casamentos =
+    "SELECT nu_sequencia AS chave, nu_livro, nu_folha, ?2 COLLATE PT IN (no_noivo, no_noivo_casado) AS ele "
+    "FROM CASAMENTO LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia) WHERE nu_registro = ?1 AND coalesce(cd_situacao_termo, 0) = 0 "
+    "AND ?2 COLLATE PT IN (no_noivo, no_noivo_casado, no_noiva, no_noiva_casada)";
+
+std::optional<Achado> procura(const Recebido &recebido)
+{
+    using enum Averbacao::Quem;
+    const Aviso &aviso = recebido.aviso;
+    const qint64 termo = aviso.termo.toLongLong();
+    if (termo <= 0) return {};
+    const bool nascimento = aviso.letra == "N";
+    QList<Achado> achados;
+    for (const bool noiva : {false, true}) {
+        const QString nome = noiva ? aviso.noiva : recebido.nome();
+        if (nome.isEmpty()) continue;
+        const clsRegistros registros =
+            clsBaseRc(nascimento ? Banco::NA : Banco::CA).Executa(nascimento ? nascimentos : casamentos, {termo, nome});
+        acao::exige(bool(registros));
+        for (const auto &r : registros) {
+            const qint64 id = numeroDe(r, "chave");
+            if (std::ranges::count(achados, id, &Achado::id)) continue; // a couple that marries again
+            const bool noLugar = numeroDe(r, "nu_livro") == Functions::Valor(aviso.livro) &&
+                                 numeroDe(r, "nu_folha") == Functions::Valor(aviso.folha);
+            const auto conjuge = [&] { return numeroDe(r, "ele") ? Noivo : Noiva; };
+            achados << Achado{id, nascimento ? Registrando : conjuge(), noiva, noLugar};
+        }
+    }
+    if (achados.size() > 1) achados.removeIf([](const Achado &achado) { return !achado.noLugar; });
+    if (achados.size() != 1) return {};
+    return achados.first();
+}
+
+QString textoDoCasamento(const Recebido &recebido, bool noivaPrimeiro)
+{
+    const Aviso &a = recebido.aviso;
+    const auto nome = [&](bool noiva) { return noiva ? a.noiva : a.noivo; };
+    const auto adotado = [&](bool noiva) {
+        const QString casado = noiva ? a.noivaCasada : a.noivoCasado;
+        return casado.isEmpty() ? nome(noiva) : casado;
+    };
+    return QString("%1, deste assento casou-se no dia %2  passando a assinar : %3 com %4 passando a assinar : %5 "
+                   ", conforme consta no Livro: %6, Folha: %7 sob o Nro: %8, no %9.")
+        .arg(nome(noivaPrimeiro), a.dataDoAto, adotado(noivaPrimeiro), nome(!noivaPrimeiro), adotado(!noivaPrimeiro),
+             a.livroDoAto, a.folhaDoAto, a.termoDoAto, recebido.origem);
+}
+
+QString textoDoObito(const Recebido &recebido)
+{
+    const Aviso &a = recebido.aviso;
+    return QString("%1, faleceu no dia %2, conforme termo %3, fls.%4 do livro %5, no %6.,Para constar fiz esta anotação.")
+        .arg(a.falecido, a.dataDoAto, a.termoDoAto, a.folhaDoAto, a.livroDoAto, recebido.origem);
+}
+} // namespace
+
+Anotacao anota(const Recebido &recebido)
+{
+    const auto achado = procura(recebido);
+    if (!achado) return Anotacao::SemRegistro;
+    const bool casamento = recebido.arquivo.ato == Ato::Casamento;
+    const Averbacao averbacao{recebido.aviso.letra == "N" ? Averbacao::Destino::Nascimento : Averbacao::Destino::Casamento,
+                              achado->id, achado->quem, casamento ? comunicacaoDeCasamento : comunicacaoDeFalecimento,
+                              casamento ? textoDoCasamento(recebido, achado->noivaDoAviso) : textoDoObito(recebido)};
+    clsTransacao t({Banco::FI});
+    const clsRegistros iguais = clsBaseRc(Banco::FI).Executa(
+        "SELECT 1 FROM AV_CADASTRO WHERE id_destino = ? AND CD_DESTINO = ? AND TEXTO_AVB = ? COLLATE PT",
+        {averbacao.id, int(averbacao.destino), Functions::LimpaTextoSql(averbacao.texto)});
+    const bool anotada = iguais.RecordCount() || gravaAverbacao(averbacao);
+    return anotada && t.grava() ? Anotacao::Feita : Anotacao::Falhou;
+}
+
+void imprimeParaAnotar(const Recebido &recebido)
+{
+    const Aviso &a = recebido.aviso;
+    const bool casamento = recebido.arquivo.ato == Ato::Casamento;
+    const QString margem(5, ' '), tracos = margem + QString(121, '-'), entre(10, ' ');
+    const auto nomes = [&](const QString &primeiro, const QString &segundo) {
+        return margem + primeiro.leftJustified(50, ' ', true) + "  " + segundo.leftJustified(30, ' ', true) + "  ";
+    };
+    const QStringList linhas{"",
+                             "",
+                             "",
+                             QString(45, ' ') + "DADOS PARA LANÇAMENDO DA COMUNICAÇÃO",
+                             "",
+                             margem + Config.NoCartorio + ' ' + Config.NoCidade,
+                             margem + "Emitido em " + Estacao::agora().toString("dd/MM/yyyy HH:mm") + QString(85, ' ') +
+                                 "Pag.: 001",
+                             tracos,
+                             (casamento ? nomes("NOME DO NOIVO", "NOME DA NOIVA") : nomes("NOME DA PESSOA", "DATA DO ÓBITO")) +
+                                 "TERMO         LIVRO        FOLHA  ",
+                             tracos,
+                             nomes(recebido.nome(), casamento ? a.noiva : a.dataDoAto) + comZeros(a.termoDoAto, 3) + entre +
+                                 a.livroDoAto + entre + a.folhaDoAto};
+    const FolhaComum folha;
+    Impressora.tamanho = 7;
+    Impressora.negrito = true;
+    imprimeLinhas(linhas);
+    Impressora.encerra();
+}
+} // namespace Comunicacao
