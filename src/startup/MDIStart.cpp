@@ -94,7 +94,8 @@ void MDIStart::montaBotaoIntranet()
     BotaoIntranet::adota(intranet);
     auto *comSeta = static_cast<QToolButton *>(tlbSistema->widgetForAction(intranet));
     comSeta->setPopupMode(QToolButton::MenuButtonPopup);
-    connect(new QShortcut(Qt::CTRL | Qt::Key_I, this), &QShortcut::activated, comSeta, &QToolButton::showMenu); // no menu leads here
+    connect(new QShortcut(Qt::CTRL | Qt::Key_I, this), &QShortcut::activated, comSeta,
+            &QToolButton::showMenu); // no menu leads here
 
     connect(menu, &QMenu::aboutToShow, this, [this] {
         if (!Config.AtivaIntranet) return;
