@@ -79,22 +79,41 @@ struct Selecionadas {
     }
 };
 
-QString elemento(const Livro &livro, const QString &nome, const QString &valor)
+/// Nearly all values are plain letters, and a book has millions of them.
+QString paraXml(const QString &valor)
 {
-    return livro.recuo + '<' + nome + '>' + valor + "</" + nome + ">\r\n";
+    for (const char16_t *c = QStringView(valor).utf16(), *fim = c + valor.size(); c != fim; ++c) {
+        const bool simples = (*c >= u' ' && *c <= u'~') || (*c >= u'À' && *c <= u'ÿ');
+        if (!simples || *c == u'&' || *c == u'<' || *c == u'>' || *c == u'"') return escapaXml(textoDeCampo(valor));
+    }
+    return valor;
 }
 
-QString item(const Livro &livro, const clsRegistros &bloco, int linha, const QDate &dia, const QString &codigo)
+/// yyyy-mm-dd; "" for what is no date.
+QString dataDoIndice(const QString &data)
 {
-    QString xml = livro.recuo + '<' + livro.item + ">\r\n";
+    const QStringView d = data;
+    const bool inteira = d.size() == 10 && d[2] == u'/' && d[5] == u'/';
+    const QDate dia = inteira ? QDate(d.mid(6).toInt(), d.mid(3, 2).toInt(), d.left(2).toInt()) : leData(data);
+    return dia.toString(Qt::ISODate);
+}
+
+void poeItem(QString &xml, const Livro &livro, const clsRegistros &bloco, int linha, const QString &dia, const QString &codigo)
+{
+    const auto poe = [&](QStringView nome, const QString &valor) {
+        xml.append(livro.recuo).append(u'<').append(nome).append(u'>').append(valor);
+        xml.append(QLatin1String("</")).append(nome).append(QLatin1String(">\r\n"));
+    };
+    xml += livro.recuo + '<' + livro.item + ">\r\n";
     for (int c = 0; c < livro.elementos.size(); ++c) {
         const QString &nome = livro.elementos[c];
-        QString valor = escapaXml(textoDeCampo(bloco.texto(linha, c)));
-        if (valor.isEmpty() && livro.banco == Banco::CA && (nome == "LO" || nome == "FA")) valor = " ";
-        xml += elemento(livro, nome, valor);
+        const QString valor = paraXml(bloco.texto(linha, c));
+        const bool umBranco = valor.isEmpty() && livro.banco == Banco::CA && (nome == "LO" || nome == "FA");
+        poe(nome, umBranco ? QString(" ") : valor);
     }
-    return xml + elemento(livro, "DT", dia.toString(Qt::ISODate)) + elemento(livro, "CD", codigo) + livro.recuo + "</" +
-           livro.item + ">\r\n";
+    poe(u"DT", dia);
+    poe(u"CD", codigo);
+    xml += livro.recuo + "</" + livro.item + ">\r\n";
 }
 
 /// Births and deaths keep their dates as texts, in which any part may be unknown.
@@ -124,8 +143,8 @@ Selecionadas escreve(const Livro &livro, Alcance alcance, const QString &codigo,
             const QString data = bloco.texto(linha, int(livro.elementos.size())).replace('.', '/');
             if (antigaDemais(data)) continue;
             selecionadas.acrescenta(chave);
-            const QDate dia = leData(data);
-            if (dia.isValid() || !livro.exigeData) xml += item(livro, bloco, linha, dia, codigo);
+            const QString dia = dataDoIndice(data);
+            if (!dia.isEmpty() || !livro.exigeData) poeItem(xml, livro, bloco, linha, dia, codigo);
         }
         arquivo.texto(xml);
         if (andamento && selecionadas.quantas) andamento(livro.nome, int(100 * chave / std::max<qint64>({maior, chave, 1})));
