@@ -2,6 +2,7 @@
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
+#include "fees_seals/frmSelos.h"
 #include "marriage/frmRegimeSegundaVia.h"
 #include "marriage/frmSegundaViaCasamento.h"
 #include "models/frmIndicaTermos.h"
@@ -148,4 +149,90 @@ TEST_F(SegundaViaCasamento, followsTheRightsAndTheRuleOnSeals)
     j->carrega(5);
     EXPECT_TRUE(visivel(j->lblRegistroCancelado));
     for (const QPushButton *botao : {j->cmdGravar, j->cmdImprimeModelos, j->cmdRegistraAto}) EXPECT_FALSE(botao->isEnabled());
+}
+
+TEST_F(SegundaViaCasamento, aRefusedRowLeavesNothingBehind)
+{
+    le("CREATE TEMP TRIGGER cheio BEFORE INSERT ON CA_PAIS BEGIN SELECT RAISE(ABORT, 'disco cheio'); END");
+    const QString tudo = "SELECT nu_sequencia, (SELECT count(*) FROM CASAMENTO), (SELECT count(*) FROM CA_LOG) FROM CA_SISTEMA";
+    const QString antes = le(tudo);
+    const auto j = novo();
+    j->cmbTipoCasamento->setTexto("Somente Civil");
+    int avisos = 0;
+    respondeSemTela = [&, roteiro = respondeSemTela](const QString &texto) {
+        if (!texto.contains("disco cheio")) return roteiro(texto);
+        ++avisos;
+        return QVariant(true);
+    };
+    espera("Confirma cadastro de Segunda Via?");
+    espera("Erro alterando tabela dos Pais !!\nErro gravando DADOS");
+    j->cmdGravar->click();
+    EXPECT_EQ(avisos, 1);
+    EXPECT_EQ(le(tudo), antes);
+    EXPECT_EQ(j->id(), 0);
+
+    le("DROP TRIGGER cheio");
+    espera("Confirma cadastro de Segunda Via?");
+    j->cmdGravar->click();
+    EXPECT_EQ(le("SELECT nu_registro FROM CASAMENTO"), "77");
+}
+
+TEST_F(SegundaViaCasamento, isChargedOnlyOnceStored)
+{
+    const auto j = novo();
+    espera("Você não pode registrar um ato sem antes confirmar o cadastro.");
+    j->cmdRegistraAto->click();
+    j->cmbTipoCasamento->setTexto("Somente Civil");
+    espera("Confirma cadastro de Segunda Via?");
+    j->cmdGravar->click();
+    atende<frmSelos>([this](frmSelos &cobranca) {
+        EXPECT_EQ(cobranca.txtNuTermo->texto() + '|' + cobranca.txtNuLivro->texto(), "77|3 B");
+        le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO, DT_LANCTO) "
+           "VALUES ('ABC00003', '19', 7, 1, '000077', '3 B', '2024-03-05')");
+        cobranca.descarrega();
+    });
+    j->cmdRegistraAto->click();
+    EXPECT_EQ(j->selos.marcados().size(), 1);
+}
+
+TEST_F(SegundaViaCasamento, isDeletedOnlyWithTheRight)
+{
+    Acesso.CaCancela = "N";
+    const auto j = processo();
+    j->cmdExcluir->click();
+    Acesso.CaCancela = "S";
+    j->carrega(5);
+    EXPECT_FALSE(visivel(j->cmdExcluir));
+    espera("Confirma exclusão?");
+    j->cmdExcluir->click();
+    EXPECT_EQ(le("SELECT 1 FROM CASAMENTO UNION SELECT 2 FROM CA_PAIS UNION SELECT 3 FROM CA_TESTEMUNHAS"), "");
+    EXPECT_EQ(le("SELECT cd_registro, trim(no_movim) FROM CA_LOG"), "77|EXCLUSAO");
+}
+
+TEST_F(SegundaViaCasamento, oneOfficeCopiesOnlyItsOldTerms)
+{
+    Config.CodServentia = 5626;
+    const auto j = janela<frmSegundaViaCasamento>();
+    j->prepara(AcaoRegistro::Novo);
+    mostra(j.get());
+    espera("Casamento já cadastrado!");
+    campos({"15000"});
+    QApplication::processEvents();
+    EXPECT_EQ(j->focusWidget(), j->txtCdRegistro);
+    j->txtCdRegistro->clear();
+    campos({"14999"});
+    EXPECT_EQ(j->focusWidget(), j->txtNuLivro);
+    EXPECT_EQ(j->txtMaeNoiva->maxLength(), 200);
+}
+
+TEST_F(SegundaViaCasamento, oneOfficeTypesTheBannsAndNoAddresses)
+{
+    Config.CodServentia = 5627;
+    const auto j = novo();
+    j->cmbTipoCasamento->setTexto("Somente Civil");
+    campos({"", "", "", "01042004", "jose", "", "", "", "Serra"});
+    fotografa(j.get(), "frmSegundaViaCasamento-comEdital");
+    espera("Confirma cadastro de Segunda Via?");
+    j->cmdGravar->click();
+    EXPECT_EQ(le("SELECT date(dt_edital), trim(naturalidade_noivo) FROM CASAMENTO"), "2004-04-01|Serra");
 }

@@ -177,15 +177,21 @@ TEST_F(PapeisDoCasamento, OTextoCorridoNaoPerdeNemColaPalavras)
 
 TEST_F(PapeisDoCasamento, TodosOsPaisSaoContados)
 {
-    for (const QString onde : {"Serra", "Colatina", ""})
+    const std::tuple<QString, QString, QString> mortes[] = {// where, and when he and she died
+                                                            {"Serra", "5 anos", "5 anos"},
+                                                            {"Serra", "", ""},
+                                                            {"Colatina", "5 anos", "01/02/2003"},
+                                                            {"", "5 anos", "01/02/2003"},
+                                                            {"", "", ""}};
+    for (const auto &[onde, dele, dela] : mortes)
         for (int par = 0; par < 16; ++par) {
             for (const QString de : {"noivo", "noiva"})
                 poe("CA_PAIS", {{"pai_" + de + "_falecido", par / 4},
                                 {"mae_" + de + "_falecida", par % 4},
                                 {"no_onde_pai_" + de, onde},
                                 {"no_onde_mae_" + de, onde},
-                                {"no_quanto_pai_" + de, "5 anos"},
-                                {"no_quanto_mae_" + de, onde == "Serra" ? "5 anos" : "01/02/2003"},
+                                {"no_quanto_pai_" + de, dele},
+                                {"no_quanto_mae_" + de, dela},
                                 {"no_cidade_res_pai_" + de, onde.isEmpty() ? "" : "SERRA"},
                                 {"no_cidade_res_mae_" + de, onde.isEmpty() ? "" : "SERRA"}});
             const Valores v = valores();
@@ -196,7 +202,8 @@ TEST_F(PapeisDoCasamento, TodosOsPaisSaoContados)
                     const bool umMorreu = par == 6 || par == 9;
                     EXPECT_EQ(texto.count("JOSÉ LIMA e EVA LIMA"), 1);
                     EXPECT_EQ(texto.contains("onde ela"), umMorreu && onde == "Serra");
-                    if (umMorreu) EXPECT_TEM(texto, "falec");
+                    const int pai = par / 4, mae = par % 4, morto = 2;
+                    EXPECT_EQ(texto.contains("falec"), pai && mae && (pai == morto || mae == morto));
                 }
         }
 }
