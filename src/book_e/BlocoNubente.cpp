@@ -103,6 +103,7 @@ void BlocoNubente::acrescenta(CamposLivroE &campos) const
                            {dele("cd_mun_noivo", "cd_mun_noiva"), ligacao(cidade)->coluna, ligacao(uf)->coluna},
                            {dele("cd_profiss_noivo", "cd_profiss_noiva"), ligacao(profissao)->coluna}});
     campos.cartorios << cartorio.campos();
+    campos.lugares.append({{natural, ufNatural}, {cidade, uf, pais}});
     campos.propostas.append(
         {{ufNatural, Edicao::uf}, {uf, Edicao::uf}, {pais, "Brasil"}, {nacionalidade, dele("Brasileiro", "Brasileira")}});
 }

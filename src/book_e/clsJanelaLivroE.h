@@ -31,6 +31,11 @@ struct DescricaoLivroE {
     bool incluiTermoSemZeros = false; ///< an inclusion stores "123" for the term "000123"
 };
 
+/// A town's box, and those beside it that start with the edition's state and with "Brasil".
+struct LugarProposto {
+    ctlTexto *cidade, *uf, *pais = nullptr;
+};
+
 /// The act's row and the controls behind it. Term, book, page, date and registration number are bound by the frame.
 struct CamposLivroE {
     Ligacoes colunas; ///< in the order of loading: a list comes before what its handler writes
@@ -38,6 +43,7 @@ struct CamposLivroE {
     QList<CamposCartorio> cartorios = {};                ///< shown as the address book has them, and stored as shown
     QList<std::pair<QWidget *, QString>> propostas = {}; ///< for a new act
     QList<QWidget *> quadros = {};                       ///< frames and tab strips, switched on only while an act is typed
+    QList<LugarProposto> lugares = {};                   ///< of a transcription: a town abroad takes their proposals back
 };
 
 /// One check before storing. The first that fails is told, and its control gets the focus.

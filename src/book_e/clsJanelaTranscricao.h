@@ -13,6 +13,9 @@ protected:
     void descreveTranscricao(DescricaoLivroE descricao, const CamposLivroE &campos, RegrasLivroE regras);
     void aoMudarEstado() override;
     bool eventFilter(QObject *controle, QEvent *evento) override;
+
+private:
+    void ligaLugarProposto(const LugarProposto &lugar);
 };
 
 Conferencia naoEData(ctlData *caixa); ///< dataInvalida() in the words that most transcriptions use

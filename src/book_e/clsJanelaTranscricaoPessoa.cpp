@@ -44,7 +44,8 @@ CamposLivroE clsJanelaTranscricaoPessoa::camposComuns() const
             .codigos = pai.codigos() + mae.codigos(),
             .cartorios = {comunicado.campos()},
             .propostas = pai.propostas() << mae.propostas() << std::pair<QWidget *, QString>(txtEstadoResPessoa, Edicao::uf),
-            .quadros = {tabDados}};
+            .quadros = {tabDados},
+            .lugares = {{pai.cidade, pai.uf}, {mae.cidade, mae.uf}, {txtCidadeResPessoa, txtEstadoResPessoa}}};
 }
 
 QList<SaidaDeData> clsJanelaTranscricaoPessoa::datasComuns() const

@@ -1,4 +1,5 @@
 #include "book_e/frmLivroE_Ausencia.h"
+#include "core/Functions.h"
 #include "models/documento.h"
 
 frmLivroE_Ausencia::frmLivroE_Ausencia() : clsJanelaCuratela(TipoLivroE::Ausencia)
@@ -8,7 +9,11 @@ frmLivroE_Ausencia::frmLivroE_Ausencia() : clsJanelaCuratela(TipoLivroE::Ausenci
     cmbTipodocumento->acrescenta({"", "Nascimento", "Óbito", "Casamento"});
     txtUFCartorioNotas->maiusculas();
     cmdAlterarImagem->setText("&Digitalizar Documento");
-    ao(cmdAlterarImagem, [this] { digitalizaFolha(); });
+    ao(cmdAlterarImagem, [this] {
+        if (Functions::Valor(txtCdRegistro->texto()) == 0)
+            return mensagem("O registro não foi salvo, TERMO = 0 ", Icone::Critico);
+        digitalizaFolha();
+    });
 
     quadro(FradadosAusente,
            coluna({telaPessoa("AUSENTE", txtNacAusente),

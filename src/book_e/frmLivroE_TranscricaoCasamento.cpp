@@ -66,7 +66,8 @@ CamposLivroE frmLivroE_TranscricaoCasamento::campos() const
                                          {"no_obs_estrangeiro", txtObsEstrangeiro}}),
                    .codigos = {{"cd_mun_dec", "cidade_apres", "uf_apres"}},
                    .propostas = {{txtUFApres, Edicao::uf}},
-                   .quadros = {FraDadosTC, tabDados}};
+                   .quadros = {FraDadosTC, tabDados},
+                   .lugares = {{apresentante.cidade, apresentante.uf}}};
     c.colunas << Ligacoes{{"cd_tipo_cas", cmbTipoCasamento, Forma::Indice},
                           {"dt_sentenca", mskDtSentenca, Forma::Data},
                           {"dt_casamento", txtDtCasamento, Forma::Data},

@@ -212,6 +212,8 @@ CamposLivroE frmLivroE_TranscricaoObito::campos() const
                       {"cd_mum_dec", "cidade_apres", "uf_apres"},
                       {"cd_profiss_pes", "no_profissao"}});
     c.propostas.append({{txtNoEstado, Edicao::uf}, {txtUfFale, Edicao::uf}, {txtUFApres, Edicao::uf}, {txtPaisFale, "Brasil"}});
+    c.lugares.append(
+        {{txtNoCidade, txtNoEstado}, {txtCidadeFale, txtUfFale, txtPaisFale}, {apresentante.cidade, apresentante.uf}});
     c.quadros << SSTab1;
     return c;
 }

@@ -145,6 +145,7 @@ CamposLivroE frmLivroE_Transcricao_Nascimento::campos() const
                       {"cd_nat_pai", "NATURAL_PAI", "UF_NAT_PAI"},
                       {"cd_nat_mae", "NATURAL_MAE", "UF_NAT_MAE"}});
     c.propostas.append({{txtCidadeResPessoa, Config.NoCidade.trimmed()}, {txtEstadoPessoa, Edicao::uf}});
+    c.lugares << LugarProposto{txtMunicipio, txtEstadoPessoa};
     c.quadros << FraDadosTN;
     return c;
 }

@@ -3,8 +3,10 @@
 #include "annotations/frmTipoDigitalizacao.h"
 #include "birth/frmNascimento.h"
 #include "birth/nascimento.h"
+#include "book_e/frmLivroE_Ausencia.h"
 #include "book_e/frmLivroE_Digitalizar.h"
 #include "book_e/frmLivroE_Imagens.h"
+#include "book_e/frmLivroE_TranscricaoEstadoCivil.h"
 #include "death/frmObito.h"
 #include "marriage/frmCasamento.h"
 #include "platform/Caminhos.h"
@@ -133,6 +135,31 @@ TEST_F(Imagens, aPageMovesWithItsActAndKeepsItsFile)
 
     EXPECT_EQ((Digitalizado{TipoImagem::Obito, 1, "13", "001 C"}.chave()), 130001);
     EXPECT_EQ((Digitalizado{TipoImagem::Obito, 2, "13", "001 c aux"}.chave()), 135001);
+}
+
+TEST_F(Imagens, bookEOpensItsPageAndTakesItAlong)
+{
+    auto &ausencia = abre<frmLivroE_Ausencia>();
+    espera("O registro não foi salvo, TERMO = 0 ");
+    ausencia.cmdAlterarImagem->click();
+
+    const auto digitalizaEMuda = [this](auto &j, TipoLivroE tipo, const QString &termo) {
+        const DadosLivroE &t = dadosLivroE(tipo);
+        le(QString("INSERT INTO %1 (%2, TERMO, LIVRO, FOLHA, %3, %4) VALUES (1, '000034', '005 E', '012', 'ANA', '2019-05-10')")
+               .arg(t.tabela, t.id, t.nome, t.data));
+        j.AtualizaForm(1);
+        atende<frmLivroE_Digitalizar>([this](auto &folha) {
+            importa(folha, png);
+            folha.descarrega();
+        });
+        j.cmdAlterarImagem->click();
+        const atoLivroE ato(tipo, {});
+        ASSERT_EQ(ato.altera(1, {{"TERMO", termo}}, ato.le(1)), atoLivroE::Gravacao::Gravado);
+        j.AtualizaForm(1);
+        EXPECT_EQ(j.lblQdtdDigitalizacao->text(), "1 Digitalização");
+    };
+    digitalizaEMuda(ausencia, TipoLivroE::Ausencia, "000035");
+    digitalizaEMuda(abre<frmLivroE_TranscricaoEstadoCivil>(), TipoLivroE::TranscricaoEstadoCivil, "000036");
 }
 
 TEST_F(Imagens, documentsAreAddedReplacedAndDeletedByTheirRows)

@@ -4,6 +4,9 @@
 #include "book_e/frmLivroE_TranscricaoObito.h"
 #include "book_e/frmLivroE_TranscricaoOpcoesNacionalidade.h"
 #include "book_e/frmLivroE_Transcricao_Nascimento.h"
+#include "cash/frmParcelamento.h"
+#include "cash/frmPedidos.h"
+#include "fees_seals/frmSelos.h"
 #include "models/frmIndicaTermos.h"
 #include "models/frmPesquisaAusencia.h"
 #include <QScopedValueRollback>
@@ -154,6 +157,64 @@ TEST_F(Transcricoes, anOptionStoresItsTermAsANumber)
     EXPECT_EQ(
         le("SELECT nu_registro, quote(dt_casamento), nu_subdistrito, nu_matriculaCNJ FROM E_TRANSCRICAO_OPCOESNACIONALIDADE"),
         "126|NULL|0|0123450155 2019 7 00012 008 0000126 10");
+}
+
+TEST_F(Transcricoes, aTownAbroadTakesBackTheProposedStateAndCountry)
+{
+    auto &j = abre<frmLivroE_TranscricaoObito>();
+    for (const auto &[cidade, fica] : {std::pair("Serra", "txtUfFale=ES|txtPaisFale=Brasil"),
+                                       {"Recife", "txtUfFale=|txtPaisFale=Brasil"},
+                                       {"Lisboa", "txtUfFale=|txtPaisFale="}}) {
+        aperta(j, "cancelar");
+        aperta(j, "inserir");
+        em(j.txtCidadeFale, {cidade});
+        confere(j, fica);
+    }
+    campos({"es"});
+    em(j.txtCidadeFale, {""}); // what she typed herself stays
+    confere(j, "txtUfFale=ES");
+}
+
+TEST_F(Transcricoes, everyKindIsChargedWithItsReceiptAndDeleted)
+{
+    le("UPDATE SE_ATOS SET valor_emol = 16.57, valor_ato = 20.72, tipo_selo = 4, qtde_selo = 1 WHERE cd_ato = 63");
+    le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
+    int termo = 10;
+    for (const DadosLivroE &t : tiposLivroE) {
+        if (!*t.janela) continue;
+        SCOPED_TRACE(t.janela);
+        const QString numero = QString::number(++termo);
+        le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, cd_ato) VALUES ('ABC000" + numero +
+           "', '19', 7, 0, 0)");
+        le(QString("INSERT INTO %1 (%2, %3, %4, %5, %6, %7) VALUES (1, '%8', '005 E', '012', 'ANA LIMA', '2019-05-10')")
+               .arg(t.tabela, t.id, t.termo, t.livro, t.folha, t.nome, t.data, numero));
+        const auto j = std::static_pointer_cast<clsJanelaLivroE>(nova(t.janela));
+        mostra(j.get());
+        j->AtualizaForm(1);
+        const QScopedValueRollback responde(respondeSemTela,
+                                            {[](const QString &texto) { return QVariant(!texto.contains("quantidade")); }});
+        atende<frmSelos>([&](frmSelos &s) {
+            atalho(Qt::Key_I);
+            campos({"63"});
+            atende<frmParcelamento>([&](auto &) {
+                atende<frmPedidos>([&](frmPedidos &recibo) {
+                    const bool semNome = &t == &dadosLivroE(TipoLivroE::TranscricaoEstadoCivil);
+                    EXPECT_EQ(recibo.txtNome->texto(), semNome ? "" : "ANA LIMA");
+                    recibo.descarrega();
+                });
+                atalho(Qt::Key_O);
+            });
+            atalho(Qt::Key_C);
+            s.descarrega();
+        });
+        j->cmdRegistraAto->click();
+        EXPECT_EQ(le("SELECT NU_TERMO, DT_REGISTRO || '' FROM SE_SELOS WHERE NU_SELO = 'ABC000" + numero + "'"),
+                  "0000" + numero + "|2019-05-10");
+        EXPECT_EQ(j->lstSelo->count(), 1);
+        aperta(*j, "excluir");
+        EXPECT_EQ(le(QString("SELECT count(*) FROM ") + t.tabela), "0");
+        EXPECT_EQ(j->estado(), clsJanelaLivroE::Estado::Vazio);
+    }
 }
 
 /// Gives each control that the clerk can fill a value of its own; the lists first, for they empty other fields.
