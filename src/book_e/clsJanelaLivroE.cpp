@@ -327,6 +327,7 @@ clsSelos::Ato clsJanelaLivroE::atoCobrado() const
     cobrado.folha = texto(tipo().folha);
     cobrado.data = linha[tipo().data].toDate();
     cobrado.descricao = m_descricao.cobranca + nomes.join(" e ");
+    if (!m_descricao.conjugeNoRecibo.isEmpty()) nomes << texto(m_descricao.conjugeNoRecibo);
     if (m_descricao.recibo != TipoRegistro::Outros) cobrado.registrado = {m_descricao.recibo, nomes.value(0), nomes.value(1)};
     if (!texto(tipo().termo).isEmpty() && !cobrado.livro.isEmpty() && !cobrado.folha.isEmpty()) cobrado.id = m_id;
     return cobrado;

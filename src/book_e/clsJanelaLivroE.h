@@ -18,6 +18,7 @@ struct DescricaoLivroE {
 
     QString cobranca;                                     ///< "Emancipação de: "; the names follow, joined by " e "
     QStringList cobrados;                                 ///< their columns
+    QString conjugeNoRecibo = {};                         ///< the column of a spouse whom only the receipt names
     QString perguntaCobranca = "Deseja Registrar o Ato?"; ///< empty: it is charged without one
     bool confereAntesDePerguntar = false;                 ///< an act that cannot be charged is refused without the question
 

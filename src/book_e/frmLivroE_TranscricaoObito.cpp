@@ -23,6 +23,7 @@ frmLivroE_TranscricaoObito::frmLivroE_TranscricaoObito() : clsJanelaTranscricaoP
                          .perguntaAlteracao = "Confirma Alteração?",
                          .cobranca = "Transcrição de: ",
                          .cobrados = {"no_pessoa"},
+                         .conjugeNoRecibo = "no_conjuge",
                          .confereAntesDePerguntar = true,
                          .cancelaAposExcluir = true,
                          .incluiTermoSemZeros = true},

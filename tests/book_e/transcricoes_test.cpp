@@ -188,6 +188,8 @@ TEST_F(Transcricoes, everyKindIsChargedWithItsReceiptAndDeleted)
            "', '19', 7, 0, 0)");
         le(QString("INSERT INTO %1 (%2, %3, %4, %5, %6, %7) VALUES (1, '%8', '005 E', '012', 'ANA LIMA', '2019-05-10')")
                .arg(t.tabela, t.id, t.termo, t.livro, t.folha, t.nome, t.data, numero));
+        const bool obito = &t == &dadosLivroE(TipoLivroE::TranscricaoObito);
+        if (obito) le("UPDATE E_TRANSCRICAO_OBITO SET no_conjuge = 'RUI LIMA'");
         const auto j = std::static_pointer_cast<clsJanelaLivroE>(nova(t.janela));
         mostra(j.get());
         j->AtualizaForm(1);
@@ -200,6 +202,7 @@ TEST_F(Transcricoes, everyKindIsChargedWithItsReceiptAndDeleted)
                 atende<frmPedidos>([&](frmPedidos &recibo) {
                     const bool semNome = &t == &dadosLivroE(TipoLivroE::TranscricaoEstadoCivil);
                     EXPECT_EQ(recibo.txtNome->texto(), semNome ? "" : "ANA LIMA");
+                    EXPECT_EQ(recibo.txtConjuge->texto(), obito ? "RUI LIMA" : "");
                     recibo.descarrega();
                 });
                 atalho(Qt::Key_O);
