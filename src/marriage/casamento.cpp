@@ -89,6 +89,7 @@ Casamento leCasamento(qint64 id)
     for (const auto &tabela : livroCasamentos().tabelas) c.tabelas[tabela.nome] = leLinha(tabela.nome, id, chave);
     c.id = c[chave].toLongLong();
     juntaObservacao(c.tabelas["CASAMENTO"]);
+    juntaTestemunhas(c.tabelas["CA_TESTEMUNHAS"]);
     return c;
 }
 
@@ -109,7 +110,8 @@ TabelasRegistro mudancasDoCasamento(Casamento &c, const TabelasRegistro &antes)
         for (const char *coluna : {chave, "nu_matriculaCNJ", "nu_matriculaCNJ_edital"}) linha.remove(coluna);
     if (QVariantMap &linha = muda["CA_TESTEMUNHAS"]; linha.contains("qualif_testemunhas")) {
         linha["qualif_testemunhas"] = linha["qualif_testemunhas"].toString().replace(quebras, " ");
-        c.tabelas["CA_TESTEMUNHAS"].insert(linha);
+        if (!linha.contains("compl_qualif_testemunhas")) linha["compl_qualif_testemunhas"] = " "; // the first holds it all now
+        c.tabelas["CA_TESTEMUNHAS"]["qualif_testemunhas"] = linha["qualif_testemunhas"];
     }
     if (muda["CASAMENTO"].contains("no_obs")) guardaObservacao(muda["CASAMENTO"], antes["CASAMENTO"]["no_obs"]);
     return muda;

@@ -10,7 +10,7 @@ QStringList tiposDeCasamento();
 const LivroRegistro &livroCasamentos();
 
 /// A marriage process as the bank keeps it, without its window. Columns are spelt as in the schema. The remark always stands in
-/// no_obs here, also in offices that store it in five columns.
+/// no_obs here, also in offices that store it in five columns, and the witnesses of the act whole in qualif_testemunhas.
 struct Casamento {
     qint64 id = 0; ///< nu_sequencia; 0: not stored yet
     TabelasRegistro tabelas;

@@ -57,8 +57,8 @@ void frmCasamento::ligaBotoes()
     ao(cmdEfetiva, [this] { Efetiva(); });
     ao(cmdImprimeLivro, [this] { ImprimeLivroCasamento(paraImprimir()); });
     ao(cmdDocumentos, [this] { ImprimeDocumentos(); });
-    ao(cmdEscrituraPacto, [this] { m_pacto->abre(this); });
-    ao(cmdTestemunhas, [this] { AbreTestemunhas(); });
+    ao(cmdEscrituraPacto, [this] { AbrePacto(); });
+    ao(cmdTestProcesso, [this] { AbreTestemunhas(); });
     ao(cmdAgenda, [this] {
         frmAgendaCA::abre(365, this);
         foca(txtDtCasamento);
@@ -83,7 +83,8 @@ void frmCasamento::aoCarregar()
     lblRegistroCancelado->hide();
     mostraCampo(txtCodCivil, Serventia::pedeCodigoCivil());
     if (Serventia::temProcessoResumido())
-        for (QWidget *campo : std::initializer_list<QWidget *>{cmdImprimeLivro, chkDispProclama, cmbVivemJuntos, cmbHabilitFora})
+        for (QWidget *campo :
+             std::initializer_list<QWidget *>{cmdImprimeLivro, chkDispProclama, lblVivemJuntos, cmbVivemJuntos, cmbHabilitFora})
             mostraCampo(campo, false);
     habilitaCartorioFora();
     for (Contraente *c : {&m_noivo, &m_noiva}) habilitaPeloEstadoCivil(*c);

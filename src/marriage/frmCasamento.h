@@ -94,9 +94,9 @@ public:
     CONTROLES(ctlMascara, mskHoraInscrReligioso)
     CONTROLES(ctlCombo, cmbTipoLocalCasamento, cmbHabilitFora, cmbVivemJuntos, cmbSepBensObrig)
     CONTROLES(QCheckBox, chkDispProclama)
-    CONTROLES(QLabel, lblCartorioFora, lblTeste1, lblTeste2)
+    CONTROLES(QLabel, lblCartorioFora, lblVivemJuntos, lblTeste1, lblTeste2)
     CONTROLES(ctlTextoLongo, txtQualifTestemunhas)
-    CONTROLES(QPushButton, cmdEscrituraPacto, cmdTestemunhas)
+    CONTROLES(QPushButton, cmdEscrituraPacto, cmdTestProcesso)
 
     // Annotations
     CONTROLES(ctlTextoLongo, txtObs, txtTextoAvb)
@@ -198,6 +198,7 @@ private:
     void habilitaCartorioFora();
     bool ConfereDataCasamento();
     bool ConfereRegime();
+    void AbrePacto(); ///< by its button
     void liberaRegime();
     void mostraSemana();
     void limitaObservacao(); ///< to what the office stores

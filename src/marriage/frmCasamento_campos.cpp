@@ -271,6 +271,20 @@ bool frmCasamento::ConfereRegime()
     return true;
 }
 
+void frmCasamento::AbrePacto()
+{
+    if (txtNoRegime->texto().trimmed() == u"Separação de Bens") {
+        // Enter keeps the answer that stands already.
+        const Padrao padrao = cmbSepBensObrig->indice() == Nao ? Padrao::Nao : Padrao::Sim;
+        cmbSepBensObrig->setIndice(pergunta("A Separação de Bens é obrigatória?", padrao) ? Sim : Nao);
+    }
+    m_pacto->abre(this);
+    if (habilitado(cmbVivemJuntos) && visivel(cmbVivemJuntos))
+        leva(cmbVivemJuntos);
+    else
+        leva(cmdTestProcesso);
+}
+
 void frmCasamento::liberaRegime()
 {
     m_noivo.travaRegime = false;

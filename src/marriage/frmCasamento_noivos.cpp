@@ -33,7 +33,10 @@ void frmCasamento::ligaIdentidade(Contraente &c)
 {
     ao(c.pesquisa, [&] { PesquisaContraente(c); });
     aoF2(c.nome, [&] { c.pesquisa->click(); });
-    ao(c.comunicacoes, [&] { c.assentos->abre(c.nome->texto(), c.estadoCivil->texto(), this); });
+    ao(c.comunicacoes, [&] {
+        c.assentos->abre(c.nome->texto(), c.estadoCivil->texto(), this);
+        leva(c.pai.nome);
+    });
     confere(c.nome, [&] {
         if (vaiPara(c.pesquisa)) return true; // the search brings the name
         if (vazio(c.nome)) return recusa(c.texto("Nome do Noivo Obrigatório!", "Nome da Noiva Obrigatório!"));

@@ -184,8 +184,7 @@ QLayout *frmCasamento::montaDadosPessoais(Contraente &c)
                           {"Nome após o casamento", estica(c.nomeAdotado), 2},
                           {"Sexo", c.sexo},
                           {"Dt.Nascimento", linha({c.nascimento, "Idade", c.idade})},
-                          {"Estado Civil", c.estadoCivil},
-                          {"", c.comunicacoes},
+                          {"Estado Civil", c.estadoCivil, 2},
                           {"Suprim.Idade?", c.supriIdade},
                           {c.texto("Emancipado?", "Emancipada?"), c.emancipado},
                           {"Consentimento?", c.consentimento},
@@ -213,7 +212,7 @@ QLayout *frmCasamento::montaDadosPessoais(Contraente &c)
                           {"Edital para:", estica(linha({c.cartorio, estica(c.nomeCartorio)})), 2},
                           {"Filhos", estica(c.filhos), 2},
                           {c.texto("Noivo Analfabeto?", "Noiva Analfabeta?"), c.analfabeto},
-                          {c.lblProcurador, estica(c.procurador), 3}},
+                          {c.lblProcurador, estica(linha({estica(c.procurador), c.comunicacoes})), 3}},
                          4),
                    mola()});
 }
@@ -267,13 +266,14 @@ QLayout *frmCasamento::montaAdicionais()
     chkDispProclama->setText("Edital de Proclamas dispensado   ");
     lblMatriculaEdital->setText(semMatricula);
     cmdEscrituraPacto->setText("Escritura de Pacto Ante-Nupcial");
-    cmdTestemunhas->setText("Testemunhas do Processo");
+    lblVivemJuntos->setText("Vivem Juntos?");
+    cmdTestProcesso->setText("Testemunhas do Processo");
     txtQualifTestemunhas->linhas(3);
     txtQualifTestemunhas->setToolTip(
         "Deixe este campo em branco e o sistema irá deixar 8 linhas em branco para impressão posteriormente.");
     const bool pareceres = Serventia::anotaDatasDosPareceres();
     const char *hora = Serventia::temProcessoResumido() ? "Hora" : "às";
-    return coluna({linha({cmdEscrituraPacto, cmdTestemunhas, lblTeste1, lblTeste2, mola()}),
+    return coluna({linha({cmdEscrituraPacto, lblVivemJuntos, cmbVivemJuntos, cmdTestProcesso, lblTeste1, lblTeste2, mola()}),
                    ficha({{"Escrivão (F2)", estica(txtEscrivao)},
                           {"Juiz de Paz (F2)", estica(txtJuizDePaz)},
                           {Serventia::temProcessoResumido() ? "Doctos dos Noivos" : "Código Civil", estica(txtCodCivil)},
@@ -288,8 +288,7 @@ QLayout *frmCasamento::montaAdicionais()
                           {"Data da Habilitação", txtDtHabilit},
                           {"Habilitação de Fora?", cmbHabilitFora},
                           {lblCartorioFora, estica(txtNoCartorioFora)},
-                          {"Sep. Bens Obrigatória?", estica(linha({cmbSepBensObrig, estica(txtObsSepBens)})), 2},
-                          {"Vivem Juntos?", cmbVivemJuntos},
+                          {"Sep. Bens Obrigatória?", estica(linha({cmbSepBensObrig, estica(txtObsSepBens)})), 3},
                           {"Casamento Religioso", linha({mskDtInscrReligioso, hora, mskHoraInscrReligioso, mola()})},
                           {"Documentação Religiosa", txtDtDocReligioso},
                           {"Requerente", estica(txtRequerente)},

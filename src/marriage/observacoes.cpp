@@ -18,3 +18,11 @@ void juntaObservacao(QVariantMap &ato)
     const QString texto = observacoesDoCasamento([&](const char *coluna) { return ato.value(coluna).toString(); });
     if (texto != ato.value("no_obs").toString().trimmed()) ato["no_obs"] = texto;
 }
+
+void juntaTestemunhas(QVariantMap &linha)
+{
+    const QString resto = linha.value("compl_qualif_testemunhas").toString();
+    if (resto.trimmed().isEmpty()) return;
+    linha["qualif_testemunhas"] = linha["qualif_testemunhas"].toString() + resto;
+    linha["compl_qualif_testemunhas"] = QString("");
+}

@@ -9,3 +9,7 @@ inline const QStringList colunasDaObservacao{"no_observacao", "no_observacao_2",
 /// The remark from where this office keeps it, or else from the other place. `guardado` gives a column as it is stored.
 QString observacoesDoCasamento(const std::function<QString(const char *coluna)> &guardado);
 void juntaObservacao(QVariantMap &ato); ///< a row of CASAMENTO gets it in no_obs
+
+/// A second copy's witnesses go on in a second column, maybe in the middle of a word. A row of CA_TESTEMUNHAS gets them whole in
+/// the first.
+void juntaTestemunhas(QVariantMap &linha);

@@ -139,15 +139,6 @@ static void calaEstadoSemCidade(QVariantMap &linha)
             linha[uf] = QString("");
 }
 
-/// A second copy's witnesses go on in a second column, maybe in the middle of a word: models get them whole in the first.
-static void juntaTestemunhas(QVariantMap &linha)
-{
-    const QString resto = linha["compl_qualif_testemunhas"].toString();
-    if (resto.trimmed().isEmpty()) return;
-    linha["qualif_testemunhas"] = linha["qualif_testemunhas"].toString() + resto;
-    linha["compl_qualif_testemunhas"] = QString("");
-}
-
 RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes)
 {
     if (tipo.fontes.isEmpty()) return {};

@@ -1,5 +1,7 @@
 #include "fees_seals/frmSelos.h"
+#include "marriage/frmAnulaTermoCA.h"
 #include "marriage/frmCasamento.h"
+#include "marriage/frmComunicNoivo.h"
 #include "marriage/frmDocCasamento.h"
 #include "marriage/frmPactoNupcial.h"
 #include "marriage/frmRegime.h"
@@ -313,7 +315,7 @@ TEST_F(JanelaCasamento, AlterarNaoMudaMaisNada)
     EXPECT_FALSE(f->SepBensObrig());
     preenche(f->txtTelNoiva, "3322");
     espera("Abre tela Dados Adicionais?");
-    preenche(f->cmdTestemunhas);
+    preenche(f->cmdTestProcesso);
     atende<frmTestemunhasDoProcesso>([](auto &t) { t.close(); });
     segue();
     volta(*f);
@@ -515,4 +517,111 @@ TEST_F(JanelaCasamento, OModeloLevaOsSelosEAsAverbacoesMarcadas)
     ASSERT_TRUE(documento.open(QFile::ReadOnly));
     const QByteArray texto = documento.readAll();
     EXPECT_TRUE(texto.contains("ANA REIS; ") && texto.contains("ABC00001") && !texto.contains("ABC00002")) << texto.data();
+}
+
+TEST_F(JanelaCasamento, OPactoPerguntaSeASeparacaoEObrigatoria)
+{
+    Config.CodServentia = 5599;
+    const auto f = carregado(completo({{"regime_casamento", "Separação de Bens "}}).id);
+    mostra(f.get());
+    f->ssAbas->setCurrentIndex(2);
+    for (const bool obrigatoria : {true, false}) {
+        espera("A Separação de Bens é obrigatória?", obrigatoria);
+        atende<frmPactoNupcial>([](frmPactoNupcial &pacto) { pacto.close(); });
+        f->cmbVivemJuntos->setEnabled(obrigatoria);
+        f->cmdEscrituraPacto->click();
+        EXPECT_EQ(f->SepBensObrig(), obrigatoria);
+        EXPECT_EQ(f->focusWidget()->objectName(), obrigatoria ? "cmbVivemJuntos" : "cmdTestProcesso");
+    }
+}
+
+TEST_F(JanelaCasamento, OsAssentosAnterioresSaoGravadosComOProcesso)
+{
+    const qint64 id = completo({{"cd_cart_intranet_noivo1", 23456}}).id; // the national list lacks it
+    const auto f = carregado(id);
+    mostra(f.get());
+    atende<frmComunicNoivo>([](frmComunicNoivo &j) {
+        j.nascimento.codigo->setText("7");
+        j.close();
+    });
+    f->cmdComunicacoes[0]->click();
+    EXPECT_EQ(f->focusWidget(), f->txtPaiNoivo);
+    espera("Confirma Alteração de Casamento?");
+    f->cmdConfirma->click();
+    EXPECT_EQ(le("SELECT cd_cart_noivo, cd_cart_intranet_noivo1 FROM CASAMENTO"), "7|23456");
+}
+
+TEST_F(JanelaCasamento, AsTestemunhasDeUmaSegundaViaVemInteiras)
+{
+    const qint64 id = completo().id;
+    executa("UPDATE CA_TESTEMUNHAS SET qualif_testemunhas = 'LEO e TO', compl_qualif_testemunhas = 'MAS '");
+    const auto f = carregado(id);
+    EXPECT_EQ(f->txtQualifTestemunhas->texto().trimmed(), "LEO e TOMAS");
+    f->txtQualifTestemunhas->setText("LEO e\nIVO");
+    espera("Confirma Alteração de Casamento?");
+    f->cmdConfirma->click();
+    EXPECT_EQ(le("SELECT qualif_testemunhas || compl_qualif_testemunhas FROM CA_TESTEMUNHAS"), "LEO e IVO");
+}
+
+TEST_F(JanelaCasamento, AsTestemunhasSaoGravadasAntesDosModelos)
+{
+    Config.CodServentia = 5625;
+    const auto f = carregado(completo().id);
+    atende<frmTestemunhasDoProcesso>([this](frmTestemunhasDoProcesso &t) {
+        t.testemunhas[0].nome->setText("LEO");
+        atende<frmIndicaTermos>([this](frmIndicaTermos &m) {
+            EXPECT_EQ(le("SELECT no_testemunha1 FROM CA_TESTEMUNHAS_PROCESSO"), "LEO");
+            m.descarrega();
+        });
+        t.cmdImprimir->click();
+        t.close();
+    });
+    f->cmdTestProcesso->click();
+    EXPECT_EQ(f->lblTeste1->text(), "LEO");
+}
+
+TEST_F(JanelaCasamento, OSeloReservadoSegueOProcessoAteONovoTermo)
+{
+    ReservaSelo = 1;
+    executa("UPDATE SE_ATOS SET VALOR_EMOL = 0, VALOR_FISCALIZACAO = 0, VR_RUDAVEL = 0, valor_ato = 0, tipo_selo = 4, "
+            "qtde_selo = 1"); // nothing to pay
+    executa("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao, CD_SERIE, selo_inicial, selo_final) "
+            "VALUES (7, '19', 4, 0, 'ABC', 1, 20)");
+    for (int n = 1; n <= 20; ++n)
+        executa(QString("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, cd_ato) VALUES ('ABC%1', '19', 7, 0, 0)")
+                    .arg(n, 5, 10, QChar('0')));
+    const qint64 id = completo().id;
+    respondeSemTela = [roteiro = respondeSemTela](const QString &texto) {
+        return texto.startsWith("Sem valor") ? QVariant(true) : roteiro(texto);
+    };
+    atende<frmSelos>([this](frmSelos &s) {
+        s.optGrupo->setChecked(true);
+        s.txtCodGrupo->setText("57");
+        s.cmdPesquisaGrupo->click();
+        espera("Confirma o Lançamento?");
+        espera("Ativação feita com sucesso !");
+        espera("Deseja emitir o Recibo?", false);
+        s.cmdAtivaSelos->click();
+        s.descarrega();
+    });
+    carregado(id)->cmdRegistraAto->click();
+    EXPECT_EQ(le("SELECT NU_TERMO, NU_LIVRO FROM SE_SELOS WHERE NU_SELO = 'ABC00001'"), "000321|3");
+
+    const auto realiza = [&] { // no second charge opens
+        const auto f = carregado(id);
+        espera("Confirma realização do casamento do tipo Somente Civil?");
+        espera("Casamento realizado com sucesso!");
+        f->cmdEfetiva->click();
+        return f->txtNumeroMatricula->texto() + '|' + f->selos.marcados().value(0).numero;
+    };
+    EXPECT_EQ(realiza(), "0123450155 2019 2 00012 045 0000678 13|ABC00001");
+    const auto anula = nova<frmAnulaTermoCA>();
+    anula->txtNuProcesso->setText("101");
+    anula->cmdLocalizar->click();
+    anula->chkPreserva->click();
+    espera("Anula o termo preservando o Nro.de Processo?");
+    espera("Termo anulado!\nProcesso LIBERADO para nova realização!");
+    anula->cmdCancela->click();
+    EXPECT_EQ(realiza(), "0123450155 2019 2 00012 046 0000679 11|ABC00001");
+    EXPECT_FALSE(carregado(id + 1)->cmdConfirma->isEnabled()); // the row that keeps the annulled term
 }
