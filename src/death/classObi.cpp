@@ -1,8 +1,12 @@
 #include "death/classObi.h"
 #include "core/clsListagem.h"
+#include "core/formulario.h"
 #include "core/indice.h"
 #include "core/redacao.h"
 #include "core/sessao.h"
+#include "death/obito.h"
+#include "death/rptLivroOBZelbra.h"
+#include "death/valoresObito.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
 
@@ -45,4 +49,29 @@ void classObi::ChamaRelatIndice(const QString &livro, const QDate &inicio, const
     rptIndiceOB relatorio(livro.trimmed());
     relatorio.dados(termos);
     relatorio.mostraModal();
+}
+
+static bool mostra(const clsLivroObZelbra &pagina)
+{
+    if (!cabeOuConfirma(pagina.sobras())) return false;
+    pagina.mostraModal();
+    return true;
+}
+
+bool classObi::ChamaLivroObZelbra(const Obito &obito)
+{
+    const Valores v = valoresObito(obito);
+    return obito.tipo() == Ob::Tipo::Obito ? mostra(rptLivroOBZelbra(v)) : mostra(rptLivroNATZelbra(v));
+}
+
+QString classObi::RetornaIdadeFalecido(int idade, Ob::TipoIdade tipo)
+{
+    if (idade <= 0) return "idade ignorada";
+    const bool aproximada = tipo >= Ob::TipoIdade::CercaDeAnos;
+    const int lugar = int(tipo) - (aproximada ? int(Ob::TipoIdade::CercaDeAnos) : 0);
+    const QStringList unidades =
+        idade > 1 ? QStringList{"anos", "dias", "horas", "meses", "minutos"} : QStringList{"ano", "dia", "hora", "mes", "minuto"};
+    const QString numero = QString::number(idade), unidade = unidades.value(lugar);
+    if (unidade.isEmpty()) return numero;
+    return numero + ' ' + unidade + (aproximada ? " de vida aproximadamente" : " de idade");
 }

@@ -1,9 +1,13 @@
 #include "death/clsJanelaObito.h"
 #include "annotations/averbacao.h"
 #include "core/camposRegistro.h"
+#include "core/frmImpressora.h"
+#include "core/painel.h"
 #include "core/serventia.h"
 #include "models/impressaoRegistro.h"
+#include "platform/clsImpressora.h"
 #include <QApplication>
+#include <QScopeGuard>
 
 clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
     : clsJanelaRegistro(nome, legenda), selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return cobrado(); }),
@@ -147,13 +151,8 @@ void clsJanelaObito::Retorna()
     descarrega();
 }
 
-bool clsJanelaObito::podeCertificar()
+bool clsJanelaObito::temLugar() const
 {
-    if (Acesso.ObImpriCertidao != "S") {
-        clsPermissao::MsgDeNaoPermitido();
-        return false;
-    }
-    if (!selos.ValidaSelo()) return false;
     const std::pair<ctlTexto *, const char *> lugar[] = {
         {txtNuLivro, "Livro em Branco!"}, {txtNuFolha, "Folha em Branco!"}, {txtCdRegistro, "Número do Registro em Branco!"}};
     for (const auto &[campo, emBranco] : lugar) {
@@ -162,10 +161,33 @@ bool clsJanelaObito::podeCertificar()
         mensagem(emBranco, Icone::Critico);
         return false;
     }
-    if (!temMatricula(txtNumeroMatricula->texto())) return false;
+    return true;
+}
+
+bool clsJanelaObito::podeCertificar()
+{
+    if (Acesso.ObImpriCertidao != "S") {
+        clsPermissao::MsgDeNaoPermitido();
+        return false;
+    }
+    if (!selos.ValidaSelo() || !temLugar() || !temMatricula(txtNumeroMatricula->texto())) return false;
     avisaSobreMatricula();
     perguntaPapelDeSeguranca(this);
     return true;
 }
 
 void clsJanelaObito::imprimePorModelo() { imprimeModelos(pedidoDoRegistro(ModeloDe::Obito, id(), selos, averbacoes), this); }
+
+void clsJanelaObito::naImpressora(const std::function<void(const Obito &)> &trabalho)
+{
+    if (!escolheImpressora(this)) return;
+    painel(Painel::Endereco)->setText(Impressora.nome());
+    cmdRetorna->setEnabled(false);
+    const auto depois = qScopeGuard([this] {
+        cmdRetorna->setEnabled(true);
+        painel(Painel::Endereco)->setText(" ");
+    });
+    const Obito obito = leObito(id());
+    if (!obito.id) return mensagem("Óbito não encontrado", Icone::Critico);
+    trabalho(obito);
+}

@@ -63,7 +63,10 @@ protected:
     virtual void incluido(AcaoRegistro) {}                              ///< by the confirming button, in that mode
 
     bool podeCertificar(); ///< all that is checked, told and asked before a certificate; false: it stops here
+    bool temLugar() const; ///< else the clerk is told what is blank
     void imprimePorModelo();
+    /// Asks for the printer and hands over the record as it is stored. The window cannot be left until the work is done.
+    void naImpressora(const std::function<void(const Obito &)> &trabalho);
 
     ListaSelos selos;
     ListaAverbacoes averbacoes;

@@ -24,9 +24,10 @@ frmObito::frmObito() : clsJanelaObito("frmObito", "Registro de Óbito")
     for (ctlCombo *doNatimorto : {cmbGestacao, cmbGemeo}) doNatimorto->setEnabled(false);
 
     ao(cmdImprimeModelos, [this] {
-        if (podeCertificar()) imprimePorModelo();
+        if (foiSalvo() && podeCertificar()) imprimePorModelo();
     });
-    for (QPushButton *semModelo : {cmdCertidao, cmdImprimeLivro}) faltaAinda(semModelo, "death");
+    ao(cmdCertidao, [this] { imprimeCertidao(); });
+    ao(cmdImprimeLivro, [this] { imprimeLivro(); });
     ao(cmdAvisoOficio, [this] {
         frmTipoDigitalizacao::abre(
             Averbacao::Destino::Obito,

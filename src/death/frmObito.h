@@ -112,6 +112,11 @@ private:
     bool grava(Obito &obito, const TabelasRegistro &antes) override;
     void incluido(AcaoRegistro acao) override;
 
+    // Printing
+    bool foiSalvo() const; ///< else the clerk is told
+    void imprimeCertidao();
+    void imprimeLivro();
+
     // Columns
     Tabelas campos() const;
     void preencheListas();

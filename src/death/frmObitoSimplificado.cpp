@@ -1,11 +1,12 @@
 #include "death/frmObitoSimplificado.h"
 #include "core/serventia.h"
+#include "death/termo.h"
+#include "death/valoresObito.h"
 
 frmObitoSimplificado::frmObitoSimplificado() : clsJanelaObito("frmObitoSimplificado", "Tela de Óbito Simplificada")
 {
     liga({});
     monta();
-    if (!Serventia::certificaObitoSimplificadoPorModelo()) faltaAinda(cmdCertidao, "death");
     ao(cmdCertidao, [this] { imprimeCertidao(); });
 }
 
@@ -81,6 +82,9 @@ bool frmObitoSimplificado::grava(Obito &obito, const TabelasRegistro &antes)
 void frmObitoSimplificado::imprimeCertidao()
 {
     if (!podeCertificar()) return;
+    if (!Serventia::certificaObitoSimplificadoPorModelo())
+        return naImpressora(
+            [](const Obito &obito) { certidaoSimplificada(valoresObito(obito), Impressora.somenteTexto()).imprime(); });
     if (!cancelado() && pergunta("Ativa Selo?")) selos.registraAto();
     imprimePorModelo();
 }

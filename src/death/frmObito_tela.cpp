@@ -37,7 +37,7 @@ void frmObito::monta()
                   {"&7 - Anotações/Averbações", linha({coluna({estica(lstTipoAvb), cmdCriaNovaAVB}), estica(txtTextoAvb)})}});
     ssAbas->setFocusPolicy(Qt::ClickFocus); // Tab goes through its pages
 
-    cmdImprimeModelos->setText("Visualizar &Modelos");
+    cmdImprimeModelos->setText("&Visualizar &Modelos");
     cmdImprimeLivro->setText("Imprime &Livro");
     cmdAvisoOficio->setText("&Digitalizar");
     QLayout *fileira =

@@ -1,6 +1,6 @@
+#include "core/folha.h"
 #include "marriage/casamento.h"
 #include "marriage/documentos.h"
-#include "marriage/folha.h"
 #include "marriage/leiautes.h"
 #include "marriage/valoresCasamento.h"
 

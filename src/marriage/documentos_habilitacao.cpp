@@ -1,5 +1,5 @@
+#include "core/folha.h"
 #include "marriage/documentos.h"
-#include "marriage/folha.h"
 #include "marriage/leiautes.h"
 #include "marriage/valoresCasamento.h"
 

@@ -1,6 +1,6 @@
+#include "core/folha.h"
 #include "marriage/documentos.h"
 #include "marriage/filiacao.h"
-#include "marriage/folha.h"
 #include "marriage/valoresCasamento.h"
 
 namespace {

@@ -1,5 +1,5 @@
+#include "core/folha.h"
 #include "marriage/documentos.h"
-#include "marriage/folha.h"
 #include "marriage/leiautes.h"
 
 // The sheets that go with a process to the public prosecutor. Four offices have them, each its own.

@@ -1,7 +1,7 @@
 #include "marriage/leiautes.h"
+#include "core/folha.h"
 #include "core/sessao.h"
 #include "core/timbres.h"
-#include "marriage/folha.h"
 #include "platform/rotina.h"
 
 using Timbre = LeiauteCasamento::Timbre;

@@ -1,6 +1,6 @@
 #include "marriage/termoCasamento.h"
+#include "core/folha.h"
 #include "marriage/filiacao.h"
-#include "marriage/folha.h"
 #include "marriage/leiautes.h"
 #include "marriage/valoresCasamento.h"
 

@@ -1,4 +1,4 @@
-#include "marriage/folha.h"
+#include "core/folha.h"
 #include "marriage/leiautes.h"
 #include "marriage/termoCasamento.h"
 #include "marriage/valoresCasamento.h"

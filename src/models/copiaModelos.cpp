@@ -19,6 +19,10 @@ static const struct {
     {"registro_casamento_religioso", "Casamento\\", "Registro de casamento religioso.rtf"},
     {"registro_conversao", "Casamento\\", "Registro de conversão de união estável.rtf"},
     {"requerimento_habilitacao", "Casamento\\", "Requerimento de habilitação.rtf"},
+    {"certidao_obito", "Óbito\\", "Certidão de óbito.rtf"},
+    {"certidao_natimorto", "Óbito\\", "Natimorto - Certidão.rtf"}, // so that Enter takes the death's
+    {"registro_obito", "Óbito\\", "Registro de óbito.rtf"},
+    {"registro_natimorto", "Óbito\\", "Natimorto - Registro.rtf"},
     {"certidao_ausencia", "LivroE\\Ausência\\", "Certidão de ausência.rtf"},
     {"registro_ausencia", "LivroE\\Ausência\\", "Registro de ausência.rtf"},
     {"certidao_emancipacao", "LivroE\\Emancipação\\", "Certidão de emancipação.rtf"},

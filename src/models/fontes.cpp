@@ -1,6 +1,7 @@
 #include "book_e/tiposLivroE.h"
 #include "core/edicao.h"
 #include "core/sessao.h"
+#include "death/listas.h"
 #include "marriage/observacoes.h"
 #include "models/documento.h"
 #include "platform/mensagens.h"
@@ -79,13 +80,13 @@ bool confereEmVigor(const TipoModelo &tipo, qint64 id)
     return false;
 }
 
-/// The birth window proposes a nationality and a town for each parent, and stores them also for one who is not named.
+/// The birth and death windows propose a nationality or a town for each parent, and store them also for one who is not named.
 static void calaSemNome(QVariantMap &pais)
 {
     for (const QString quem : {"pai", "mae"}) {
         if (const QString nome = pais.value("no_" + quem).toString().trimmed(); !nome.isEmpty() && nome != "//") continue;
-        for (const char *coluna :
-             {"no_nac_", "no_profiss_", "no_natural_", "no_estado_", "no_ender_", "no_cidade_ender_", "no_uf_ender_"})
+        for (const char *coluna : {"no_nac_", "no_profiss_", "no_natural_", "no_estado_", "no_ender_", "no_cidade_ender_",
+                                   "no_uf_ender_", "natural_", "est_natural_", "ender_", "cidade_ender_", "estado_ender_"})
             if (!pais.value(coluna + quem).isNull()) pais[coluna + quem] = QString("");
     }
 }
@@ -121,6 +122,20 @@ static void calaSemNomeNoLivroE(QVariantMap &ato)
         const bool semCidade = vazia(nascimento && QString(uf) == "ESTADO" ? "ENDERECO" : cidade);
         if (semCidade && ato.value(uf).toString().trimmed() == Edicao::uf) ato[uf] = QString("");
     }
+}
+
+/// The death window stores an age that nobody gave as 0, and keeps what was typed behind a list that says "Não" again.
+static void calaNoObito(QVariantMap &linha)
+{
+    static const std::pair<const char *, QStringList> dependentes[] = {
+        {"idade_pessoa", {"idade_pessoa", "tipo_idade"}},
+        {"cd_cremado", {"no_medico_cre", "nu_crm_medico_cre"}},
+        {"cd_tipo_declara", {"no_responsavel", "nu_doc_responsavel"}},
+        {"cd_procuracao", {"no_procurador", "nu_doc_procurador"}}};
+    for (const auto &[numero, colunas] : dependentes)
+        if (!linha.value(numero).isNull() && linha[numero].toInt() <= 0)
+            for (const QString &coluna : colunas) linha[coluna] = QString("");
+    if (linha.value("tipo_idade") == int(Ob::TipoIdade::Nenhum)) linha["tipo_idade"] = QString("");
 }
 
 /// The marriage windows propose the office's state beside each town, and store it also where no town was typed.
@@ -175,7 +190,8 @@ RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &
         const bool conta = r.valor(0, i).toBool();
         QVariantMap linha;
         while (++i < nomes.size() && nomes[i] != ">") linha[nomes[i]] = r.valor(0, i);
-        if (parte.tabela == "NA_PAIS") calaSemNome(linha);
+        if (parte.tabela == "NA_PAIS" || parte.tabela == "OB_PAIS") calaSemNome(linha);
+        if (tipo.banco == Banco::OB) calaNoObito(linha);
         if (tipo.banco == Banco::LivroE) calaSemNomeNoLivroE(linha);
         if (parte.tabela == "CA_TESTEMUNHAS") juntaTestemunhas(linha);
         if (parte.tabela == "CASAMENTO") juntaObservacao(linha);

@@ -1,3 +1,5 @@
+#include "death/obito.h"
+#include "death/valoresObito.h"
 #include "models/funcoes.h"
 
 /// The model's own words, or `texto` where it has none.
@@ -83,6 +85,32 @@ static std::optional<QString> pais(const ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo &ob = f.obito;
     return casal(ob.texto("no_pai"), ob.texto("pai_falecido") == "S", ob.texto("no_mae"), ob.texto("mae_falecida") == "S");
+}
+
+/// "fxListaOb(deixou_bens)": the entry that the death window shows for a column; nothing where none was chosen.
+static std::optional<QString> lista(const ContextoCampo &campo, const FontesModelo &f)
+{
+    const QString coluna = campo.nome.section('(', -1).section(')', 0, 0).trimmed().toLower();
+    const RegistroModelo &ob = registroAberto(f.obito);
+    const QMap<QString, QStringList> listas{{"est_civil_pessoa", Ob::estadosCivis(Ob::Sexo(codigoModelo("obito.cd_sexo", ob)))},
+                                            {"deixou_bens", Ob::respostasDosBens},
+                                            {"deixou_filhos", Ob::respostas},
+                                            {"deixou_testamento", Ob::respostas},
+                                            {"cd_eleitor", Ob::respostas},
+                                            {"cd_cremado", Ob::naoSim},
+                                            {"cd_encontrado_morto", Ob::naoSim},
+                                            {"cd_duracao_gest", Ob::gestacoes},
+                                            {"nu_gemeo", Ob::gemeos}};
+    if (!listas.contains(coluna)) return {};
+    const int lugar = codigoModelo(coluna, ob);
+    const QString entrada = listas[coluna].value(lugar).trimmed();
+    const bool emSemanas = coluna == "cd_duracao_gest" && lugar > int(Ob::Gestacao::Ignorada);
+    return emSemanas ? entrada + " semanas" : entrada;
+}
+
+static std::optional<QString> filiacao(const ContextoCampo &, const FontesModelo &f)
+{
+    return QualificaPais(valoresObito(leObito(registroAberto(f.obito).valor("obito.ID").toLongLong())));
 }
 
 static RegistroModelo transcricao(const FontesModelo &f) { return f.livroE.value("e_transcricao_obito"); }
@@ -181,6 +209,8 @@ QList<FuncaoModelo> funcoesObito()
         {"fxDeixaViuvaTrans_OB", viuvaTranscricao, Enfeite::Nenhum},
         {"fxObPais", pais, Enfeite::Nenhum},
         {"fxObQPais", nada, Enfeite::Nenhum},
+        {"fxListaOb", lista},
+        {"fxFiliacaoOb", filiacao},
         {"fxComDe", comDe, Enfeite::Nenhum},
     };
 }

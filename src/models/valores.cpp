@@ -38,7 +38,8 @@ static QString comoTexto(const QVariant &valor)
 QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao)
 {
     const QString texto = comoTexto(valor);
-    if (opcao.isEmpty()) return texto == "IG/IG/IGIG" || texto == "IG:IG" ? QString() : texto;
+    static const QStringList desconhecidas{"IG/IG/IGIG", "IG:IG", "NI/NI/NINI", "NI:NI"};
+    if (opcao.isEmpty()) return desconhecidas.contains(texto) ? QString() : texto;
     const qsizetype fim = opcao.indexOf('!', 1);
     bool numero;
     const int n = opcao.mid(1, fim < 0 ? 1 : fim - 1).toInt(&numero);

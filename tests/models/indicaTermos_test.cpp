@@ -191,7 +191,10 @@ TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
             for (QGroupBox *quadro : {j.frNa, j.frCa, j.frOb, j.frLivroE, j.Frame1})
                 EXPECT_EQ(visivel(quadro), quadro->objectName() == c.quadro) << qPrintable(c.modelo);
             fotografa(&j, "frmIndicaTermos_" + c.quadro);
-            ASSERT_GE(j.File1->count(), 1); // the first one is ours: delivered ones follow
+            const auto nosso =
+                j.File1->findItems(QString(c.modelo).section('\\', -1), Qt::MatchExactly); // among the delivered ones
+            ASSERT_EQ(nosso.size(), 1);
+            j.File1->setCurrentItem(nosso[0], QItemSelectionModel::ClearAndSelect);
             tecla(Qt::Key_Return);
             EXPECT_EQ(documento(QString("tmp35%1.rtf").arg(n++, 2, 10, QChar('0'))), "{\\rtf1|" + c.impresso + "||}");
             j.cmdFechar->click();

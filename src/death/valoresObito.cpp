@@ -1,0 +1,230 @@
+#include "death/valoresObito.h"
+#include "core/Functions.h"
+#include "core/camposRegistro.h"
+#include "core/clsRotinas.h"
+#include "core/extenso.h"
+#include "core/ligacao.h"
+#include "core/sessao.h"
+#include "death/obito.h"
+#include "platform/Estacao.h"
+#include "platform/ctlData.h"
+#include "reference/cartorios.h"
+
+namespace {
+using Colunas = std::initializer_list<std::pair<const char *, const char *>>; ///< the value's name, and its column
+
+const Colunas doObito = {{"Livro", "nu_livro"},
+                         {"Folha", "nu_folha"},
+                         {"Termo", "nu_registro"},
+                         {"Lado", "cd_frenteverso"},
+                         {"Posicao", "cd_posicao"},
+                         {"Guia", "nu_guia"},
+                         {"Nome", "no_pessoa"},
+                         {"Conjuge", "no_conjuge"},
+                         {"Profissao", "no_profissao"},
+                         {"Identidade", "nu_rg"},
+                         {"Berco", "natural_pessoa"},
+                         {"UFBerco", "est_natural_pessoa"},
+                         {"Endereco", "ender_pessoa"},
+                         {"Distrito", "distrito_ender_pessoa"},
+                         {"Cidade", "cidade_res_pessoa"},
+                         {"UF", "estado_res_pessoa"},
+                         {"Local", "local_falecimento"},
+                         {"CidadeMorte", "no_cidade_fale"},
+                         {"UFMorte", "uf_cidade_fale"},
+                         {"Sepultura", "local_sepultamento"},
+                         {"UFSepultura", "uf_sepultamento"},
+                         {"Medico", "no_medico"},
+                         {"Crm", "nu_crm_medico"},
+                         {"Medico2", "no_medico_cre"},
+                         {"Crm2", "nu_crm_medico_cre"},
+                         {"Testemunha1", "no_teste1"},
+                         {"DocTestemunha1", "nu_doc_teste1"},
+                         {"Testemunha2", "no_teste2"},
+                         {"DocTestemunha2", "nu_doc_teste2"},
+                         {"CidadeBens", "no_cidade_bens"},
+                         {"Observacoes", "obs"},
+                         {"sexo", "cd_sexo"},
+                         {"cor", "no_cor"},
+                         {"estadoCivil", "est_civil_pessoa"},
+                         {"tipoIdade", "tipo_idade"},
+                         {"gestacao", "cd_duracao_gest"},
+                         {"local", "cd_local_falecimento"},
+                         {"encontrado", "cd_encontrado_morto"},
+                         {"cremado", "cd_cremado"},
+                         {"eleitor", "cd_eleitor"},
+                         {"testamento", "deixou_testamento"},
+                         {"bens", "deixou_bens"},
+                         {"filhos", "deixou_filhos"}};
+
+const Colunas doDeclarante = {{"Declarante", "no_declarante"},          {"DocDeclarante", "nu_documento"},
+                              {"ProfissaoDeclarante", "profissao"},     {"NacionalidadeDeclarante", "nacionalidade"},
+                              {"EnderecoDeclarante", "ender"},          {"Responsavel", "no_responsavel"},
+                              {"DocResponsavel", "nu_doc_responsavel"}, {"Autorizador", "no_autorizador"},
+                              {"DocEmancipacao", "nu_doc_emancipacao"}, {"Procurador", "no_procurador"},
+                              {"DocProcurador", "nu_doc_procurador"},   {"assistido", "cd_tipo_declara"},
+                              {"autorizado", "cd_autorizacao"},         {"emancipado", "cd_emancipado"},
+                              {"procuracao", "cd_procuracao"}};
+
+const Colunas dasCausas = {
+    {"Causa1", "CAUSA_MORTE1"}, {"Causa2", "CAUSA_MORTE2"}, {"Causa3", "CAUSA_MORTE3"}, {"Causa4", "CAUSA_MORTE4"}};
+
+const Colunas doGenitor = {
+    {"nome", "no_"},        {"profissao", "no_profiss_"}, {"berco", "natural_"},       {"ufBerco", "est_natural_"},
+    {"idade", "nu_idade_"}, {"endereco", "ender_"},       {"cidade", "cidade_ender_"}, {"uf", "estado_ender_"}};
+
+QString texto(const QVariant &valor) { return valor.toString().trimmed(); }
+
+void copia(Valores &v, const QVariantMap &linha, Colunas colunas)
+{
+    for (const auto &[nome, coluna] : colunas) v[nome] = texto(linha[coluna]);
+}
+
+/// The entry of a list; "" without a choice.
+QString entrada(const QStringList &lista, const QString &lugar)
+{
+    return lugar.isEmpty() ? QString() : lista.value(lugar.toInt()).trimmed();
+}
+
+void poePessoa(Valores &v, const Obito &obito)
+{
+    v["natimorto"] = marcaSe(obito.tipo() == Ob::Tipo::Natimorto);
+    v["o"] = redige("[sexo=1?o|[sexo=2?a|o(a)]]", v);
+    v["oOuA"] = redige("[sexo=1?o|a]", v);
+    v["Sexo"] = entrada(Ob::sexos, v["sexo"]).toLower();
+    v["Cor"] = entrada(Ob::cores, v["cor"]).toLower();
+    v["EstadoCivil"] = entrada(Ob::estadosCivis(obito.sexo()), v["estadoCivil"]);
+    v["Gestacao"] = entrada(Ob::gestacoes, v["gestacao"]);
+    v["Resumo"] = obito.resumo().trimmed();
+
+    const QVariantMap ob = obito.tabelas["OBITO"];
+    constexpr int idadeNubil = 16;
+    const int idade = ob["idade_pessoa"].toInt();
+    v["idadeDita"] = marcaSe(!ob["idade_pessoa"].isNull());
+    v["Idade"] = idade > 0 ? QString::number(idade) : QString();
+    v["Idade2"] = comZeros(v["Idade"], 2);
+    v["IdadeExtenso"] = clsRotinas::Executa(idade, "M").trimmed();
+    v["Unidade"] = entrada(Ob::tiposDeIdade, v["tipoIdade"]);
+    v["nubil"] = marcaSe(idade >= idadeNubil && vale("tipoIdade=0,6", v));
+
+    QVariant nascimento = ob["dt_nascimento"];
+    ajustaAMascara(nascimento);
+    v["Nascimento"] = texto(nascimento).contains('_') ? QString() : texto(nascimento);
+    v["nascimentoSabido"] = marcaSe(leData(v["Nascimento"]).isValid());
+}
+
+/// Of a day that is known only in part, "morte.mes", "morte.ano" and "morte.anoExtenso" tell what is known.
+void poeDiaDaMorte(Valores &v, QVariant gravado, const QDate &registro)
+{
+    ajustaAMascara(gravado);
+    const QString escrita = texto(gravado), mes = escrita.mid(3, 2);
+    const QDate dia = leData(escrita);
+    const int ano = escrita.mid(6).toInt();
+    poeData(v, "morte", dia);
+    v["DataMorte"] = escrita;
+    v["semDia"] = marcaSe(escrita.startsWith("IG") && ano > 0 && QDate(ano, mes.toInt(), 1).isValid());
+    v["semDiaEMes"] = marcaSe(escrita.startsWith("IG/IG") && ano > 0);
+    v["dataNaoInformada"] = marcaSe(escrita.contains("NI"));
+    v["diasAteORegistro"] = dia.isValid() && registro.isValid() ? QString::number(dia.daysTo(registro)) : QString();
+    if (vale("semDia|semDiaEMes", v)) {
+        v["morte.mes"] = clsRotinas::mes(mes.toInt());
+        v["morte.ano"] = escrita.mid(6);
+        v["morte.anoExtenso"] = clsRotinas::Executa(ano, "M");
+    }
+
+    constexpr int largura = 60;
+    const QString frase =
+        redige("[morte.dia=1?primeiro|{morte.diaExtenso}] ({morte.dd}) de {morte.mes} de {morte.anoExtenso} ({morte.ano})/ ", v);
+    v["morte.inicio"] = Functions::PrimeiroTrecho(frase, largura);
+    v["morte.resto"] = Functions::ProximoTrecho(frase, largura);
+}
+
+void poeHoraDaMorte(Valores &v, QVariant gravada)
+{
+    ajustaHoraAMascara(gravada);
+    const QString hora = texto(gravada);
+    poeHora(v, "hora", hora);
+    v["HoraMorte"] = hora;
+    v["hora.hmin"] = v["hora"].isEmpty() ? QString() : hora.left(2) + "h " + hora.mid(3, 2) + "min";
+    v["hora.frase"] = redige("[{hora.as} {hora.extenso}[!hora.minutos? ] ({hora})/]", v);
+    v["hora.falada"] =
+        QString(v["hora.frase"]).replace("à zero hora e um minuto", "ao primeiro minuto").replace("à zero hora e", "aos");
+    v["HoraIncerta"] = QString();
+    if (hora.contains("NI")) v["HoraIncerta"] = "em horário não informado/ ";
+    if (hora.contains("IG")) v["HoraIncerta"] = "em horário ignorado/ ";
+    v["tudoIgnorado"] = marcaSe(vale("DataMorte=IG/IG/IGIG HoraMorte=IG:IG", v));
+    v["nadaInformado"] = marcaSe(vale("DataMorte=NI/NI/NINI HoraMorte=NI:NI", v));
+}
+
+/// The window proposes a town for each parent, and stores it also for one who is not named.
+void poePais(Valores &v, const Obito &obito)
+{
+    const QVariantMap ob = obito.tabelas["OBITO"], pais = obito.tabelas["OB_PAIS"];
+    for (const QString quem : {"pai", "mae"}) {
+        const bool temNome = !texto(pais["no_" + quem]).isEmpty();
+        for (const auto &[nome, coluna] : doGenitor) v[quem + '.' + nome] = temNome ? texto(pais[coluna + quem]) : QString();
+        if (v[quem + ".idade"].toInt() <= 0) v[quem + ".idade"].clear();
+    }
+    v["pai.falecido"] = texto(ob["pai_falecido"]) == "S" ? "falecido" : "";
+    v["mae.falecido"] = texto(ob["mae_falecida"]) == "S" ? "falecida" : "";
+    v["mesmaProfissao"] = marcaSe(v["pai.profissao"] == v["mae.profissao"]);
+    v["mesmoBerco"] = marcaSe(v["pai.berco"] == v["mae.berco"] && v["pai.ufBerco"] == v["mae.ufBerco"]);
+}
+
+void poeCasamento(Valores &v, const QVariantMap &ob)
+{
+    const qint64 codigo = ob["cd_cartorio_ca"].toLongLong();
+    const bool registrado = codigo > 0 && ob["dt_reg_ca"].toDate().isValid();
+    v["RegistroDoCasamento"] = registrado ? "." : "";
+    if (!registrado) return;
+    if (const clsRegistros onde = cartorio(codigo); onde.RecordCount())
+        v["RegistroDoCasamento"] =
+            redige("[ em {cidade}][-{uf}] registrado em {dia}.", {{"cidade", onde["cidade_cartorio"].trimmed()},
+                                                                  {"uf", onde["estado_cartorio"].trimmed()},
+                                                                  {"dia", textoData(ob["dt_reg_ca"].toDate())}});
+}
+
+void poeCartorio(Valores &v)
+{
+    poeData(v, "hoje", Estacao::hoje());
+    v["Agora"] = Estacao::agora().toString("HH:mm:ss");
+    v["AgoraEmMinutos"] = Estacao::agora().toString("HH:mm");
+    v["Usuario"] = Config.Usuario.trimmed();
+    v["CidadeCartorio"] = Config.NoCidade.trimmed();
+    v["Titular"] = Config.NoTitular.trimmed();
+    v["Substituto"] = Config.NoSubstituto.trimmed();
+    v["assina"] = QString::number(Config.Responsa);
+}
+} // namespace
+
+Valores valoresObito(const Obito &obito, const QString &selos)
+{
+    constexpr int maioridade = 18;
+    const QVariantMap ob = obito.tabelas["OBITO"], declarante = obito.tabelas["OB_DECLARANTE"];
+    Valores v{{"Selos", selos.trimmed()}};
+    copia(v, ob, doObito);
+    copia(v, declarante, doDeclarante);
+    copia(v, obito.tabelas["OB_MOTIVO_MORTE"], dasCausas);
+    v["Termo6"] = comZeros(v["Termo"], 6);
+    v["temDeclarante"] = marcaSe(!declarante["no_declarante"].isNull());
+    v["declaranteMaior"] = marcaSe(declarante["nu_idade"].toInt() >= maioridade);
+    v["sepultadoEmOutroEstado"] = marcaSe(!v["UFSepultura"].isEmpty() && v["UFSepultura"] != v["UFMorte"]);
+    poeData(v, "registro", ob["dt_cadastro"].toDate());
+    poePessoa(v, obito);
+    poeDiaDaMorte(v, ob["dt_falecimento"], ob["dt_cadastro"].toDate());
+    poeHoraDaMorte(v, ob["hora_falecimento"]);
+    poePais(v, obito);
+    poeCasamento(v, ob);
+    poeCartorio(v);
+    return v;
+}
+
+QString QualificaPais(const Valores &v)
+{
+    static const QString genitor = "{%.nome}[%.falecido?, {%.falecido}|[, {%.profissao}][, natural de {%.berco}[-{%.ufBerco}]]"
+                                   "[, com {%.idade} anos de idade][, residente à {%.endereco}[, {%.cidade}[-{%.uf}]]]]";
+    QStringList pais;
+    for (const QString quem : {"pai", "mae"})
+        if (vale(quem + ".nome", v)) pais << redige(QString(genitor).replace('%', quem), v);
+    return pais.isEmpty() ? QString() : redige("filh{o} de ", v) + pais.join(", e de ");
+}
