@@ -60,6 +60,7 @@ bool excluiAverbacoes(const QList<qint64> &ids)
 void imprimeEtiquetasDeAverbacao()
 {
     constexpr int largura = 50, linhasEntre = 3;
+    static_cast<Letra &>(Impressora) = {}; // the printer keeps the type of its last document
     for (const auto &averbacao : clsBaseRc(Banco::TMP).Executa("SELECT TEXTO FROM TMP_AVB ORDER BY ID_SEQ")) {
         const QString texto = averbacao["TEXTO"].simplified();
         clsRotinas paragrafo;

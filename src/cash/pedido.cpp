@@ -61,6 +61,13 @@ std::optional<LinhaPedido> linhaDaTabela(bool grupo, qint64 codigo, int buscas)
     return linha;
 }
 
+/// The charge of an annotation carries the annotation's key; an order names the annotated record.
+qint64 registroCobrado(const Cobranca &c)
+{
+    if (!c.averbacao) return c.id;
+    return consulta("SELECT id_destino FROM AV_CADASTRO WHERE ID = ?", {c.id}).valor("id_destino").toLongLong();
+}
+
 qint64 ticketDaCobranca(const Pedido &pedido)
 {
     return consulta("SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = ?", {pedido.lancamento}).valor("ID_TICKET").toLongLong();
@@ -72,7 +79,7 @@ Pedido Pedido::daCobranca(const Cobranca &c, const clsSelos::Registrado &registr
     Pedido p;
     p.tipo = registrado.tipo;
     if (p.tipo != TipoRegistro::Outros) {
-        p.idRegistro = c.id;
+        p.idRegistro = registroCobrado(c);
         p.nome = registrado.nome.trimmed();
         p.conjuge = registrado.conjuge.trimmed();
         p.termo = c.termo;

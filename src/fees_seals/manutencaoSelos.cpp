@@ -5,6 +5,7 @@
 #include "fees_seals/emolumentos.h"
 #include "platform/Estacao.h"
 #include "platform/mensagens.h"
+#include <cmath>
 
 namespace {
 const char *const esteSelo = " WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ?";
@@ -79,20 +80,40 @@ qint64 ticketDoLancamento(qint64 lancto)
         .toLongLong();
 }
 
+/// What a cash row holds for the seals that still have their launch. The rest paid for cancelled ones, and stays.
+const QString emVigor = "max(0, VALOR - coalesce(VLR_CANCELADO, 0))";
+
+double parteQueSai(Resto resto) { return resto.fica ? double(resto.sai) / (resto.fica + resto.sai) : 1; }
+
+/// A cancelled seal loses its launch but not its money, which later reversals must not share out among the other seals.
+void retemNoCaixa(qint64 ticket, Resto resto)
+{
+    clsBaseRc(Banco::FI).ExeCommand("UPDATE SE_CAIXA SET VLR_CANCELADO = coalesce(VLR_CANCELADO, 0) + " + emVigor +
+                                        " * ? WHERE ID_TICKET = ?",
+                                    {parteQueSai(resto), ticket});
+}
+
 /// After a reversal, while the launch still stands. The ticket's total is rounded once: its last row takes the odd cents.
 void reduzCaixa(qint64 ticket, Resto resto)
 {
     clsBaseRc base(Banco::FI);
-    const auto total = [&] {
-        return base.Executa("SELECT total(round(VALOR * 100)) AS soma FROM SE_CAIXA WHERE ID_TICKET = ?", {ticket})
+    const auto soma = [&](const QString &valor) {
+        return base.Executa("SELECT total(" + valor + ") AS soma FROM SE_CAIXA WHERE ID_TICKET = ?", {ticket})
             .valor("soma")
-            .toLongLong();
+            .toDouble();
     };
-    const qint64 novoTotal = qRound64(double(total()) * resto.fica / (resto.fica + resto.sai));
-    reduz("SE_CAIXA", {"VALOR"}, "ID_TICKET", ticket, resto);
+    const QString centavos = "round(VALOR * 100)";
+    const double sai = parteQueSai(resto);
+    const double emAberto = std::max(0.0, soma(centavos) - std::round(soma("VLR_CANCELADO") * 100));
+    const qint64 novoTotal = qRound64(soma(centavos) - emAberto * sai);
+    if (!resto.fica && !novoTotal) {
+        base.ExeCommand("DELETE FROM SE_CAIXA WHERE ID_TICKET = ?", {ticket});
+        return;
+    }
+    base.ExeCommand("UPDATE SE_CAIXA SET VALOR = round(VALOR - " + emVigor + " * ?, 2) WHERE ID_TICKET = ?", {sai, ticket});
     base.ExeCommand("UPDATE SE_CAIXA SET VALOR = (round(VALOR * 100) + ?) / 100 WHERE ID = (SELECT max(ID) FROM SE_CAIXA WHERE "
                     "ID_TICKET = ?)",
-                    {novoTotal - total(), ticket});
+                    {novoTotal - qRound64(soma(centavos)), ticket});
 }
 
 clsRegistros le(const Selo &selo)
@@ -122,12 +143,16 @@ bool cancelaSelos(const QList<Selo> &selos, const QString &motivo)
 {
     return guarda([&] {
         for (const Selo &selo : selos) {
-            const qint64 lancto = le(selo).valor("id_lancto").toLongLong();
+            const clsRegistros antes = le(selo);
+            const qint64 lancto = antes.valor("id_lancto").toLongLong();
             const int feito = clsBaseRc(Banco::FI).ExeCommand(
                 QString("UPDATE SE_SELOS SET CD_SITUACAO = ?, DT_CANCEL = ?, no_motivo = ?, id_lancto = NULL") + esteSelo +
                     " AND CD_SITUACAO <> ?",
                 QVariantList{seloCancelado, Estacao::hoje(), comAutor(motivo)} + chave(selo) + QVariantList{seloCancelado});
-            if (feito && lancto > 0) reduzLancamento(lancto);
+            if (!feito || lancto <= 0) continue;
+            if (const qint64 ticket = ticketDoLancamento(lancto); ticket > 0)
+                retemNoCaixa(ticket, restoDoTicket(ticket, *antes.begin()));
+            reduzLancamento(lancto);
         }
         return true;
     });

@@ -99,6 +99,9 @@ TEST_F(Averbacoes, eachIndexListsItsBookUpToToday)
     const auto j = nova<frmRelatIndice>(Casamento);
     j->optTipoEdital->setChecked(true);
     EXPECT_EQ(j->txtNuLivro->texto(), "001");
+    j->txtNuLivro->setText("12 B");
+    espera("O sistema requer campo numérico para a opção Edital !");
+    j->cmdConfirmar->click();
 }
 
 TEST_F(Averbacoes, theDeliveredModelsPrintABooksTermsAndLabel)

@@ -105,6 +105,12 @@ TEST_F(Imagens, aScanIsFoundAgainAndSurvivesEveryFailure)
         f.cmdAlterarImagem->click();
         QFile::copy(":/dados/estados.tsv", Caminhos::nativo("C:\\Vessora\\texto.jpg"));
         importa(f, "C:\\Vessora\\texto.jpg", {"Não foi possível copiar esta imagem."});
+        const QString pasta = Caminhos::nativo(ana.pasta());
+        ASSERT_TRUE(QDir().rename(pasta, pasta + "-fora"));
+        importa(f, "C:\\Vessora\\texto.jpg",
+                {"O diretório das imagens não foi informado ou está incorreto. Não foi possível copiar a imagem.",
+                 "Não foi possível copiar esta imagem."});
+        ASSERT_TRUE(QDir().rename(pasta + "-fora", pasta));
         EXPECT_EQ(f.imgX->arquivo(), frente);
     });
     EXPECT_EQ(le(linhas), gravadas);

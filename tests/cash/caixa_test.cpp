@@ -7,9 +7,25 @@
 #include "cash/frmCaixaManutencao.h"
 #include "cash/frmRelCaixa.h"
 #include "cash/livroDiario.h"
+#include "cash/pedido.h"
 #include "cash/relatoriosCaixa.h"
 #include "cash/rptCaixa.h"
 #include "fees_seals/manutencaoSelos.h"
+#include <QPrinter>
+#include <QProcess>
+#include <QTemporaryDir>
+
+static QStringList paginasDoPdf(const Papel &papel)
+{
+    const QTemporaryDir pasta;
+    QPrinter impressora;
+    impressora.setOutputFileName(pasta.filePath("livro.pdf"));
+    EXPECT_TRUE(papel.imprime(impressora));
+    QProcess leitor;
+    leitor.start("pdftotext", {"-layout", impressora.outputFileName(), "-"});
+    EXPECT_TRUE(leitor.waitForFinished());
+    return QString::fromUtf8(leitor.readAllStandardOutput()).split('\f', Qt::SkipEmptyParts);
+}
 
 TEST(dinheiro, digitado)
 {
@@ -17,6 +33,28 @@ TEST(dinheiro, digitado)
         {"1.234,56", 123456}, {"1,234,56", 123456}, {"12.5", 1250}, {",5", 50}, {"1.234", 123400}, {"0,00", 0}, {"-3", 0},
         {"1,234", 0},         {"1,2,3", 0},         {"", 0}};
     for (const auto &[texto, centavos] : casos) EXPECT_EQ(dinheiro::digitado(texto).value_or(0), centavos) << texto;
+}
+
+TEST_F(Caixa, oEstornoDeixaODinheiroDosSelosCancelados)
+{
+    const Cobranca c = cobra(63, 0, 4, {3000, 3000, 2288});
+    const auto noCaixa = [&] { return le("SELECT CAST(total(round(VALOR * 100)) AS INTEGER) FROM SE_CAIXA"); };
+    ASSERT_TRUE(cancelaSelos({c.selos[0]}, "rasgado"));
+    EXPECT_EQ(noCaixa(), "8288");
+    ASSERT_TRUE(estornaSelos({c.selos[1]}));
+    EXPECT_EQ(noCaixa(), "6216");
+    ASSERT_TRUE(cancelaSelos({c.selos[2]}, "rasgado"));
+    ASSERT_TRUE(estornaSelos({c.selos[3]})); // the last one with a launch
+    EXPECT_EQ(noCaixa(), "4144");
+}
+
+TEST_F(Caixa, oPedidoDeUmaAverbacaoNomeiaORegistroAverbado)
+{
+    le("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino) VALUES (40, 1, 10)");
+    Cobranca c = cobra(63, 0, 1);
+    c.averbacao = true;
+    c.id = 40;
+    EXPECT_EQ(Pedido::daCobranca(c, {TipoRegistro::Nascimento, "ANA LIMA"}).idRegistro, 10);
 }
 
 TEST_F(Caixa, estornoEFluxoDeCaixa)
@@ -144,7 +182,10 @@ TEST_F(Caixa, livroDiario)
     EXPECT_CONTEM(livro7, "SALDO ANTERIOR : R$200,00 RECEITAS : R$200,00 DESPESAS : R$0,00 SALDO : R$400,00");
     rptCaixaLivroDiarioAuxiliar relatorio;
     relatorio.dados(livroDiario::linhasImpressas(7));
-    EXPECT_EQ(relatorio.papel().paginas, 2); // one a sheet
+    const QStringList paginas = paginasDoPdf(relatorio.papel());
+    EXPECT_EQ(paginas.size(), 2); // one a sheet
+    EXPECT_CONTEM(paginas.value(0).simplified(), "SALDO : R$200,00");
+    EXPECT_CONTEM(paginas.value(1).simplified(), "SALDO : R$400,00");
     EXPECT_EQ(livroDiario::linhasImpressas(8).valor(5, 0).toString().mid(64), "              R$30,00     R$420,00     R$450,00");
 
     espera("Exclua primeiro a geração: 2!");
