@@ -1,6 +1,7 @@
 #include "models/frmIndicaTermos.h"
 #include "core/Functions.h"
 #include "core/sessao.h"
+#include "declarations/atosGratuitos.h"
 #include "models/copiaModelos.h"
 #include "models/frmIndicaTermosPesquisa.h"
 #include "platform/Caminhos.h"
@@ -186,6 +187,7 @@ void frmIndicaTermos::abreDocumento()
     if (modelos.isEmpty()) return;
     if (!confereEmVigor(tipoModelo(pedido.de), pedido.id)) return; // another workstation may have cancelled it meanwhile
 
+    pedido.fontes.gratuitos = gratuitos::paraModelos();
     pedido.fontes.recebiDe = txtRecebiDe->text();
     const QString documento = nomeLivre();
     const bool quebra = EditorPadrao == 0;

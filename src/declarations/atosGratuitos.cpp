@@ -1,0 +1,71 @@
+#include "declarations/atosGratuitos.h"
+#include "core/Functions.h"
+#include "core/registro.h"
+#include "platform/acao.h"
+#include "platform/clsBaseRc.h"
+
+using namespace gratuitos;
+
+namespace {
+QDate mesEscolhido;
+
+clsRegistros termos(Especie especie, QDate mes, SituacaoRegistro situacao)
+{
+    const struct {
+        Banco banco;
+        const char *tabela, *termo, *dia, *condicao;
+    } livros[especies] = {{Banco::NA, "NASCIMENTO", "cd_registro", "dt_registro", "1"},
+                          {Banco::OB, "OBITO", "nu_registro", "dt_cadastro", "coalesce(cd_tipo, 0) = 0"},
+                          {Banco::OB, "OBITO", "nu_registro", "dt_cadastro", "cd_tipo = 1"}};
+    const auto &livro = livros[especie];
+    const QString sql = QString("SELECT %2 AS termo, nu_livro, nu_folha, %3 AS dia FROM %1 WHERE %3 >= ? AND %3 < ? AND %4 "
+                                "AND coalesce(cd_situacao, 0) = ? GROUP BY +%2 ORDER BY +%2")
+                            .arg(livro.tabela, livro.termo, livro.dia, livro.condicao);
+    const clsRegistros linhas = clsBaseRc(livro.banco).Executa(sql, {mes, mes.addMonths(1), situacao});
+    acao::exige(bool(linhas));
+    return linhas;
+}
+
+Certidao::Coluna colunaDe(Especie especie, QDate mes)
+{
+    Certidao::Coluna coluna;
+    const clsRegistros emVigor = termos(especie, mes, registroEmVigor), cancelados = termos(especie, mes, registroCancelado);
+    if (const int quantos = emVigor.RecordCount()) {
+        const clsRegistros::Linha primeiro{&emVigor, 0}, ultimo{&emVigor, quantos - 1};
+        coluna.valores = {primeiro["termo"], primeiro["nu_livro"], primeiro["nu_folha"],
+                          ultimo["termo"],   ultimo["nu_livro"],   ultimo["nu_folha"]};
+        coluna.valores[total] = QString::number(quantos);
+    }
+    coluna.valores[cancelamentos] = QString::number(cancelados.RecordCount());
+    for (const auto &cancelado : cancelados) coluna.termosCancelados += cancelado["termo"] + " / ";
+    return coluna;
+}
+
+QList<AtosGratuitos::Ato> lista(Especie especie)
+{
+    QList<AtosGratuitos::Ato> atos;
+    for (const auto &t : termos(especie, mesEscolhido, registroEmVigor))
+        atos << AtosGratuitos::Ato{t.valor("termo").toLongLong(), t["nu_livro"], t.valor("dia").toDate()};
+    return atos;
+}
+} // namespace
+
+qint64 Certidao::totalGeral() const
+{
+    qint64 soma = 0;
+    for (const Coluna &coluna : colunas) soma += Functions::Valor(coluna.valores[total]);
+    return soma;
+}
+
+Certidao gratuitos::doMes(QDate mes)
+{
+    return {.mes = mes, .colunas = {colunaDe(nascimentos, mes), colunaDe(obitos, mes), colunaDe(natimortos, mes)}};
+}
+
+void gratuitos::escolheMes(QDate mes) { mesEscolhido = mes; }
+
+std::optional<AtosGratuitos> gratuitos::paraModelos()
+{
+    if (!mesEscolhido.isValid()) return {};
+    return AtosGratuitos{mesEscolhido.addMonths(1).addDays(-1), lista(nascimentos), lista(obitos), lista(natimortos)};
+}

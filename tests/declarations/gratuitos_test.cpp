@@ -1,0 +1,64 @@
+#include "cash/Caixa.h"
+#include "declarations/frmBoletim.h"
+#include "declarations/frmLancamentoAtosRecompe.h"
+#include "declarations/frmRelatAtosGratuitos.h"
+
+namespace {
+/// Births 101 to 110 in May, of which 105 and 110 are cancelled: five boys and three girls remain. One stillbirth of unknown sex.
+struct Gratuitos : Caixa {
+    Gratuitos()
+    {
+        le("WITH n(i) AS (SELECT 101 UNION ALL SELECT i + 1 FROM n WHERE i < 110) INSERT INTO NASCIMENTO (cd_registro, nu_livro, "
+           "nu_folha, dt_registro, cd_situacao, cd_sexo) SELECT i, '012 A', i - 90, '2019-05-31', i % 5 = 0, i > 106 FROM n");
+        le("INSERT INTO OBITO (nu_registro, no_pessoa, dt_cadastro, cd_tipo, cd_situacao, cd_sexo) VALUES (7, 'ANA', "
+           "'2019-05-01', 1, 0, 0)");
+    }
+};
+} // namespace
+
+TEST_F(Gratuitos, theCertificateCountsTheTermsInForce)
+{
+    const auto j = janela<frmRelatAtosGratuitos>();
+    espera("Selecione o Período Corretamente!!");
+    j->cmdImprimir->click();
+    j->cmbMes->setTexto("Maio");
+    j->cmbAno->setTexto("2019");
+    EXPECT_EQ(j->txtDtFinal->texto(), "31/05/2019");
+    EXPECT_EQ(gratuitos::paraModelos()->nascimentos.size(), 8);
+    j->cmdImprimir->click();
+    EXPECT_FALSE(papel.contains("\f"));
+    const QString folha = impresso();
+    for (const char *trecho : {"( A ) 101 7", "( B ) 109 7", "( C ) 2 0 0", "Total 8 1", "TOTAIS) 9", "105 / 110 /"})
+        EXPECT_CONTEM(folha, trecho);
+
+    j->Check1->setChecked(true);
+    j->cmdImprimir->click();
+    EXPECT_FALSE(impresso().contains("101"));
+
+    espera("Valor inválido!");
+    atende<frmLancamentoAtosRecompe>([](frmLancamentoAtosRecompe &manual) {
+        EXPECT_EQ(manual.o[gratuitos::total]->texto(), "0");
+        manual.o[gratuitos::total]->setText("4");
+        manual.VALOR1->setTexto("1,2,3");
+        manual.Command1->click();
+        manual.VALOR1->setTexto("1234,5");
+        manual.Command1->click();
+        manual.cmdRetornar->click();
+    });
+    j->Command1->click();
+    const QString corrigida = impresso();
+    EXPECT_CONTEM(corrigida, "TOTAIS) 13");
+    EXPECT_CONTEM(corrigida, "R$ 1.234,50");
+}
+
+TEST_F(Gratuitos, theBulletinReadsEachBookWithItsOwnSexCodes)
+{
+    const auto j = janela<frmBoletim>();
+    espera("Selecione o ano.");
+    j->cmdImprimir->click();
+    j->cmbAno->setTexto("2019");
+    j->cmdImprimir->click();
+    const QString folha = impresso();
+    EXPECT_CONTEM(folha, "NASCIMENTO: maio F: 3 M: 5 =");
+    EXPECT_CONTEM(folha, "NATIMORTO: maio I: 1 =");
+}
