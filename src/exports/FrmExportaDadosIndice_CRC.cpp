@@ -73,7 +73,9 @@ FrmExportaDadosIndice_CRC::FrmExportaDadosIndice_CRC()
 
 QLayout *FrmExportaDadosIndice_CRC::montaAba(Livro livro)
 {
+    constexpr int larguraDeTodasAsColunas = 1100; // pixels: the clerk looks for the empty cell of a row
     const Aba &aba = m_abas[livro];
+    aba.grade->setMinimumWidth(larguraDeTodasAsColunas);
     aba.grade->colunas(colunasDosErros(livro));
     aba.grade->hideColumn(Chave);
     aba.grade->altura(10);

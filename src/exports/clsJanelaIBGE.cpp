@@ -20,7 +20,7 @@ clsJanelaIBGE::clsJanelaIBGE(const char *nome, const QString &legenda, Leiaute l
         m_comecados[tipo]->setEnabled(false);
         m_comecados[tipo]->setFocusPolicy(Qt::NoFocus); // they only show how far the run has come
         m_comecados[tipo]->setAttribute(Qt::WA_TransparentForMouseEvents);
-        m_prontos[tipo]->setFixedWidth(16);
+        m_prontos[tipo]->setMinimumWidth(32); // keeps the place of the tick, with the margin that a label gets
     }
     for (ctlTexto *caixa :
          {txtNuLivroAtu, txtPrimeiroTrimestre, txtUltimoTrimestre, txtRegValidos, txtAnulados, txtOmitidos, txtRepetidos}) {

@@ -117,11 +117,13 @@ TEST_F(Estatistica, oLeiauteAntigo)
     EXPECT_EQ(linhas("CARTIN03")[0].simplified(), "219007 C 000032110052019050911ESCOLATINA 107943MGMINAS GERAIS 123456789");
     EXPECT_EQ(linhas("CARTIN10")[1], "219   012 B AUX0000005000000600000000020000000000000000000000");
 
-    espera("Caso deseja escolher o local para salvar o arquivo: e clique em SIM para copiar!");
-    espera("Salvar como", "R:\\Vessora\\outro.zip");
-    espera("Arquivo copiado com sucesso para R:\\Vessora\\CARTIN.ZIP");
-    f->cmdCopiaDisquete->click();
-    EXPECT_EQ(compactados("R:\\Vessora\\CARTIN.ZIP"), "CARTIN01.TXT CARTIN02.TXT CARTIN03.TXT CARTIN04.TXT CARTIN10.TXT");
+    for (const QString pasta : {"R:\\Vessora\\", "C:\\Vessora\\IBGE\\"}) {
+        espera("Caso deseja escolher o local para salvar o arquivo: e clique em SIM para copiar!");
+        espera("Salvar como", pasta + "outro.zip");
+        espera("Arquivo copiado com sucesso para " + pasta + "CARTIN.ZIP");
+        f->cmdCopiaDisquete->click();
+        EXPECT_EQ(compactados(pasta + "CARTIN.ZIP"), "CARTIN01.TXT CARTIN02.TXT CARTIN03.TXT CARTIN04.TXT CARTIN10.TXT");
+    }
 }
 
 TEST_F(Estatistica, nenhumTextoMudaOTamanhoDeUmaLinha)
