@@ -4,8 +4,8 @@
 #include "core/listagem.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
+#include "declarations/frmConsultaAcumulada.h"
 #include "fees_seals/selo.h"
-#include "platform/porNome.h"
 
 namespace {
 struct rptEstoqueSelos : clsListagem {
@@ -101,14 +101,8 @@ bool frmConsultaEstoque::resumeAtos()
 
 void frmConsultaEstoque::resumeDAE()
 {
-    base.ExeCommand("DELETE FROM IMPRIME_DAE");
-    const auto dae = mskDtInicial->vazio() || mskDtFinal->vazio() ? nullptr : janela("frmConsultaAcumulada");
-    if (!dae) return;
-    dae->Tag = "CONSULTAESTOQUE"; // it fills the table and prints nothing
-    preenche(dae.get(), {{"mskDtInicial", mskDtInicial->texto()}, {"mskDtFinal", mskDtFinal->texto()}});
-    for (const char *botao : {"cmdPesquisar", "cmdMarcaTodos", "cmdImprimeDae"})
-        controlePorNome<QAbstractButton>(*dae, botao)->click();
-    libera("frmConsultaAcumulada");
+    if (mskDtInicial->vazio() || mskDtFinal->vazio()) return;
+    if (!frmConsultaAcumulada::resume(mskDtInicial->data(), mskDtFinal->data())) return;
     const clsRegistros atos =
         base.Executa("SELECT COD_ATO, sum(QTDE_ATO) AS quantos, sum(VALOR_ATO) AS valor FROM IMPRIME_DAE GROUP BY COD_ATO");
     if (atos.RecordCount()) lstImprimeDAE->acrescenta("QTD COD       VALOR");

@@ -29,7 +29,8 @@ QList<AtoLancado> atosLancados(QDate de, QDate ate)
         "D.VR_RECOLHER AS fiscalizacao, D.VR_RECOMPE AS farpen, D.VR_EMOLUMENTO AS emol "
         "FROM SE_LANCAMENTO L LEFT JOIN SE_LANCAMENTO_DETALHE D ON D.ID_LANCTO = L.ID "
         "LEFT JOIN SE_ATOS A ON A.cd_ato = coalesce(D.COD_ATO, L.COD_ATO) "
-        "WHERE L.DT_MOVTO >= ? AND L.DT_MOVTO < ? ORDER BY L.DT_MOVTO, L.ID, D.rowid",
+        "WHERE L.DT_MOVTO >= ? AND L.DT_MOVTO < ? AND (L.VR_RECOLHER <> 0 OR L.VR_RECOMPE <> 0 OR L.VR_EMOLUMENTOS <> 0) "
+        "ORDER BY L.DT_MOVTO, L.ID, D.rowid",
         {de, ate.addDays(1)});
     acao::exige(bool(linhas));
     QList<AtoLancado> atos;

@@ -1,6 +1,7 @@
 #include "clsImpressora.h"
 #include "Caminhos.h"
 #include "acao.h"
+#include "imprimePapel.h"
 #include "mensagens.h"
 #include "portaBruta.h"
 #include <QPainter>
@@ -169,6 +170,11 @@ Papel clsImpressora::papel() const
     return p;
 }
 
+[[noreturn]] static void naoRespondeu(const QString &qual, const QString &lugar)
+{
+    throw std::runtime_error(QString("A impressora não respondeu: %1").arg(qual + ' ' + lugar).trimmed().toStdString());
+}
+
 void clsImpressora::encerra()
 {
     const QString qual = nome();
@@ -188,8 +194,7 @@ void clsImpressora::encerra()
         saiu = false; // Qt would write a PDF somewhere
     else
         saiu = p.imprime(*abre(qual, m_lugar), vezes);
-    if (!saiu)
-        throw std::runtime_error(QString("A impressora não respondeu: %1").arg(qual + ' ' + m_lugar).trimmed().toStdString());
+    if (!saiu) naoRespondeu(qual, m_lugar);
 }
 
 QString letraSobreposta(QChar letra)
@@ -252,4 +257,12 @@ QString clsImpressora::textoBruto(QList<Item> itens)
         coluna = inicio + colunasOcupadas(int(i.texto.size()), i.letra);
     }
     return r + "\r\n\f";
+}
+
+void imprimePapel(const Papel &papel)
+{
+    acao::exigeViva();
+    if (papelNoTeste) return papelNoTeste(papel);
+    const QString qual = Impressora.nome(), lugar = Impressora.porta();
+    if ((qual.isEmpty() && lugar.isEmpty()) || !papel.imprime(*abre(qual, lugar))) naoRespondeu(qual, lugar);
 }

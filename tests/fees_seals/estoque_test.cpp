@@ -118,31 +118,13 @@ TEST_F(Estoque, oQueRestaDeCadaLote)
     EXPECT_TRUE(papel.contains("     Usados .......: 00045   45,00%")) << qPrintable(papel.join('\n'));
 }
 
-/// Stands in for the window that prints the collection documents
-class frmConsultaAcumulada : public clsJanela {
-public:
-    frmConsultaAcumulada() : clsJanela("frmConsultaAcumulada", "")
-    {
-        ao(cmdPesquisar, [this] { feito += mskDtInicial->text() + mskDtFinal->text(); });
-        ao(cmdMarcaTodos, [this] { feito += Tag; });
-        ao(cmdImprimeDae, [this] {
-            if (feito != "01/05/201901/06/2019CONSULTAESTOQUE") return;
-            clsBaseRc base(Banco::TMP);
-            base.ExeCommand("INSERT INTO IMPRIME_DAE (QTDE_ATO, COD_ATO, VALOR_ATO) VALUES (1, '63', 1000), (2, '63', 234.5)");
-        });
-    }
-    CONTROLES(QLineEdit, mskDtInicial, mskDtFinal)
-    CONTROLES(QPushButton, cmdPesquisar, cmdMarcaTodos, cmdImprimeDae)
-    QString feito;
-};
-
 TEST_F(Estoque, documentosDeArrecadacaoDoPeriodo)
 {
     lote(7, "19", "ABC", 100, 4, "2019-05-15");
     le("INSERT INTO IMPRIME_DAE (QTDE_ATO, COD_ATO, VALOR_ATO) VALUES (9, '9', 9)"); // of an earlier search
-    const auto antes = fabricas;
-    fabricas["frmConsultaAcumulada"] = []() -> std::shared_ptr<clsJanela> { return janela<frmConsultaAcumulada>(); };
-    for (const auto &[serventia, linhas] : {std::pair(5999, "QTD COD       VALOR|003 63  1234,50"), {6000, "|"}}) {
+    le("INSERT INTO SE_LANCAMENTO (DT_MOVTO, COD_ATO, VR_RECOLHER, VR_EMOLUMENTOS) VALUES ('2019-05-01', 63, 1000, 1), "
+       "('2019-05-20', 63, 234, 1), ('2019-06-01', 63, 0.5, 1), ('2019-06-02', 63, 7, 1)");
+    for (const auto &[serventia, linhas] : {std::pair(5999, "QTD COD       VALOR|003 46  1234,50"), {6000, "|"}}) {
         Config.CodServentia = serventia;
         const auto f = nova<frmConsultaEstoque>();
         f->mskDtInicial->setText("01/05/2019");
@@ -151,7 +133,6 @@ TEST_F(Estoque, documentosDeArrecadacaoDoPeriodo)
         f->Command3->click();
         EXPECT_EQ(f->lstImprimeDAE->texto(0) + '|' + f->lstImprimeDAE->texto(1), linhas);
     }
-    fabricas = antes;
 }
 
 TEST_F(Estoque, umAnoDeSelos)

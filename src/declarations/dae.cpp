@@ -1,0 +1,159 @@
+#include "declarations/dae.h"
+#include "cash/dinheiro.h"
+#include "fees_seals/clsSelos.h"
+#include "platform/acao.h"
+#include "platform/clsBaseRc.h"
+#include <map>
+
+namespace dae {
+static constexpr int letrasDaDescricao = 35;
+
+static clsRegistros consulta(const QString &sql, const QVariantList &valores = {})
+{
+    const clsRegistros lidas = clsBaseRc(Banco::FI).Executa(sql, valores);
+    acao::exige(bool(lidas));
+    return lidas;
+}
+
+static QString nomeDoAto(qint64 ato)
+{
+    return consulta("SELECT no_descricao FROM SE_ATOS WHERE cd_ato = ?", {ato})["no_descricao"];
+}
+
+static QString nomeDoGrupo(qint64 grupo)
+{
+    return consulta("SELECT nome_grupo FROM SE_ATOS_GRUPO WHERE cd_grupo = ? ORDER BY ID LIMIT 1", {grupo})["nome_grupo"];
+}
+
+static QString quantidade(qsizetype n) { return QString::number(n).rightJustified(3, '0') + '-'; }
+
+QString Linha::texto() const
+{
+    return quantidade(lancamentos.size()) + descricao.leftJustified(letrasDaDescricao, ' ', true) + QString(5, ' ') +
+           dinheiro::semMilhar(recolher).rightJustified(9) + QString(3, ' ') + dinheiro::semMilhar(emol).rightJustified(9);
+}
+
+QList<Linha> linhas(QDate de, QDate ate)
+{
+    std::map<qint64, Lancamento> lancamentos;
+    for (const AtoLancado &ato : atosLancados(de, ate)) {
+        Lancamento &lancamento = lancamentos[ato.lancamento];
+        lancamento.id = ato.lancamento;
+        lancamento.recolher += ato.fiscalizacao;
+        lancamento.emol += ato.emol;
+        lancamento.atos << ato;
+    }
+    std::map<std::pair<qint64, bool>, Linha> porCodigo;
+    for (const auto &[id, lancamento] : lancamentos) {
+        if (lancamento.recolher <= 0 || lancamento.emol <= 0) continue;
+        const AtoLancado &ato = lancamento.atos.first();
+        const bool deGrupo = ato.grupo != 0;
+        Linha &linha = porCodigo[{deGrupo ? ato.grupo : ato.ato, deGrupo}];
+        if (linha.lancamentos.isEmpty()) linha.descricao = deGrupo ? nomeDoGrupo(ato.grupo) : nomeDoAto(ato.ato);
+        linha.lancamentos << lancamento;
+        linha.recolher += lancamento.recolher;
+        linha.emol += lancamento.emol;
+    }
+    QList<Linha> todas;
+    for (const auto &[codigo, linha] : porCodigo) todas << linha;
+    return todas;
+}
+
+/// A group is declared by those of its members that bear a fee.
+static QList<AtoLancado> atosComTaxa(const QList<Linha> &linhas)
+{
+    QList<AtoLancado> atos;
+    for (const Linha &linha : linhas)
+        for (const Lancamento &lancamento : linha.lancamentos)
+            for (const AtoLancado &ato : lancamento.atos)
+                if (ato.fiscalizacao) atos << ato;
+    return atos;
+}
+
+QList<Guia> conformePesquisa(const QList<Linha> &linhas)
+{
+    constexpr int codigosPorLinha = 2, linhasDoHistorico = 5, letrasDoCodigo = 10;
+    Guia guia;
+    std::map<QString, int> vezes;
+    for (const AtoLancado &ato : atosComTaxa(linhas)) {
+        ++vezes[ato.corregedoria];
+        guia.valor += ato.fiscalizacao;
+    }
+    if (vezes.empty()) return {};
+    QStringList historico(linhasDoHistorico);
+    int escritos = 0;
+    for (const auto &[codigo, n] : vezes) {
+        historico[std::min(escritos / codigosPorLinha, linhasDoHistorico - 1)] +=
+            QString::number(n) + ' ' + codigo.leftJustified(letrasDoCodigo, ' ', true) + "  |";
+        ++escritos;
+    }
+    guia.historico = historico.join('\n').trimmed();
+    return {guia};
+}
+
+static QString comValor(const QString &texto, qint64 valor)
+{
+    return texto.trimmed() + QString(6, ' ') + dinheiro::semMilhar(valor);
+}
+
+QList<Guia> porAto(const QList<Linha> &linhas)
+{
+    constexpr int letras = 31;
+    QList<Guia> guias;
+    for (const Linha &linha : linhas)
+        guias << Guia{comValor(quantidade(linha.lancamentos.size()) + linha.descricao.left(letras), linha.recolher),
+                      linha.recolher};
+    return guias;
+}
+
+/// A marriage process has no place in a book yet: its observation stands alone.
+static QString registroDe(qint64 lancamento)
+{
+    const clsRegistros selo =
+        consulta("SELECT NU_TERMO, NU_LIVRO, NU_FOLHA, no_observacao FROM SE_SELOS WHERE id_lancto = ? ORDER BY rowid LIMIT 1",
+                 {lancamento});
+    if (!selo.RecordCount()) return {};
+    QString lugar;
+    if (selo["NU_LIVRO"] != clsSelos::livroDoProcesso && !selo.valor("NU_LIVRO").isNull())
+        for (const auto &[titulo, coluna] :
+             {std::pair{"Termo:", "NU_TERMO"}, {", Livro: ", "NU_LIVRO"}, {", Folha: ", "NU_FOLHA"}})
+            if (!selo.valor(coluna).isNull() && !selo[coluna].isEmpty()) lugar += titulo + selo[coluna];
+    return (lugar.isEmpty() ? lugar : lugar + ". ") + selo["no_observacao"];
+}
+
+QList<Guia> porLancamento(const QList<Linha> &linhas)
+{
+    QList<Guia> guias;
+    for (const Linha &linha : linhas)
+        for (const Lancamento &lancamento : linha.lancamentos) {
+            const QString ato = comValor(quantidade(1) + linha.descricao.left(letrasDaDescricao), lancamento.recolher);
+            guias << Guia{ato + '\n' + registroDe(lancamento.id), lancamento.recolher};
+        }
+    return guias;
+}
+
+bool gravaImprimeDae(const QList<Linha> &linhas)
+{
+    const QList<AtoLancado> atos = atosComTaxa(linhas);
+    QHash<qint64, QString> nomes;
+    for (const AtoLancado &ato : atos)
+        if (!nomes.contains(ato.ato)) nomes[ato.ato] = nomeDoAto(ato.ato);
+    clsTransacao transacao({Banco::TMP});
+    clsBaseRc base(Banco::TMP);
+    base.ExeCommand("DELETE FROM IMPRIME_DAE");
+    for (const AtoLancado &ato : atos)
+        base.ExeCommand("INSERT INTO IMPRIME_DAE (QTDE_ATO, COD_ATO, NOME_ATO, VALOR_ATO) VALUES (1, ?, ?, ?)",
+                        {ato.corregedoria.leftJustified(1), nomes[ato.ato], ato.fiscalizacao / 100.0});
+    return transacao.grava();
+}
+
+bool retira(qint64 lancamento)
+{
+    clsTransacao transacao({Banco::FI});
+    clsBaseRc base(Banco::FI);
+    base.ExeCommand("UPDATE SE_LANCAMENTO SET VR_RECOLHER = 0, VR_RECOMPE = 0, VR_EMOLUMENTOS = 0 WHERE ID = ?", {lancamento});
+    base.ExeCommand("UPDATE SE_LANCAMENTO_DETALHE SET VR_RECOLHER = 0, VR_RECOMPE = 0, VR_EMOLUMENTO = 0 WHERE ID_LANCTO = ?",
+                    {lancamento});
+    return transacao.grava();
+}
+} // namespace dae

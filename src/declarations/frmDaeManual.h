@@ -1,0 +1,49 @@
+#pragma once
+#include "platform/clsBaseRc.h"
+#include "platform/clsJanela.h"
+
+/// Keeps and prints collection documents that the clerk types, for payments that come from no launch.
+class frmDaeManual : public clsJanela {
+public:
+    frmDaeManual();
+    CONTROLES(ctlTexto, txtNome, txtEnder, txtMunicipio, txtUF, txtTelefone)
+    CONTROLES(ctlTextoLongo, txtHISTORICO)
+    CONTROLES(ctlData, txtVencto)
+    CONTROLES(QLabel, Label1)
+    CONTROLES(ctlTexto, txtPeriodoRef, txtNuCGC, txtCodMunicipio, txtCodReceita)
+    CONTROLES(ctlTexto, txtValorReceita, txtValorMulta, txtValorJuros, txtValorTotal)
+    CONTROLES(ctlGrade, DataGrid1)
+    CONTROLES(QPushButton, cmdNovo, cmdGravar, cmdExcluir, cmdImprimir, cmdRetornar)
+
+private:
+    enum class Modo { Nenhum, Inclusao, Alteracao };
+
+    void montaTela();
+    void aoCarregar() override;
+    bool aoTeclar(QKeyEvent *tecla) override;
+    void saiDoValor(ctlTexto *campo);
+    void LeCadastro(qint64 id = 0); ///< the grid then stands on that document, else on the first
+    void esvazia();
+    void mostraLinha();
+    void passaAAlterar();
+    void escolheLinha();
+    void novo();
+    bool confere();
+    void grava();
+    void exclui();
+    void imprime();
+
+    struct Valor {
+        const char *coluna;
+        ctlTexto *campo;
+        bool opcional;
+    };
+    const QList<Valor> valores = {{"VALOR_RECEITA", txtValorReceita, false},
+                                  {"VALOR_MULTA", txtValorMulta, true},
+                                  {"VALOR_JUROS", txtValorJuros, true},
+                                  {"VALOR_TOTAL", txtValorTotal, false}};
+    clsBaseRc base{Banco::FI};
+    clsRegistros Rs;
+    Modo modo = Modo::Nenhum;
+    bool lendo = false; ///< the grid moves by itself meanwhile
+};
