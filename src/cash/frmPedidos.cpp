@@ -5,6 +5,8 @@
 #include "models/frmPesquisaAusencia.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
+#include "signature_cards/firmas.h"
+#include "signature_cards/frmConsultaCartao.h"
 
 void frmPedidos::aposCobranca(const Cobranca &cobranca, const clsSelos::Registrado &registrado, QWidget *dono)
 {
@@ -91,7 +93,6 @@ void frmPedidos::habilitaCampos(bool sim)
     cmdPesquisaReg->setEnabled(sim);
     const auto livro = dadosDe(pedido.tipo).livro;
     if (livro && !temPesquisa(*livro)) faltaAinda(cmdPesquisaReg, "search");
-    if (pedido.tipo == TipoRegistro::Notas) faltaAinda(cmdPesquisaReg, "signature_cards");
     sbModifCampos();
 }
 
@@ -140,8 +141,10 @@ void frmPedidos::pesquisaRegistro()
     std::optional<Pessoa> pessoa;
     if (tipo.livro) pessoa = pesquisaPessoa(*tipo.livro, "Pedido", this);
     if (tipo.livroE) pessoa = escolheNoLivroE(*tipo.livroE, this);
+    const bool cliente = pedido.tipo == TipoRegistro::Notas;
+    if (cliente) pessoa = Firmas::pessoa(frmConsultaCartao::F_lngCodCliente(this));
     if (pessoa) aoReceber(*pessoa);
-    foca(pessoa ? txtPesqAtosAdd : txtNuTermo);
+    foca(pessoa ? txtPesqAtosAdd : cliente ? txtNuLivro : txtNuTermo);
 }
 
 void frmPedidos::aoReceber(const Pessoa &pessoa)

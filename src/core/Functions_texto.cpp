@@ -1,5 +1,6 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/orgaos.h"
 #include <QRegularExpression>
 
 qint64 Functions::Valor(const QString &texto)
@@ -48,11 +49,9 @@ QString Functions::ProximoTrecho(const QString &texto, int largura)
 
 QString Functions::OrgaoEmissor(int codigo)
 {
-    static const QStringList orgaos = {
-        "",     "SSP",   "M.AERO", "M.EXER",  "M.MAR", "SE/DMAF", "CRA",    "CRAS", "CRB", "CRC",     "CRECI", "CORECON", "COREN",
-        "CREA", "CONRE", "CRF",    "CREFITO", "CRM",   "CRMV",    "OMBCRE", "CRN",  "CRO", "CONRERP", "CRP",   "CRQ",     "CORE",
-        "OAB",  "CRBIO", "CRFA",   "CORESS",  "CRTR",  "DETRAN",  "PM",     "CBM",  "IBA", "SEDS",    "SMDS"};
-    return codigo == 90 ? "DOCUMENT. EXPE. EXT." : orgaos.value(codigo);
+    for (const Orgao &orgao : orgaosEmissores())
+        if (orgao.codigo == codigo) return orgao.sigla;
+    return "";
 }
 
 static QString comMascara(const QString &numero, QString mascara)

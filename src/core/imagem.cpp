@@ -28,12 +28,18 @@ bool digitalizaImagem(ctlImagem *visor)
     return false;
 }
 
+static const QString jpg = "Imagens JPEG (JPG) (*.jpg);;", tif = "Imagens TIF (TIF) (*.tif);;",
+                     bmp = "Imagens Bitmap (BMP) (*.bmp);;",
+                     demais = "Imagens PCX (PCX) (*.pcx);;Imagens PIC (PIC) (*.pic);;Todos os arquivos (*)";
+
 QString escolheImagem(const QString &pasta)
 {
-    return abreArquivo("Localizar Imagem para Importação",
-                       "Imagens JPEG (JPG) (*.jpg);;Imagens TIF (TIF) (*.tif);;Imagens Bitmap (BMP) (*.bmp);;"
-                       "Imagens PCX (PCX) (*.pcx);;Imagens PIC (PIC) (*.pic);;Todos os arquivos (*)",
-                       pasta);
+    return abreArquivo("Localizar Imagem para Importação", jpg + tif + bmp + demais, pasta);
+}
+
+QString escolheAssinatura(const QString &titulo, const QString &pasta)
+{
+    return abreArquivo(titulo, tif + bmp + jpg + demais, pasta);
 }
 
 void ligaZoom(clsJanela *janela, ctlCombo *lista, const QList<ctlImagem *> &visores, int inicial)

@@ -12,7 +12,8 @@ void avisaSemScanner(); ///< tells the clerk when it cannot
 
 /// The viewer shows the new scan. False: the clerk has been told why not, and the viewer still holds the former image.
 bool digitalizaImagem(ctlImagem *visor);
-QString escolheImagem(const QString &pasta = {}); ///< a file to import; "" when cancelled
+QString escolheImagem(const QString &pasta = {});                       ///< a file to import; "" when cancelled
+QString escolheAssinatura(const QString &titulo, const QString &pasta); ///< the same for cards, which are mostly TIF
 
 inline constexpr int zoomDeTrintaPorCento = 12, zoomDaPaginaInteira = 16; ///< places in the zoom list
 /// Fills the list, whose choice then holds for the viewers.

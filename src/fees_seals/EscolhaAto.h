@@ -1,5 +1,6 @@
 #pragma once
 #include "fees_seals/atos.h"
+#include "fees_seals/atosNotas.h"
 #include "fees_seals/cobranca.h"
 #include "platform/clsJanela.h"
 
@@ -25,6 +26,7 @@ public:
     std::function<void()> aoEscolher = [] {}; ///< called when another act is chosen, or none
     std::function<void()> aoMudar = [] {};    ///< the same act costs something else: free, or more occurrences
     bool etiquetas = false;                   ///< a label window of the notary charges: only there its own acts may be chosen
+    std::function<void(Etiqueta)> aoRecusarAtoDeEtiqueta = [](Etiqueta) {};
 
     void CarregaComboAtosGratuitos();
     void escolhe(qint64 codigo); ///< of the option chosen, without questions

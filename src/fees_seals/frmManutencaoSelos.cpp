@@ -1,6 +1,7 @@
 #include "fees_seals/frmManutencaoSelos.h"
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
 #include "fees_seals/selo.h"
+#include "signature_cards/clsJanelaEtiqueta.h"
 #include <QApplication>
 
 frmManutencaoSelos::frmManutencaoSelos()
@@ -81,7 +82,12 @@ frmManutencaoSelos::frmManutencaoSelos()
     ao(cmdPesquisaSelo1, [this] {
         if (modo == Modo::Troca) return achaSelo1();
         const auto destino = frmQualPesquisaReutilizaSelo::escolheDestino(this);
-        if (destino) reutilizaEm(destino->tipo, destino->assento);
+        if (!destino) return;
+        if (!destino->etiqueta) return reutilizaEm(destino->tipo, destino->assento);
+        if (!RsSelo1.RecordCount()) return;
+        const Selo reutilizado = selo(*RsSelo1.begin());
+        descarrega();
+        clsJanelaEtiqueta::abre(*destino->etiqueta, reutilizado, parentWidget());
     });
     ao(cmdPesquisaSelo2, [this] { achaSelo2(); });
     ao(cmdGerarEstampa, [this] { geraEstampa(); });

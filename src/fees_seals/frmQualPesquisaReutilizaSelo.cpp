@@ -6,8 +6,7 @@ std::optional<frmQualPesquisaReutilizaSelo::Destino> frmQualPesquisaReutilizaSel
     const auto j = nova<frmQualPesquisaReutilizaSelo>();
     const std::optional<Pessoa> pessoa = j->escolhe(dono);
     if (pessoa) return Destino{tipos[pessoa->livro], pessoa->assento};
-    if (j->m_outros) return Destino{"TN", {}};
-    return {};
+    return j->m_notas;
 }
 
 frmQualPesquisaReutilizaSelo::frmQualPesquisaReutilizaSelo()
@@ -21,9 +20,13 @@ frmQualPesquisaReutilizaSelo::frmQualPesquisaReutilizaSelo()
                                                          {cmdObito, "Ó&BITO", Banco::OB, "RUTSELO"}}))),
                  estica(quadro("NOTAS", coluna({cmdOutros, cmdRecFirma, cmdAutenticacao})))}));
     setMinimumWidth(480); // the title asks the question
-    for (QPushButton *etiqueta : {cmdRecFirma, cmdAutenticacao}) faltaAinda(etiqueta, "signature_cards");
-    ao(cmdOutros, [this] {
-        m_outros = true;
-        descarrega();
-    });
+    const auto deNotas = [this](QPushButton *botao, std::optional<Etiqueta> etiqueta) {
+        ao(botao, [=, this] {
+            m_notas = Destino{"TN", {}, etiqueta};
+            descarrega();
+        });
+    };
+    deNotas(cmdOutros, {});
+    deNotas(cmdRecFirma, Etiqueta::Reconhecimento);
+    deNotas(cmdAutenticacao, Etiqueta::Autenticacao);
 }

@@ -1,12 +1,14 @@
 #pragma once
 #include "core/clsEscolha.h"
+#include "fees_seals/atosNotas.h"
 
 /// Asks which kind of record a reused seal goes to. A birth, marriage or death is chosen in its search.
 class frmQualPesquisaReutilizaSelo : public clsEscolha {
 public:
     struct Destino {
-        QString tipo;    ///< "NA" birth, "CA" marriage, "OB" death, "TN" another act of the notary
-        Assento assento; ///< empty for the last
+        QString tipo;                          ///< "NA" birth, "CA" marriage, "OB" death, "TN" another act of the notary
+        Assento assento;                       ///< empty for the last
+        std::optional<Etiqueta> etiqueta = {}; ///< that label window takes the seal over
     };
     static std::optional<Destino> escolheDestino(QWidget *dono);
 
@@ -14,5 +16,5 @@ public:
     CONTROLES(QPushButton, cmdNascimento, cmdCasamento, cmdObito, cmdOutros, cmdRecFirma, cmdAutenticacao)
 
 private:
-    bool m_outros = false;
+    std::optional<Destino> m_notas;
 };

@@ -2,14 +2,17 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "platform/Estacao.h"
+#include "signature_cards/clsJanelaEtiqueta.h"
 
-std::optional<QList<Selo>> frmSelos::AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai)
+std::optional<SelosNotas> frmSelos::AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai)
 {
     const auto j = nova<frmSelos>();
     j->recebeNotas(atos);
     j->mostraModal(formPai);
     if (!j->F_bolConfirmou) return {};
-    return j->feita.selos;
+    Cobranca um = j->feita;
+    um.quantidade = 1;
+    return SelosNotas{j->feita.selos, um.valor()};
 }
 
 frmSelos::frmSelos()
@@ -85,6 +88,7 @@ frmSelos::frmSelos()
     for (QRadioButton *inicial : {optRudavel, optDaeEselo, optIndividual}) inicial->setChecked(true); // each in its frame by now
 
     escolha.aoEscolher = [this] { mostraAto(); };
+    escolha.aoRecusarAtoDeEtiqueta = [this](Etiqueta qual) { ofereceEtiqueta(qual); };
     escolha.aoMudar = [this] { mostraValor(); };
     for (QRadioButton *servico : {optRudavel, optNotas}) ao(servico, [this] { escolheServico(); });
     connect(txtQtde, &QSpinBox::valueChanged, this, [this] { mostraValor(); });
@@ -127,6 +131,20 @@ void frmSelos::recebeNotas(const AtosNotas &atos)
         optGrupo->setChecked(true);
     escolha.escolhe(atos.autenticacao() ? atoAutenticacao : grupoReconhecimento);
     cmdAtivaSelos->setFocus();
+}
+
+void frmSelos::ofereceEtiqueta(Etiqueta qual)
+{
+    if (!pergunta(qual == Etiqueta::Autenticacao ? "Deseja abrir a tela de Autenticação?"
+                                                 : "Deseja abrir a tela de Reconhecimento de Firma?"))
+        return;
+    voltaFoco(txtCodAto); // a button that took the focus from the code must not be pressed
+    const auto troca = [this, qual] {
+        const auto viva = shared_from_this();
+        descarrega();
+        clsJanelaEtiqueta::abre(qual, {}, parentWidget());
+    };
+    QTimer::singleShot(0, this, [troca] { rotina(troca); }); // once the look-up that brought us here has ended
 }
 
 void frmSelos::escolheServico()

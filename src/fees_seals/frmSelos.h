@@ -1,27 +1,13 @@
 #pragma once
 #include "fees_seals/EscolhaAto.h"
-#include "fees_seals/clsSelos.h"
+#include "fees_seals/atosNotas.h"
 #include <QSpinBox>
-
-enum class Etiqueta { Reconhecimento, Autenticacao }; ///< the notary's two label windows
-
-/// What a label window of the notary charges.
-struct AtosNotas {
-    Etiqueta FormNotasChamador = Etiqueta::Reconhecimento;
-    int quantidade = 1; ///< seals: the copies, in a recognition those of all clients
-    QString observacao;
-    QList<qint64> clientes;                               ///< of a recognition
-    QString firmaTipo;                                    ///< "A", "S" or "P"
-    QList<Selo> reutiliza;                                ///< in place of the next ones
-    clsSelos::Registrado cliente = {TipoRegistro::Notas}; ///< for the receipt; an authentication names nobody
-    bool autenticacao() const { return FormNotasChamador == Etiqueta::Autenticacao; }
-};
 
 /// Charges an act or a group of acts of a record: takes and stamps the seals, launches the fees and books the payment.
 class frmSelos : public clsJanela {
 public:
-    /// The seals that were stamped, in order; nothing when the clerk charged nothing.
-    static std::optional<QList<Selo>> AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai);
+    /// Nothing when the clerk charged nothing.
+    static std::optional<SelosNotas> AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai);
 
     frmSelos();
     void recebe(const clsSelos::Ato &ato); ///< the record
@@ -49,6 +35,7 @@ private:
     void mostraAto();
     void mostraValor();
     void recebeNotas(const AtosNotas &atos);
+    void ofereceEtiqueta(Etiqueta qual);
     Cobranca cobranca() const;
     void recusa(const QString &motivo, QWidget *controle);
     void confirma();

@@ -12,6 +12,7 @@
 #include "platform/clsJanela.h"
 #include "platform/estilo.h"
 #include "reference/frmConsultaTabela.h"
+#include "signature_cards/firmas.h"
 #include "startup/frmInformativo.h"
 #include "startup/menu.h"
 #include <QApplication>
@@ -241,16 +242,7 @@ void MDIStart::trocaBarraStatus()
 void MDIStart::TrocarEscrevente()
 {
     const QString codigo = frmConsultaTabela::PesquisaTabela(this, "Selecione um escrevente", escreventes);
-    clsBaseRc base(Banco::Notas);
-    if (codigo.isEmpty()) return;
-    const auto escrevente =
-        base.Executa("SELECT ESC_NO_ESCREVENTE, ESC_SEXO, ESC_CARGO FROM FIR_ESCREVENTE WHERE ESC_CO_ESCREVENTE = ?", {codigo});
-    if (!escrevente || !escrevente.RecordCount()) return;
-    CodEscreventeAtual = codigo;
-    NomeEscreventeAtual = escrevente["ESC_NO_ESCREVENTE"];
-    CargoEscreventeAtual = escrevente["ESC_CARGO"];
-    SexoEscreventeAtual = escrevente["ESC_SEXO"];
-    modRegWin::GravaRegistro("CodEscrevente", codigo);
+    if (!codigo.isEmpty() && Firmas::poeEscrevente(codigo)) modRegWin::GravaRegistro("CodEscrevente", codigo);
     escreventeAtual->setText(NomeEscreventeAtual);
 }
 
@@ -261,6 +253,8 @@ void MDIStart::abre()
     painel(Painel::Usuario)->setText(Config.Usuario);
     painel(Painel::Micro)->setText(Config.Micro);
     m_oficial->setText(Config.NoTitular);
+    Firmas::CarregaEscrevente();
+    escreventeAtual->setText(NomeEscreventeAtual);
     painel(Painel::Versao)->setText("v." + QApplication::applicationVersion());
     aplicaDireitos();
     m_configuracao->setEnabled(itemMenu("paramCartorio")->isEnabled());
@@ -287,6 +281,7 @@ void MDIStart::aoAtivar()
     acao::seInterrompida([this] { m_leituraFalhou = true; });
     const QScopedValueRollback ativando(m_ativando, true);
     painel(Painel::Endereco)->setText(NroIP);
+    escreventeAtual->setText(NomeEscreventeAtual); // a label window may have found the first one
     while (isVisible() && !leCodigoServentiaCNJ()) {
         mensagem(
             "É obrigatório informar o código da serventia já cadastrado no CNJ no VESSORA, \r"

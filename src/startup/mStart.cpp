@@ -6,6 +6,7 @@
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/clsBaseRc.h"
+#include "signature_cards/etiqueta.h"
 #include "startup/frmInstalacao.h"
 #include "startup/frmLogin.h"
 #include "startup/frmNovidades.h"
@@ -157,6 +158,7 @@ bool mStart::Main()
     executaEventual(*splash);
     if (!LeCodigoServentia()) return false;
     copiaModelos(pastaModelos()); // a drive that refuses gets them at a later start
+    Firmas::copiaMatrizes();
     Functions::ApagaArquivo(pasta + "tmp*.rtf");
     splash->descarrega();
     if (!Caminhos::existe(pasta + "outubro.dica")) janela<frmNovidades>()->mostraModal();

@@ -83,6 +83,7 @@ TEST_F(Cobrar, umAto)
         EXPECT_EQ(f.txtNuTermo->texto() + f.txtNuLivro->texto() + f.txtNuFolha->texto(), "");
         digitaEm(f.txtCodAto, "17");
         espera("Para realizar o Registro desse Ato é necessário utilizar o módulo de Reconhecimento de Firma.");
+        espera("Deseja abrir a tela de Reconhecimento de Firma?", false);
         tecla(Qt::Key_Tab);
         EXPECT_EQ(f.txtCodAto->texto(), "");
         digitaEm(f.txtCodAto, "21");
@@ -176,5 +177,5 @@ TEST_F(Cobrar, selosDasEtiquetas)
         EXPECT_TRUE(linhas.value(4).startsWith("ATO: 16 - Reconhecimento"));
         f.cmdRetorna->click();
     });
-    frmPesquisaSelo::mostraSelos(firmas, *selos, nullptr);
+    frmPesquisaSelo::mostraSelos(firmas, selos->selos, nullptr);
 }

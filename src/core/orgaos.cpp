@@ -1,0 +1,46 @@
+#include "core/orgaos.h"
+
+const QList<Orgao> &orgaosEmissores()
+{
+    static const QList<Orgao> todos = {
+        {1, "SSP", "SSP - Secretaria de Segurança Pública"},
+        {2, "M.AERO", "MIN. AERONAUT - Ministério da Aeronáutica"},
+        {3, "M.EXER", "MIN. EXERCITO - Ministério do Exército"},
+        {4, "M.MAR", "MIN. MARINHA - Ministério da Marinha"},
+        {5, "SE/DMAF", "SE/DMAF - Polícia Federal ( DPMAF - Delegacia de Marítima, Aérea e de Fronteira)"},
+        {6, "CRA", "CRA - Conselho Regional de Administração"},
+        {7, "CRAS", "CRAS -  Conselho Regional de Assistência Social"},
+        {8, "CRB", "CRB - Conselho Regional de Biblioteconomia"},
+        {9, "CRC", "CRC - Conselho Regional de Contabilidade"},
+        {10, "CRECI", "CRECI - Conselho Regional dos Corretores de Imóveis"},
+        {11, "CORECON", "CORECON - Conselho Regional de Economia"},
+        {12, "COREN", "COREN - Conselho Regional de Enfermagem"},
+        {13, "CREA", "CREA - Conselho Regional de Engenharia, Arquitetura e Agronomia"},
+        {14, "CONRE", "CONRE - Conselho Regional de Estatística"},
+        {15, "CRF", "CRF - Conselho Regional de Farmácia"},
+        {16, "CREFITO", "CREFITO - Conselho Regional de Fisioterapia e Terapia Ocupacional"},
+        {17, "CRM", "CRM - Conselho Regional  de Medicina"},
+        {18, "CRMV", "CRMV - Conselho Regional de Medicina  Veterinária"},
+        {19, "OMBCRE", "OMBCRE - Ordem dos Músicos do Brasil"},
+        {20, "CRN", "CRN - Conselho Regional de Nutrição"},
+        {21, "CRO", "CRO  - Conselho Regional de Odontologia"},
+        {22, "CONRERP", "CONRERP - Conselho Regional de Profissionais de Relações Públicas"},
+        {23, "CRP", "CRP - Conselho Regional de Psicologia"},
+        {24, "CRQ", "CRQ - Conselho Regional de Química"},
+        {25, "CORE", "CORE - Conselho Regional de Representantes Comerciais"},
+        {26, "OAB", "OAB - Ordem dos Advogados do Brasil"},
+        {27, "CRBIO", "CRBIO - Conselho Regional de Biologia"},
+        {28, "CRFA", "CRFA - Conselho Regional de Fonoaudiologia"},
+        {29, "CORESS", "CORESS - Conselho Regional Serviço Social"},
+        {30, "CRTR", "CRTR - Conselho Regional de Técnicos em Radiologia"},
+        {31, "DETRAN", "DETRAN - Departamento de Trânsito"},
+        {32, "PM", "PM - Polícia Militar"},
+        {33, "CBM", "CBM - Corpo de Bombeiros"},
+        {34, "IBA", "IBA - Instituto Brasileiro de Atuarios"},
+        {35, "SEDS", "SEDS - Secretaria ou Coordenação Estadual da Justiça e Defesa Social"},
+        {36, "SMDS", "SMDS - Secretaria ou Coordenação Municipal da Justiça e Defesa Social"},
+        {90, "DOCUMENT. EXPE. EXT.", "DOCUMENT. EXPE. EXT. - Documento Expedido no Exterior"},
+        {99, "", "OUTROS - Outros"},
+    };
+    return todos;
+}

@@ -1,0 +1,142 @@
+#include "signature_cards/clsJanelaEtiqueta.h"
+#include "core/frmImpressora.h"
+#include "core/modRegWin.h"
+#include "core/sessao.h"
+#include "fees_seals/frmPesquisaSelo.h"
+#include "fees_seals/frmSelos.h"
+#include "platform/estilo.h"
+#include "signature_cards/frmAutenticacao.h"
+#include "signature_cards/frmImprimirEtiqueta.h"
+
+void clsJanelaEtiqueta::abre(Etiqueta qual, const std::optional<Selo> &reutilizado, QWidget *dono)
+{
+    std::shared_ptr<clsJanelaEtiqueta> j; // never the default instance, in which a charge may wait for its labels
+    if (qual == Etiqueta::Autenticacao)
+        j = nova<frmAutenticacao>();
+    else
+        j = nova<frmImprimirEtiqueta>();
+    if (reutilizado) {
+        j->m_atos.reutiliza = {*reutilizado};
+        j->setWindowTitle(j->windowTitle().trimmed() + " - Reutilização do Selo " + reutilizado->numero);
+        j->txtCopias->setEnabled(false);
+    }
+    j->mostraModal(dono);
+}
+
+clsJanelaEtiqueta::clsJanelaEtiqueta(const char *nome, const QString &legenda) : clsJanela(nome, legenda)
+{
+    chkCaracteres->setText("Substituir acentos e caracteres especiais");
+    cmdAtivar->setText("Ativar &Selo");
+    cmdAtivar->setToolTip("Aitvar selo");
+    txtCopias->setMinimum(1);
+    ao(cmbAssina, [this] { modRegWin::GravaRegistro("Assina", QString::number(cmbAssina->indice())); });
+    ao(chkCaracteres, [this] { modRegWin::GravaRegistro("SubstituirAcento", chkCaracteres->isChecked() ? "1" : "0"); });
+}
+
+QLayout *clsJanelaEtiqueta::opcoes(const QList<Tipo> &tipos)
+{
+    m_tipos = tipos;
+    QList<Item> itens;
+    for (const Tipo &t : tipos) {
+        t.opcao->setText(t.legenda);
+        t.opcao->setToolTip(t.dica);
+        itens << t.opcao;
+    }
+    tipos[0].opcao->setChecked(true);
+    return linha(itens << mola());
+}
+
+void clsJanelaEtiqueta::montaEtiqueta(const QString &titulo, const QList<Item> &miolo, QPushButton *imprimir, QPushButton *fechar)
+{
+    auto *cabecalho = new QLabel(titulo);
+    auto *dica = new QLabel("ATENÇÃO: Pressione a tecla F2 para visualizar as informações do(s) selo(s) utilizados.");
+    pinta(cabecalho, Tinta::destaque);
+    pinta(dica, Tinta::discreto);
+    imprimir->setText("Im&primir");
+    fechar->setText("&Fechar");
+    monta(coluna(QList<Item>{cabecalho} + miolo + QList<Item>{dica, botoes({cmdAtivar, imprimir, fechar})}));
+    destaca(cmdAtivar);
+    ao(fechar, [this] { descarrega(); });
+}
+
+void clsJanelaEtiqueta::CarregaAssinantes()
+{
+    const QString guardado = modRegWin::LeRegistro("Assina");
+    for (const auto &e : clsBaseRc(Banco::Notas).Executa("SELECT * FROM FIR_ESCREVENTE ORDER BY ESC_NO_ESCREVENTE COLLATE PT"))
+        cmbAssina->acrescenta(e["ESC_NO_ESCREVENTE"] + " - " + e["ESC_CARGO"]);
+    const int indice = guardado.toInt();
+    if (cmbAssina->count())
+        cmbAssina->setIndice(indice >= 0 && indice < cmbAssina->count() ? indice : 0);
+    else if (guardado == "Error")
+        modRegWin::GravaRegistro("Assina", "-1");
+    else if (indice == 0 && !m_atos.autenticacao())
+        mensagem("Não existe Assinante cadastrado!!!", Icone::Critico);
+}
+
+void clsJanelaEtiqueta::aoCarregar()
+{
+    CarregaAssinantes();
+    Firmas::CarregaEscrevente();
+    chkCaracteres->setChecked(modRegWin::LeRegistro("SubstituirAcento") != "0");
+    const QString pasta = Firmas::CarregaParametros().pastaEtiquetas();
+    for (const Tipo &t : m_tipos)
+        if (!Firmas::LeMatrizEtiqueta(pasta, t.matriz)) break; // one message tells of the folder
+}
+
+bool clsJanelaEtiqueta::aoTeclar(QKeyEvent *tecla)
+{
+    if (tecla->key() != Qt::Key_F2) return false;
+    frmPesquisaSelo::mostraSelos(m_atos, m_cobrado.selos, this);
+    return true;
+}
+
+const clsJanelaEtiqueta::Tipo &clsJanelaEtiqueta::tipo() const
+{
+    for (const Tipo &t : m_tipos)
+        if (t.opcao->isChecked()) return t;
+    return m_tipos.first();
+}
+
+std::optional<Firmas::Matriz> clsJanelaEtiqueta::matriz() const
+{
+    return Firmas::LeMatrizEtiqueta(Firmas::CarregaParametros().pastaEtiquetas(), tipo().matriz);
+}
+
+bool clsJanelaEtiqueta::cobra(AtosNotas atos)
+{
+    if (!matriz()) return false; // before the money is taken
+    atos.FormNotasChamador = m_atos.FormNotasChamador;
+    atos.reutiliza = m_atos.reutiliza;
+    atos.firmaTipo = tipo().FIRMA_TIPO;
+    const auto cobrado = frmSelos::AtivarSelosNotas(atos, this);
+    if (!cobrado) return false;
+    m_atos = atos;
+    m_cobrado = *cobrado;
+    return true;
+}
+
+bool clsJanelaEtiqueta::confirmaImpressao(const QString &texto)
+{
+    if (!pergunta(texto, "Vessora")) return false;
+    const auto escolha = nova<frmImpressora>();
+    escolha->mostraModal(this);
+    return escolha->Tag == "OK";
+}
+
+Firmas::CamposEtiqueta clsJanelaEtiqueta::campos(int selo, int atos, const char *formatoDaHora) const
+{
+    const Emolumentos valor = m_cobrado.porAto * atos;
+    const auto reais = [](qint64 centavos) { return formataNumero(centavos / 100.0); };
+    return {{"NOCA", Config.NoCartorio},
+            {"ENCA", Config.NoEnder},
+            {"CICA", Config.NoCidade},
+            {"UFCA", Config.NoEstado},
+            {"DTEM", textoData(Estacao::hoje())},
+            {"HOEM", Estacao::agora().toString(formatoDaHora)},
+            {"ESCA", cmbAssina->texto()},
+            {"FUCA", Config.Usuario},
+            {"VREM", reais(valor.emol)},
+            {"VRTF", reais(valor.encargos())},
+            {"VRTR", reais(valor.total)},
+            {"SLDG", selo < m_cobrado.selos.size() ? m_cobrado.selos[selo].codigo() : ""}};
+}

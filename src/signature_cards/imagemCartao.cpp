@@ -1,0 +1,76 @@
+#include "signature_cards/imagemCartao.h"
+#include "core/ligacao.h"
+#include "platform/Caminhos.h"
+#include "platform/Estacao.h"
+#include "platform/clsBaseRc.h"
+#include "platform/ctlImagem.h"
+#include <QFile>
+#include <QSaveFile>
+
+namespace Firmas {
+QString naRede(const QString &caminho)
+{
+    const QString rede = clsBaseRc::DriveRede();
+    const bool comUnidade = caminho.indexOf(':') == 1;
+    return (rede.isEmpty() ? "C" : rede) + ':' + (comUnidade ? caminho.mid(2) : caminho);
+}
+
+QString caminhoSemUnidade(const Parametros &parametros, qint64 cartao)
+{
+    const QString &pasta = parametros.DiretorioImagem;
+    return pasta + (pasta.endsWith('\\') ? "" : "\\") + "PIC_" + QString::number(cartao);
+}
+
+/// In the image folder, or else where the card says: migrated cards name another folder. "": it has none.
+static QString arquivoDe(const Parametros &parametros, qint64 cartao)
+{
+    const QString guardado = leLinha("FIR_CARTAO", cartao, "CAR_NU_CARTAO").value("CAR_CAMINHO_IMAGEM").toString().trimmed();
+    if (guardado.isEmpty()) return "";
+    for (const QString &caminho : {naRede(caminhoSemUnidade(parametros, cartao)), naRede(guardado)})
+        if (Caminhos::existe(caminho)) return caminho;
+    return "";
+}
+
+void mostraImagem(ctlImagem *visor, qint64 cartao)
+{
+    visor->setArquivo(""); // first: a read that fails must not leave somebody else's signature
+    const Parametros parametros = CarregaParametros();
+    if (!parametros.ImagemNoBanco) return visor->setArquivo(arquivoDe(parametros, cartao));
+    const QVariantMap linha = leLinha("FIR_IMAGEM_CARTAO", cartao, "IMG_NU_CARTAO");
+    visor->setImagem(caminhoSemUnidade(parametros, cartao), linha.value("IMG_IMAGEM").toByteArray());
+}
+
+QString poeImagem(const Parametros &parametros, qint64 cartao, const QByteArray &imagem)
+{
+    const QString caminho = caminhoSemUnidade(parametros, cartao);
+    const bool temCartao = alteraLinha("FIR_CARTAO", "CAR_NU_CARTAO", cartao, {}, {{"CAR_CAMINHO_IMAGEM", caminho}});
+    if (parametros.ImagemNoBanco) {
+        const bool gravada = temCartao && gravaLinha("FIR_IMAGEM_CARTAO", cartao, {{"IMG_IMAGEM", imagem}}, "IMG_NU_CARTAO");
+        return gravada ? "" : "Não foi possível gravar a imagem no banco de dados.";
+    }
+    QSaveFile arquivo(Caminhos::nativo(naRede(caminho)));
+    const bool copiada =
+        temCartao && arquivo.open(QIODevice::WriteOnly) && arquivo.write(imagem) == imagem.size() && arquivo.commit();
+    return copiada ? "" : "Não foi possível copiar esta imagem.";
+}
+
+bool excluiImagem(qint64 cartao)
+{
+    const Parametros parametros = CarregaParametros();
+    const QString arquivo = parametros.ImagemNoBanco ? "" : arquivoDe(parametros, cartao);
+    clsBaseRc base(Banco::Notas);
+    base.ExeCommand(parametros.ImagemNoBanco ? "DELETE FROM FIR_IMAGEM_CARTAO WHERE IMG_NU_CARTAO = ?"
+                                             : "UPDATE FIR_CARTAO SET CAR_CAMINHO_IMAGEM = NULL WHERE CAR_NU_CARTAO = ?",
+                    {cartao});
+    if (!base.DadosOK()) return false;
+    if (!arquivo.isEmpty()) QFile::remove(Caminhos::nativo(arquivo));
+    return true;
+}
+
+void afastaArquivo(const Parametros &parametros, qint64 cartao)
+{
+    if (parametros.ImagemNoBanco) return;
+    const QString arquivo = Caminhos::nativo(naRede(caminhoSemUnidade(parametros, cartao)));
+    if (QFile::exists(arquivo)) QFile::rename(arquivo, arquivo + "_excluido_" + Estacao::agora().toString("yyyyMMddHHmmss"));
+}
+} // namespace Firmas

@@ -1,0 +1,17 @@
+#pragma once
+#include "signature_cards/firmas.h"
+
+class ctlImagem;
+
+/// A card's image: bytes in the bank, or a file on the network drive, as the office's parameters say.
+namespace Firmas {
+QString naRede(const QString &caminho);                                 ///< a stored path under this workstation's letter
+QString caminhoSemUnidade(const Parametros &parametros, qint64 cartao); ///< as the card keeps it
+
+void mostraImagem(ctlImagem *visor, qint64 cartao); ///< the viewer is empty for a card without one
+/// Inside the caller's bracket: "", or why it must be left without storing.
+QString poeImagem(const Parametros &parametros, qint64 cartao, const QByteArray &imagem);
+bool excluiImagem(qint64 cartao);
+/// The file of a deleted card stays under another name: its number may go to another person.
+void afastaArquivo(const Parametros &parametros, qint64 cartao);
+} // namespace Firmas
