@@ -3,6 +3,7 @@
 #include "cash/livroDiario.h"
 #include "cash/recibo.h"
 #include "cash/relatoriosCaixa.h"
+#include "declarations/dae.h"
 #include "fees_seals/lancamentos.h"
 
 namespace {
@@ -28,6 +29,18 @@ struct Mes : MesAleatorio {
             lancado[ato.corregedoria].emol += ato.emol;
         }
         EXPECT_TRUE(lancado == lancadoPorCodigo(primeiroDia, ultimoDia));
+    }
+
+    void confereDae(QDate de, QDate ate)
+    {
+        qint64 cobrado = 0;
+        for (const Taxas &taxas : lancadoPorCodigo(de, ate)) cobrado += taxas.fiscalizacao;
+        const QList<dae::Linha> linhas = dae::linhas(de, ate);
+        for (const auto leiaute : {dae::conformePesquisa, dae::porAto, dae::porLancamento}) {
+            qint64 declarado = 0;
+            for (const dae::Guia &guia : leiaute(linhas)) declarado += guia.valor;
+            EXPECT_EQ(declarado, cobrado);
+        }
     }
 
     void confereCaixa()
@@ -85,6 +98,8 @@ TEST_F(Mes, oDinheiroBateAoCentavo)
 {
     roda(35, [this] { confereODia(); });
     SCOPED_TRACE("GTEST_RANDOM_SEED=" + std::to_string(testing::UnitTest::GetInstance()->random_seed()));
+    confereDae(primeiroDia, primeiroDia.addDays(6));
+    confereDae(primeiroDia, ultimoDia);
     geraAte(ultimoDia);
     confereLivroDiario();
 }
