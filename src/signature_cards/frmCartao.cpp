@@ -112,7 +112,8 @@ void frmCartao::CarregaValores(qint64 codigo)
     poeModo(Consulta);
     limpaCliente();
     limpaCartao();
-    HabilitaCampos(); // a read that fails leaves an empty window
+    sstCliente->setFocus(); // no locked field looks as if it took keys
+    HabilitaCampos();       // a read that fails leaves an empty window
     const QVariantMap cliente = codigo ? Firmas::leCliente(codigo) : QVariantMap();
     if (cliente.isEmpty()) return;
     mostraCliente(cliente);

@@ -213,6 +213,15 @@ TEST_F(Cartoes, theSearchKeepsToWhatWasAsked)
     EXPECT_EQ(frmConsultaCartao::PesquisaEmpresa(nullptr).documento, "11.222.333/0001-81");
 }
 
+TEST_F(Cartoes, anOrderFindsItsClient)
+{
+    const auto f = janela<frmPedidos>();
+    f->lstTipoRegistro->setCurrentItem(f->lstTipoRegistro->findItems("Notas", Qt::MatchStartsWith).value(0));
+    escolhe("MARIA");
+    f->cmdPesquisaReg->click();
+    EXPECT_EQ(f->txtNome->texto() + f->txtNuLivro->texto(), "MARIA APARECIDA LIMA52998224725");
+}
+
 TEST_F(Cartoes, representativesAreAddedOnce)
 {
     const auto f = janela<frmRepresentante>();
