@@ -6,6 +6,7 @@
 #include "core/camposRegistro.h"
 #include "core/sessao.h"
 #include "models/impressaoRegistro.h"
+#include "security_paper/frmConsumoPapel.h"
 
 clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legenda, const QString &ato, const QString &juntaSelos)
     : clsJanelaRegistro(nome, legenda),
@@ -130,8 +131,11 @@ void clsJanelaNascimento::imprime(bool segundaVia)
     avisaSobreMatricula();
     const qint64 termo = txtCdRegistro->texto().toLongLong();
     if (!termo || !id()) return mensagem("O registro não foi salvo, número de termo = 0");
-    perguntaPapelDeSeguranca(this);
     if (!selos.ValidaSelo()) return;
+    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Nascimento,
+                              segundaVia ? PapelSeguranca::SegundaVia : PapelSeguranca::PrimeiraVia, txtCdRegistro->texto(),
+                              txtNuLivro->texto(), txtNuFolha->texto(), mskDtRegistro->data(), txtNumeroMatricula->texto()},
+                             this);
     if (segundaVia && pergunta("Ativa Selo?")) selos.registraAto();
 
     PedidoModelo pedido = pedidoDoRegistro(ModeloDe::Nascimento, id(), selos, averbacoes);

@@ -6,6 +6,7 @@
 #include "core/serventia.h"
 #include "models/impressaoRegistro.h"
 #include "platform/clsImpressora.h"
+#include "security_paper/frmConsumoPapel.h"
 #include <QApplication>
 #include <QScopeGuard>
 
@@ -164,7 +165,7 @@ bool clsJanelaObito::temLugar() const
     return true;
 }
 
-bool clsJanelaObito::podeCertificar()
+bool clsJanelaObito::podeCertificar(PapelSeguranca::Via via)
 {
     if (Acesso.ObImpriCertidao != "S") {
         clsPermissao::MsgDeNaoPermitido();
@@ -172,7 +173,9 @@ bool clsJanelaObito::podeCertificar()
     }
     if (!selos.ValidaSelo() || !temLugar() || !temMatricula(txtNumeroMatricula->texto())) return false;
     avisaSobreMatricula();
-    perguntaPapelDeSeguranca(this);
+    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Obito, via, txtCdRegistro->texto(), txtNuLivro->texto(),
+                              txtNuFolha->texto(), txtDtCadastro->data(), txtNumeroMatricula->texto()},
+                             this);
     return true;
 }
 

@@ -4,6 +4,7 @@
 #include "core/ligacao.h"
 #include "death/obito.h"
 #include "fees_seals/ListaSelos.h"
+#include "security_paper/papel.h"
 
 struct CamposPessoa;
 struct Pessoa;
@@ -62,8 +63,9 @@ protected:
     virtual bool grava(Obito &obito, const TabelasRegistro &antes) = 0; ///< without a key it is a new one
     virtual void incluido(AcaoRegistro) {}                              ///< by the confirming button, in that mode
 
-    bool podeCertificar(); ///< all that is checked, told and asked before a certificate; false: it stops here
-    bool temLugar() const; ///< else the clerk is told what is blank
+    bool
+    podeCertificar(PapelSeguranca::Via via); ///< all that is checked, told and asked before a certificate; false: it stops here
+    bool temLugar() const;                   ///< else the clerk is told what is blank
     void imprimePorModelo();
     /// Asks for the printer and hands over the record as it is stored. The window cannot be left until the work is done.
     void naImpressora(const std::function<void(const Obito &)> &trabalho);

@@ -24,7 +24,7 @@ frmObito::frmObito() : clsJanelaObito("frmObito", "Registro de Óbito")
     for (ctlCombo *doNatimorto : {cmbGestacao, cmbGemeo}) doNatimorto->setEnabled(false);
 
     ao(cmdImprimeModelos, [this] {
-        if (foiSalvo() && podeCertificar()) imprimePorModelo();
+        if (foiSalvo() && podeCertificar(PapelSeguranca::PrimeiraVia)) imprimePorModelo();
     });
     ao(cmdCertidao, [this] { imprimeCertidao(); });
     ao(cmdImprimeLivro, [this] { imprimeLivro(); });

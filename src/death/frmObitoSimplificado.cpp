@@ -81,7 +81,7 @@ bool frmObitoSimplificado::grava(Obito &obito, const TabelasRegistro &antes)
 
 void frmObitoSimplificado::imprimeCertidao()
 {
-    if (!podeCertificar()) return;
+    if (!podeCertificar(PapelSeguranca::SegundaVia)) return;
     if (!Serventia::certificaObitoSimplificadoPorModelo())
         return naImpressora(
             [](const Obito &obito) { certidaoSimplificada(valoresObito(obito), Impressora.somenteTexto()).imprime(); });

@@ -1,18 +1,9 @@
 #include "fees_seals/frmSplashCriaSelos.h"
 #include "fees_seals/lotes.h"
 
-frmSplashCriaSelos::frmSplashCriaSelos() : clsJanela("frmSplashCriaSelos", "Aguarde criando selos ...")
+int frmSplashCriaSelos::quantidade() const
 {
-    ProgressBar1->setMinimumWidth(360);
-    monta(coluna({ProgressBar1}));
+    return lote.isEmpty() ? 0 : lote["selo_final"].toInt() - lote["selo_inicial"].toInt() + 1;
 }
 
-void frmSplashCriaSelos::aoAtivar()
-{
-    if (lote.isEmpty()) return;
-    const QVariantMap novo = std::exchange(lote, {}); // the window may be activated again meanwhile
-    ProgressBar1->setRange(0, novo["selo_final"].toInt() - novo["selo_inicial"].toInt() + 1);
-    cedeVez();
-    criado = gravaLote(novo, motivo, [this](int selos) { ProgressBar1->setValue(selos); }); // the bar repaints itself
-    descarrega();
-}
+bool frmSplashCriaSelos::grava(const std::function<void(int)> &andamento) { return gravaLote(lote, motivo, andamento); }

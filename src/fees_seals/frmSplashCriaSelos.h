@@ -1,16 +1,13 @@
 #pragma once
-#include "platform/clsJanela.h"
-#include <QProgressBar>
+#include "core/clsJanelaCriacao.h"
 
-/// Stands before the clerk while a lot and its seals are stored. The caller fills the lot, shows it modal and reads the rest.
-class frmSplashCriaSelos : public clsJanela {
+/// Stores a lot and its seals.
+class frmSplashCriaSelos : public clsJanelaCriacao {
 public:
-    frmSplashCriaSelos();
-    CONTROLES(QProgressBar, ProgressBar1)
+    frmSplashCriaSelos() : clsJanelaCriacao("frmSplashCriaSelos", "Aguarde criando selos ...") {}
     QVariantMap lote;
-    bool criado = false;
-    QString motivo; ///< why it was refused
 
 private:
-    void aoAtivar() override;
+    int quantidade() const override;
+    bool grava(const std::function<void(int)> &andamento) override;
 };

@@ -6,6 +6,7 @@
 #include "marriage/impressos.h"
 #include "marriage/modelosCasamento.h"
 #include "models/impressaoRegistro.h"
+#include "security_paper/frmConsumoPapel.h"
 
 /// The papers of a process are open to all; once there is a term, the models give certificates.
 bool frmCasamento::podeImprimir() const
@@ -30,7 +31,9 @@ void frmCasamento::ImprimeDocumentos()
     mostraNumeros();
     if (!temMatricula(txtNumeroMatricula->texto())) return;
     avisaSobreMatricula();
-    perguntaPapelDeSeguranca(this);
+    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Casamento, PapelSeguranca::PrimeiraVia, txtCdRegistro->texto(),
+                              txtNuLivro->texto(), txtNuFolha->texto(), txtDtProcesso->data(), txtNumeroMatricula->texto()},
+                             this);
     if (Serventia::imprimeCasamentoPorModelos())
         imprimePorModelos(this);
     else

@@ -6,6 +6,7 @@
 #include "marriage/modelosCasamento.h"
 #include "marriage/segundaVia.h"
 #include "models/impressaoRegistro.h"
+#include "security_paper/frmConsumoPapel.h"
 #include <QApplication>
 
 frmSegundaViaCasamento::frmSegundaViaCasamento()
@@ -138,7 +139,10 @@ void frmSegundaViaCasamento::ImprimeModelos()
     if (Acesso.CaImpriCertidao != "S") return clsPermissao::MsgDeNaoPermitido();
     if (!temMatricula(id() ? txtNumeroMatricula->texto() : QString())) return;
     avisaSobreMatricula();
-    perguntaPapelDeSeguranca(this);
     if (pergunta("Ativa Selo?")) selos.registraAto();
-    if (selos.ValidaSelo()) imprimeModelosDoCasamento(id(), selos, averbacoes, this);
+    if (!selos.ValidaSelo()) return;
+    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Casamento, PapelSeguranca::SegundaVia, txtCdRegistro->texto(),
+                              txtNuLivro->texto(), txtNuFolha->texto(), txtDtCasamento->data(), txtNumeroMatricula->texto()},
+                             this);
+    imprimeModelosDoCasamento(id(), selos, averbacoes, this);
 }

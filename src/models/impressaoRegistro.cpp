@@ -2,12 +2,6 @@
 #include "annotations/ListaAverbacoes.h"
 #include "fees_seals/ListaSelos.h"
 
-void perguntaPapelDeSeguranca(QWidget *dono)
-{
-    if (fabricas.contains("frmConsumoPapel") && pergunta("Deseja informar o Número do papel de Segurança?"))
-        janela("frmConsumoPapel")->mostraModal(dono);
-}
-
 PedidoModelo pedidoDoRegistro(ModeloDe de, qint64 id, const ListaSelos &selos, const ListaAverbacoes &averbacoes)
 {
     PedidoModelo pedido{de, id, {}};

@@ -434,6 +434,7 @@ TEST_F(JanelaNascimento, doRegistroACertidaoEDeVolta)
         EXPECT_EQ(f.lstSelo->texto(0), "ABC00001");
 
         espera(recomendacoes);
+        espera("Deseja informar o Número do papel de Segurança?", false);
         atende<frmIndicaTermos>([](auto &) {
             segue(); // the certificate is the first model
             atalho(Qt::Key_F);

@@ -57,6 +57,7 @@ TEST_F(SegundaVia, registraEContinuaComOsPais)
         espera("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
                "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
                "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.");
+        espera("Deseja informar o Número do papel de Segurança?", false);
         espera("Ativa Selo?", false);
         atende<frmIndicaTermos>([](auto &modelos) {
             EXPECT_EQ(modelos.txtNomeNA->texto(), "ANA D´ÁVILA");

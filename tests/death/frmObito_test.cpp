@@ -314,7 +314,7 @@ TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)
         espera("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
                "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
                "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.");
-        if (fabricas.contains("frmConsumoPapel")) espera("Deseja informar o Número do papel de Segurança?", false);
+        espera("Deseja informar o Número do papel de Segurança?", false);
         espera("Ativa Selo?", false);
         atende<frmIndicaTermos>([](frmIndicaTermos &modelos) {
             EXPECT_EQ(modelos.txtNomeOB->texto(), "RUI LIMA");

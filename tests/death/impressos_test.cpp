@@ -203,7 +203,7 @@ TEST_F(ImpressosObito, aSimplificadaImprimeSemModeloAteOCancelado)
     espera("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
            "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
            "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.");
-    if (fabricas.contains("frmConsumoPapel")) espera("Deseja informar o Número do papel de Segurança?", false);
+    espera("Deseja informar o Número do papel de Segurança?", false);
     naImpressora(f->cmdCertidao);
     contem(emLinhas(papel),
            {"|**JOÃO SOUZA**|", "|Estado Civil : casado com MARIA SOUZA|", "|Filho de     : RUI SOUZA e de EVA SOUZA|",

@@ -86,6 +86,7 @@ protected:
     void fechaModelos()
     {
         espera(recomendacoes);
+        espera("Deseja informar o Número do papel de Segurança?", false);
         atende<frmIndicaTermos>([](frmIndicaTermos &m) { m.descarrega(); });
     }
 };
@@ -404,6 +405,7 @@ TEST_F(JanelaCasamento, OCartorioDaOutraEdicaoHabilitaNaEntrada)
     espera("Habilita processo agora?");
     espera("Processo Habilitado com sucesso");
     espera(recomendacoes);
+    espera("Deseja informar o Número do papel de Segurança?", false);
     atende<frmDocCasamento>([](frmDocCasamento &papeis) { papeis.Command1->click(); });
     Acesso.CaImpriCertidao = "N";
     f->cmdConfirma->click();
@@ -507,6 +509,7 @@ TEST_F(JanelaCasamento, OModeloLevaOsSelosEAsAverbacoesMarcadas)
     modelo.linha("{\\rtf1 <%casamento.no_noiva%>; <%fxSelosCA%>}");
     ASSERT_TRUE(modelo.fecha());
     espera(recomendacoes);
+    espera("Deseja informar o Número do papel de Segurança?", false);
     atende<frmIndicaTermos>([](frmIndicaTermos &m) {
         segue(); // on the first model
         m.descarrega();

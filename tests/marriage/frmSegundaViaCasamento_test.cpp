@@ -130,7 +130,6 @@ TEST_F(SegundaViaCasamento, followsTheRightsAndTheRuleOnSeals)
         espera("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
                "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
                "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.");
-        if (fabricas.contains("frmConsumoPapel")) espera("Deseja informar o Número do papel de Segurança?", false);
         espera("Ativa Selo?", false);
     };
     imprime();
@@ -138,6 +137,7 @@ TEST_F(SegundaViaCasamento, followsTheRightsAndTheRuleOnSeals)
     j->cmdImprimeModelos->click();
     j->lstSelo->marca(0);
     imprime();
+    espera("Deseja informar o Número do papel de Segurança?", false);
     atende<frmIndicaTermos>([](frmIndicaTermos &modelos) { modelos.descarrega(); });
     j->cmdImprimeModelos->click();
 

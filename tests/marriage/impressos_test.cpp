@@ -370,6 +370,7 @@ TEST_F(PapeisDoCasamento, OReciboDataSoOSeuProcesso)
     const auto f = aberta();
     executa("INSERT INTO CASAMENTO (nu_sequencia, nu_processo) VALUES (900, 12)");
     espera(recomendacoes);
+    espera("Deseja informar o Número do papel de Segurança?", false);
     atende<frmDocCasamento>([this](frmDocCasamento &papeis) {
         EXPECT_FALSE(papeis.chkTermoDeCasamento->isEnabled());
         papeis.chkReciboDaCertidaoDeHabilitacao->setChecked(true);

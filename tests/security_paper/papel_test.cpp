@@ -1,0 +1,210 @@
+#include "core/Senhas.h"
+#include "escritorio.h"
+#include "platform/Ajustes.h"
+#include "platform/Caminhos.h"
+#include "platform/Estacao.h"
+#include "security_paper/certuni.h"
+#include "security_paper/frmConsumoPapel.h"
+#include "security_paper/frmControlepapel.h"
+#include "security_paper/frmNumPapel.h"
+#include "security_paper/frmSplashCriaPapel.h"
+
+using namespace PapelSeguranca;
+
+class PapelDeSeguranca : public Escritorio {
+protected:
+    const Certidao certidao{
+        Certidao::Obito, SegundaVia, "15", "2 C", "7", QDate(2020, 1, 2), "0123450155 1950 1 00002 007 0000015 63"};
+    QString motivo;
+    void comLote() { ASSERT_TRUE(gravaLote({77, "AB", 1000, 1500}, motivo)); }
+    void comUso()
+    {
+        comLote();
+        ASSERT_TRUE(gravaUso("ab000001000", certidao, motivo));
+    }
+    static void campos(const QStringList &textos)
+    {
+        for (const QString &texto : textos) {
+            digita(texto);
+            tecla(Qt::Key_Return);
+        }
+    }
+};
+
+TEST_F(PapelDeSeguranca, OLoteNasceComSuasFolhasESoSaiComTodasLivres)
+{
+    const auto j = nova<frmControlepapel>();
+    mostra(j.get());
+    EXPECT_EQ(j->SSTab1->currentIndex(), 1);
+    j->SSTab1->setCurrentIndex(0);
+    j->cmdIncluir->click();
+    campos({"77", "a<b", "1000", "1499"});
+    for (const int aba : {2, 1, 0}) j->SSTab1->setCurrentIndex(aba);
+    espera("Confirma inclusão de 500 papéis de segurança");
+    atende<frmSplashCriaPapel>([](auto &s) { EXPECT_TRUE(QTest::qWaitFor([&] { return s.isHidden(); })); });
+    espera("Lote criado com sucesso!");
+    j->cmdConfirmar->click();
+    EXPECT_EQ(le("SELECT count(*), min(nu_papel), max(nu_papel) FROM SE_CONSUMO_PAPEL"), "500|AB000001000|AB000001499");
+    EXPECT_EQ(j->mskDtCadastro->texto() + j->cmbStatus->texto(), "05/03/2024Ativo");
+    fotografa(j.get(), "papel-lotes");
+
+    EXPECT_FALSE(gravaLote({78, "AB", 1400, 1600}, motivo));
+    EXPECT_EQ(motivo, "Já existe Papel cadastrado com esse Número!");
+    EXPECT_TRUE(gravaLote({78, "AC", 1400, 1600}, motivo));
+
+    j->cmdAlterar->click();
+    j->cmbStatus->setIndice(2);
+    espera("Confirma alteração do Lote?");
+    espera("Lote alterado com sucesso!");
+    j->cmdConfirmar->click();
+    ASSERT_TRUE(gravaUso("AB000001000", certidao, motivo));
+    espera("Existem papéis sendo utilizados referentes à este lote, exclusão não permitida!");
+    j->cmdExcluir->click();
+    j->GridLotes->setLinha(1);
+    espera("Confirma exclusão do Lote?");
+    j->cmdExcluir->click();
+    EXPECT_EQ(le("SELECT cd_lote, cd_situacao, (SELECT count(*) FROM SE_CONSUMO_PAPEL) FROM SE_PAPEL"), "77|2|500");
+}
+
+TEST_F(PapelDeSeguranca, ACertidaoTomaAFolhaEscolhida)
+{
+    comUso();
+    espera("Deseja informar o Número do papel de Segurança?");
+    atende<frmConsumoPapel>([this](frmConsumoPapel &j) {
+        mostra(&j);
+        EXPECT_TRUE(j.txtNumero2->hasFocus());
+        campos({"ab000001000"});
+        espera("Já existe Papel cadastrado com este número!");
+        tecla(Qt::Key_Return);
+        atende<frmNumPapel>([](frmNumPapel &lista) {
+            mostra(&lista);
+            tecla(Qt::Key_Down);
+            EXPECT_EQ(lista.lblQtelote->text(), "500");
+            for (const Qt::Key t : {Qt::Key_Return, Qt::Key_Down, Qt::Key_Return}) tecla(t);
+        });
+        j.cmdBusPapel2->click();
+        espera("Confirma inclusão do número (AB000001002)? ");
+        espera("Inclusão do número do papel (AB000001002), foi efetuada com sucesso!");
+        j.cmdConfVia2->click();
+    });
+    perguntaPapelDeSeguranca(certidao, nullptr);
+    EXPECT_EQ(le("SELECT TIPOATO, CD_TIP_IMPRES, m.CD_SITUACAO, f.cd_situacao, nu_termo, dt_registro, no_motivo "
+                 "FROM SE_CONTROLE_PAPEL m JOIN SE_CONSUMO_PAPEL f USING (nu_papel) WHERE nu_papel = 'AB000001002'"),
+              "5|2|2|1|15|02/01/2020|2ª Via");
+}
+
+TEST_F(PapelDeSeguranca, SemFolhaLivreOfereceOCadastro)
+{
+    espera("Favor cadastrar o lote de Papel de Segurança!");
+    atende<frmControlepapel>([](frmControlepapel &j) {
+        EXPECT_EQ(j.SSTab1->currentIndex(), 0);
+        j.cmdRetornar->click();
+    });
+    EXPECT_EQ(frmNumPapel::escolhe(nullptr), "");
+}
+
+TEST_F(PapelDeSeguranca, DeOitoEstacoesSoUmaTomaAFolha)
+{
+    comLote();
+    QList<pid_t> estacoes;
+    for (int i = 0; i < 8; ++i) estacoes << estacao([&] { return gravaUso("AB000001000", certidao, motivo); });
+    int gravaram = 0;
+    for (const pid_t e : estacoes) gravaram += fim(e) == 0;
+    EXPECT_EQ(gravaram, 1);
+}
+
+TEST_F(PapelDeSeguranca, PerdaAlteracaoEEstorno)
+{
+    comUso();
+    const auto j = nova<frmControlepapel>();
+    mostra(j.get());
+    j->cmdIncluiManut->click();
+    campos({"ab000001001"});
+    espera("Informe o Tipo de Perda!");
+    j->cmdConfirManut->click();
+    j->CmbTipoPerda->setIndice(5);
+    j->txtDataConsumo->setData({2024, 3, 1});
+    j->txtTipoAto->setText("SUMIU");
+    fotografa(j.get(), "papel-perda");
+    espera("Confirma a inclusão do Papel?");
+    j->cmdConfirManut->click();
+
+    j->dtgPesqManutencao->setLinha(1);
+    j->cmdAlteraManut->click();
+    j->CmbTipoPerda->setIndice(2);
+    espera("Confirma a alteração do Papel?");
+    espera("Papel alterado com sucesso!");
+    j->cmdConfirManut->click();
+    EXPECT_EQ(
+        le("SELECT TIPOATO, CD_TIP_PERDA, NU_MATRICULACNJ, DT_CAD, DESCRICAO_PAPEL FROM SE_CONTROLE_PAPEL WHERE CD_SITUACAO = 1"),
+        "6|2||01/03/2024|SUMIU");
+
+    Ajustes::grava("Senhas/Estorno", Senhas::cifra("um") + ',' + Senhas::cifra("dois"));
+    j->optBusPerda->setChecked(true);
+    j->txtSenha->setText("DOIS");
+    espera("Senha inválida!");
+    j->cmdEstornar->click();
+    j->txtSenha->setText("dois");
+    espera("Confirma Estorno do número (AB000001001)?");
+    espera("Estorno do número do papel (AB000001001), foi efetuada com sucesso!");
+    j->cmdEstornar->click();
+    EXPECT_EQ(folhasLivres(77).first(), "AB000001001");
+    EXPECT_EQ(le("SELECT count(*) FROM SISTEMA_LOG WHERE no_movim LIKE '%AB000001001%'"), "3");
+    ASSERT_TRUE(gravaUso("AB000001001", certidao, motivo));
+    EXPECT_EQ(le("SELECT count(dt_cancel) + count(ho_cancel) FROM SE_CONSUMO_PAPEL"), "0");
+}
+
+TEST_F(PapelDeSeguranca, OsTresRelatorios)
+{
+    comUso();
+    ASSERT_TRUE(gravaPerda({"AB000001001", Perda, 5, Estacao::hoje()}, motivo));
+    const auto j = nova<frmControlepapel>();
+    espera("Período inválido!");
+    j->cmdImprimir->click();
+    for (ctlData *dia : {j->mskDtIni, j->mskDtFim}) dia->setData(Estacao::hoje());
+    const QList<std::pair<QRadioButton *, QStringList>> casos{
+        {j->optUtilizados, {"05/03/2024", "AB000001000", "2a Via", "Quantidade Utilizado(s): 1"}},
+        {j->optPerdas, {"AB000001001", "Papel furtado ou roubado", "Quantidade de Perda(s): 1"}},
+        {j->optConsumo, {"14:35:00", "2 C", "2ª Via", "Papel furtado ou roubado"}}};
+    for (const auto &[opcao, textos] : casos) {
+        papel.clear();
+        opcao->setChecked(true);
+        j->cmdImprimir->click();
+        for (const QString &texto : textos) EXPECT_TRUE(papel.join(' ').contains(texto)) << qPrintable(texto);
+    }
+}
+
+TEST_F(PapelDeSeguranca, AExportacaoTrocaOsArquivosSoQuandoTemNovos)
+{
+    comLote();
+    le("UPDATE SISTEMA_CONFIG SET nu_codigoServentia_CNJ = '1234-5'");
+    le("INSERT INTO SE_CONTROLE_PAPEL (NU_PAPEL, DT_CAD, NU_MATRICULACNJ, CD_TIP_IMPRES, CD_SITUACAO) "
+       "SELECT nu_papel, '2024-03-01', '01 23-4', 1, 2 FROM SE_CONSUMO_PAPEL WHERE nu_papel < 'AB000001500'");
+    ASSERT_TRUE(gravaPerda({"AB000001500", Perda, 5, Estacao::hoje()}, motivo));
+    Caminhos::criaPasta(Certuni::pasta());
+    QFile(Caminhos::nativo(Certuni::pasta() + "\\velho.XML")).open(QIODevice::WriteOnly);
+    const auto j = nova<frmControlepapel>();
+    j->Option1->setChecked(true);
+    espera("ATENÇÃO: Foram  encontrados  mais de 500 registros, para o envio.\r\n"
+           "Devido normas técnicas da Casa da Moeda serão gerados mais de um arquivo no diretório CERTUNI");
+    espera("Foram gerados 501 registros no diretório (" + Certuni::pasta() + ")!");
+    j->cmdExportar->click();
+    j->Option1->setChecked(false);
+    for (ctlData *dia : {j->mskDtExportIncial, j->mskDtExportFinal}) dia->setData({2024, 3, 2});
+    espera("Nenhum registro encontrado!");
+    j->cmdExportar->click();
+
+    const QStringList nomes = Caminhos::lista(Certuni::pasta() + "\\*");
+    ASSERT_EQ(nomes.join(' '), "12345_050324_143500.XML 12345_050324_143501.XML");
+    const QList<QByteArrayList> trechos{
+        {"<cns>012345</cns>\r\n<idempresasoftware>0<",
+         "<datauso>01-03-2024</datauso>\r\n<matricula>01234</matricula>\r\n  </serie> \r\n\r\n",
+         ">00000</qtdeinutilizados>\r\n<qtdeutilizados>00500<"},
+        {">5</classificacaoperda>\r\n<classificacaouso><", ">00001</qtdeinutilizados>\r\n<qtdeutilizados>00000<"}};
+    for (int i = 0; i < 2; ++i) {
+        QFile arquivo(Caminhos::nativo(Certuni::pasta() + '\\' + nomes[i]));
+        ASSERT_TRUE(arquivo.open(QIODevice::ReadOnly));
+        const QByteArray xml = arquivo.readAll();
+        for (const QByteArray &trecho : trechos[i]) EXPECT_TRUE(xml.contains(trecho)) << trecho.constData();
+    }
+}
