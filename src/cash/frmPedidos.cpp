@@ -91,8 +91,6 @@ void frmPedidos::habilitaCampos(bool sim)
     txtConjuge->setEnabled(sim && dadosDe(pedido.tipo).conjuge != DadosTipoRegistro::SemConjuge);
     for (QWidget *doGuardado : {cmdExcluir, cmdTicketBematech}) doGuardado->setEnabled(pedido.id);
     cmdPesquisaReg->setEnabled(sim);
-    const auto livro = dadosDe(pedido.tipo).livro;
-    if (livro && !temPesquisa(*livro)) faltaAinda(cmdPesquisaReg, "search");
     sbModifCampos();
 }
 

@@ -11,8 +11,6 @@ static QString pesquisaDe(Banco livro)
     }
 }
 
-bool temPesquisa(Banco livro) { return fabricas.contains(pesquisaDe(livro)); }
-
 std::optional<Pessoa> pesquisaPessoa(Banco livro, const QString &codigo, QWidget *dono)
 {
     // A search of its own: the default one may wait hidden under the record that asks.

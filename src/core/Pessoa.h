@@ -58,7 +58,6 @@ public:
     virtual std::optional<Pessoa> escolhe(const QString &codigo, QWidget *dono) = 0;
 };
 
-bool temPesquisa(Banco livro); ///< false while the book's search is still to come
 /// The clerk looks for a record in a book and confirms it. The code says who is wanted and what she is asked: "NAPAI", "ANAS"
 /// and the others of search/entregas.cpp. Nothing: she chose nobody.
 std::optional<Pessoa> pesquisaPessoa(Banco livro, const QString &codigo, QWidget *dono);

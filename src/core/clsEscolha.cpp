@@ -13,7 +13,6 @@ QLayout *clsEscolha::opcoes(const QList<Opcao> &todas)
     for (const Opcao &o : todas) {
         botoes << o.botao;
         o.botao->setText(o.legenda);
-        if (!temPesquisa(o.livro)) faltaAinda(o.botao, "search");
         ao(o.botao, [=, this] {
             m_pessoa = pesquisaPessoa(o.livro, o.codigo, this);
             descarrega();

@@ -14,6 +14,7 @@ public:
     CONTROLES(QLabel, Label1)
 
 private:
+    void aoCarregar() override { foca(txtMesAno); }
     void GeraDap();
     void mostraTrabalho(bool sim);
 };

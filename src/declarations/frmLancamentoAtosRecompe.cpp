@@ -18,7 +18,7 @@ frmLancamentoAtosRecompe::frmLancamentoAtosRecompe(const gratuitos::Certidao &ca
     for (int e = 0; e < gratuitos::especies; ++e) cancelados << Rotulado(rptRecompe::especies[e], estica(CAN[e]));
     monta(coluna({linha({"Referência:", mes, ano, mola()}), montaColunas(),
                   linha({estica(quadro("NÚMEROS DOS TERMOS CANCELADOS", ficha(cancelados))),
-                         acima("TOTAL DE REGISTROS (SOMAR OS 3 TOTAIS)", TOTAL)}),
+                         quadro("TOTAL DE REGISTROS (SOMAR OS 3 TOTAIS)", coluna({TOTAL, mola()}))}),
                   montaOutrosAtos(), botoes({Command1, cmdRetornar})}));
     for (const auto &caixas : colunas)
         ao(caixas[gratuitos::total], [this] { TOTAL->setText(QString::number(digitada().totalGeral())); });

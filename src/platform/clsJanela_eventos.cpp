@@ -22,9 +22,6 @@ bool clsJanela::eventFilter(QObject *objeto, QEvent *evento)
     case QEvent::FocusIn:
     case QEvent::FocusOut: mudaFoco(controle, static_cast<QFocusEvent *>(evento)); break;
     case QEvent::MouseButtonDblClick: executa(controle, evento->type(), "_DblClick"); break;
-    case QEvent::EnabledChange:
-        if (controle->isEnabled() && controle->property("faltaAinda").isValid()) controle->setEnabled(false);
-        break;
     case QEvent::InputMethod: // an accent, then a letter or a blank
         if (apostrofoViraAcento && recebeTexto(controle)) {
             auto *digitado = static_cast<QInputMethodEvent *>(evento);

@@ -50,7 +50,6 @@ QAction *MDIStart::botao(QToolBar *barra, const char *chave, const QString &text
     a->setObjectName(chave);
     a->setToolTip(dica);
     if (!nome) return a;
-    a->setEnabled(fabricas.contains(nome));
     connect(a, &QAction::triggered, this, [=, this] {
         const bool modal = barra == tlbSistema || !qstrcmp(chave, "autenticacao");
         rotina(
@@ -65,12 +64,11 @@ QAction *MDIStart::botao(QToolBar *barra, const char *chave, const QString &text
     return a;
 }
 
-void MDIStart::lista(QAction *botao, const char *pasta, const QList<std::pair<QString, const char *>> &itens)
+void MDIStart::lista(QAction *botao, const QList<std::pair<QString, const char *>> &itens)
 {
     auto *menu = new QMenu(this);
     for (const auto &[texto, nome] : itens) {
         QAction *item = menu->addAction(texto);
-        if (!fabricas.contains(nome)) faltaAinda(item, pasta);
         connect(item, &QAction::triggered, this, [nome = nome] {
             rotina([&] { abreModal(nome); }, {"MDIStart", "tlbSistema_ButtonMenuClick"});
         });
@@ -123,11 +121,10 @@ void MDIStart::montaBarraSistema()
     m_configuracao = botao(tlbSistema, "configuracao", "Configurações do Sistema", "Configurações do Sistema", "frmSistema");
     tlbSistema->addSeparator();
     QAction *pesquisa = botao(tlbSistema, "pesquisar", "Pesquisas", "Pesquisas", nullptr);
-    lista(pesquisa, "search",
-          {{"Consulta Unificada", "frmPesquisaUnificada"},
-           {"Consultar Casamento", "frmPesquisaCasamento"},
-           {"Consultar Nascimento", "frmPesquisa"},
-           {"Consultar Óbito", "frmPesquisaObito"}});
+    lista(pesquisa, {{"Consulta Unificada", "frmPesquisaUnificada"},
+                     {"Consultar Casamento", "frmPesquisaCasamento"},
+                     {"Consultar Nascimento", "frmPesquisa"},
+                     {"Consultar Óbito", "frmPesquisaObito"}});
     static_cast<QToolButton *>(tlbSistema->widgetForAction(pesquisa))->setPopupMode(QToolButton::InstantPopup);
     tlbSistema->addSeparator();
     botao(tlbSistema, "selo", "Ativa Selos", "Ativa Selos", "frmSelos");
@@ -167,8 +164,9 @@ void MDIStart::montaBarraNotas()
     botao(tlbNotas, "autenticacao", "Etiqueta de Autenticação", "Emissão de etiqueta de autenticação de documentos",
           "frmAutenticacao");
     tlbNotas->addSeparator();
-    botao(tlbNotas, "cliente_lav", "Cliente lavratura", "Cadastro de Clientes para emissão de lavratura", "frmCliente");
-    botao(tlbNotas, "lavratura", "Emissão lavratura", "Emissão de Lavratura", "frmLavratura");
+    botao(tlbNotas, "cliente_lav", "Cliente lavratura", "Cadastro de Clientes para emissão de lavratura", nullptr)
+        ->setEnabled(false);
+    botao(tlbNotas, "lavratura", "Emissão lavratura", "Emissão de Lavratura", nullptr)->setEnabled(false);
 }
 
 MDIStart::MDIStart()
@@ -206,9 +204,6 @@ MDIStart::MDIStart()
     miolo->layout()->setSpacing(0);
     setCentralWidget(miolo);
     setStatusBar(StatusBar());
-    connect(new QShortcut(Qt::CTRL | Qt::Key_F11, this), &QShortcut::activated, this, [] {
-        if (fabricas.contains("findreplace")) abreModal("findreplace"); // over all deed templates
-    });
 
     if (modRegWin::LeRegistro("BarraNotas") == "Error") modRegWin::GravaRegistro("BarraNotas", "0");
     if (modRegWin::LeRegistro("BarraStatus") == "Error") modRegWin::GravaRegistro("BarraStatus", "1");

@@ -30,7 +30,7 @@ private:
     void aoAtivar();
     void mostraBarras();
     QAction *botao(QToolBar *barra, const char *chave, const QString &texto, const QString &dica, const char *janela);
-    void lista(QAction *botao, const char *pasta, const QList<std::pair<QString, const char *>> &itens);
+    void lista(QAction *botao, const QList<std::pair<QString, const char *>> &itens);
 
     QAction *m_configuracao;
     QWidget *m_web;

@@ -4,6 +4,7 @@
 #include "cash/recibo.h"
 #include "cash/relatoriosCaixa.h"
 #include "declarations/dae.h"
+#include "declarations/dap.h"
 #include "fees_seals/lancamentos.h"
 
 namespace {
@@ -12,6 +13,7 @@ struct Mes : MesAleatorio {
     void confereODia()
     {
         confereLancamentos();
+        confereDap();
         confereCaixa();
         confereRecibos();
     }
@@ -40,6 +42,15 @@ struct Mes : MesAleatorio {
             qint64 declarado = 0;
             for (const dae::Guia &guia : leiaute(linhas)) declarado += guia.valor;
             EXPECT_EQ(declarado, cobrado);
+        }
+    }
+
+    void confereDap()
+    {
+        for (const dap::Periodo &periodo : dap::periodos(primeiroDia)) {
+            QMap<QString, Taxas> devido = lancadoPorCodigo(periodo.de, periodo.ate);
+            for (const dap::Linha &linha : periodo.linhas) EXPECT_EQ(linha.taxa, devido.take(linha.corregedoria).fiscalizacao);
+            for (const Taxas &naoDeclarado : devido) EXPECT_EQ(naoDeclarado.fiscalizacao, 0);
         }
     }
 

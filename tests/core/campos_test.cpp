@@ -8,7 +8,6 @@ struct frmCampos : clsJanela {
     {
         monta(coluna({ficha({{"Nome", txtNome}, {"CPF", mskCPF}, {"UF", cmbUF}}), lstSelo, cmdOk}));
         cmbUF->acrescenta({"MG", "RJ"});
-        faltaAinda(tlbMenu->botao(2), "search");
     }
     CONTROLES(ctlBarra, tlbMenu)
     CONTROLES(ctlTexto, txtNome)
@@ -48,7 +47,7 @@ TEST_F(Campos, todosDeUmaJanela)
     mdFuncoes::HabilitaBotoes(j.get(), {false, true, false, true, true, true, true});
     QString estados;
     for (int i = 1; i <= 7 && j->tlbMenu->botao(i); ++i) estados += j->tlbMenu->botao(i)->isEnabled() ? 'S' : 'N';
-    EXPECT_EQ(estados, "NNNSSSS"); // the second waits for its window
+    EXPECT_EQ(estados, "NSNSSSS");
 }
 
 TEST_F(Campos, painelF2)

@@ -4,7 +4,6 @@
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/frmManutencaoSelos.h"
-#include "platform/porNome.h"
 #include "search/frmPesquisa.h"
 
 class Entregas : public Escritorio {
@@ -68,11 +67,7 @@ protected:
     const decltype(fabricas) antes = fabricas;
 };
 
-TEST_F(Entregas, aWrongCodeOrControlIsReported)
-{
-    EXPECT_THROW(pesquisaPessoa(Banco::NA, "NAMAE", nullptr), std::logic_error);
-    EXPECT_THROW(controlePorNome(*janela<frmNascimento>(), "txtNoMãe"), std::logic_error);
-}
+TEST_F(Entregas, aWrongCodeIsReported) { EXPECT_THROW(pesquisaPessoa(Banco::NA, "NAMAE", nullptr), std::logic_error); }
 
 TEST_F(Entregas, theSearchStaysOpenAfterNoAndForADeletedBirth)
 {
