@@ -21,8 +21,8 @@ frmDap::frmDap() : clsJanela("frmDap", "Relatório dos Recolhimentos - DAP")
                          quadro("Entre com o mês e ano", linha({txtMesAno, mola()}))}),
                   linha({Label1, estica(prDap)}), botoes({cmdImprimirRascunho, cmdExibir, cmdRetornar})}));
     mostraTrabalho(false);
-    ao(cmdImprimirRascunho, [this] { GeraDap(); });
-    ao(cmdExibir, [this] { GeraDap(); });
+    ao(cmdImprimirRascunho, [this] { GeraDap(Padrao::Nao); });
+    ao(cmdExibir, [this] { GeraDap(Padrao::Sim); });
     ao(cmdRetornar, [this] { descarrega(); });
 }
 
@@ -33,7 +33,7 @@ void frmDap::mostraTrabalho(bool sim)
     prDap->setValue(0);
 }
 
-void frmDap::GeraDap()
+void frmDap::GeraDap(Padrao acumula)
 {
     foca(txtMesAno);
     if (txtMesAno->vazio()) return mensagem("Entre com o mês e ano.");
@@ -47,7 +47,8 @@ void frmDap::GeraDap()
     const rptDap declaracao(mes, optSim->isChecked(), estoque);
     prDap->setValue(quaseTudo);
     if (pergunta("Você deseja Imprimir a Dap definitiva ? Esta impressão irá acumular o saldo de selos para o mês seguinte, "
-                 "confirma ?"))
+                 "confirma ?",
+                 acumula))
         nova<frmAcumulaSelos>(mes, estoque)->mostraModal(this);
     declaracao.mostraModal();
 }

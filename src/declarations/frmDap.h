@@ -15,6 +15,6 @@ public:
 
 private:
     void aoCarregar() override { foca(txtMesAno); }
-    void GeraDap();
+    void GeraDap(Padrao acumula); ///< what Enter answers: a draft must not fix the next month's stock in passing
     void mostraTrabalho(bool sim);
 };
