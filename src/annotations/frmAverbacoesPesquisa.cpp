@@ -54,7 +54,7 @@ void frmAverbacoesPesquisa::montaTela()
                         {"TERMO_AVB", 1250},
                         {"CAIXA_AVB", 1200},
                         {"ID_AVB", 900},
-                        {"DT_AVB", 1300, "dd/MM/yyyy"},
+                        {"DT_AVB", 1300, formatoDeData},
                         {"NOME_AVB", 3000},
                         {"CD_DESTINO", 1300},
                         {"ID_SEQ", 900},

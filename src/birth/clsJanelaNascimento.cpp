@@ -36,11 +36,7 @@ clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legend
     cmdCriaNovaAVB->setText("Criar nova averbação");
 }
 
-void clsJanelaNascimento::aoAtivar()
-{
-    clsJanelaRegistro::aoAtivar();
-    ajustaBotoes();
-}
+void clsJanelaNascimento::aoAtivar() { ajustaBotoes(); }
 
 void clsJanelaNascimento::aoDescarregar(bool &cancela)
 {

@@ -37,8 +37,8 @@ QWidget *frmCaixa::montaLista()
     dataCaixa->altura(11);
     dataCaixa->setMinimumWidth(1100);
     dataCaixa->colunas({{"ID", 750},
-                        {"Data Vencimento", 1300, "dd/MM/yyyy"},
-                        {"Data lançamento", 1300, "dd/MM/yyyy"},
+                        {"Data Vencimento", 1300, formatoDeData},
+                        {"Data lançamento", 1300, formatoDeData},
                         {"Tipo", 950},
                         {"Valor", 1300, "0,00"},
                         {"Ticket", 850},

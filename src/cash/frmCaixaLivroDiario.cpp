@@ -25,8 +25,8 @@ frmCaixaLivroDiario::frmCaixaLivroDiario() : clsJanela("frmCaixaLivroDiario", "L
     txtNuLivroImpressao->setMaxLength(6);
     grdLivroDiario->altura(8);
     grdLivroDiario->colunas({{"", 600},
-                             {"Data Inicial:", 1500, "dd/MM/yyyy"},
-                             {"Data Final:", 1500, "dd/MM/yyyy"},
+                             {"Data Inicial:", 1500, formatoDeData},
+                             {"Data Final:", 1500, formatoDeData},
                              {"Livro:", 900},
                              {"Ult.Folha:", 1100},
                              {"Qtde Registro(s):", 1500}});

@@ -31,7 +31,7 @@ QWidget *frmPedidos::montaLista()
     for (const DadosTipoRegistro &tipo : tiposRegistro) cboTipoRegistro->acrescenta(tipo.legenda, tipo.codigo);
     dtPedido->altura(4);
     dtPedido->colunas({{"ID", 750},
-                       {"Data", 1250, "dd/MM/yyyy"},
+                       {"Data", 1250, formatoDeData},
                        {"Tipo", 700},
                        {"Registro", 900},
                        {"Termo", 850},

@@ -1,4 +1,5 @@
 #include "core/Functions.h"
+#include "core/clsJanelaRegistro.h"
 #include "core/clsRotinas.h"
 #include "core/painel.h"
 #include "platform/Caminhos.h"
@@ -42,9 +43,7 @@ QString Functions::EnderecoIP() { return Estacao::ip(); }
 
 void Functions::LiberaFormularios()
 {
-    for (const char *nome :
-         {"frmCasamento", "frmSegundaViaCasamento", "frmObito", "frmObitoSimplificado", "frmSegundaViaNA", "frmNascimento"})
-        libera(nome);
+    std::erase_if(janelas, [](const auto &j) { return dynamic_cast<const clsJanelaRegistro *>(j.second.get()) != nullptr; });
 }
 
 void Functions::MostraPainelStatus(bool visivel) { painel(Painel::F2)->setVisible(visivel); }

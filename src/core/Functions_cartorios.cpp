@@ -38,14 +38,15 @@ void Functions::AtulizaListaCartorioCRC()
         const QList<QVariantList> cartorios = listaDoServidor();
         if (cartorios.isEmpty()) return mensagem("Não foi possível obter a Lista de Cartórios .");
 
-        QProgressBar *barra = janela<frmStandBy>()->ProgressBar1;
-        barra->setMaximum(int(cartorios.size()));
+        const auto espera = janela<frmStandBy>();
         clsBaseRc base(Banco::RC);
         clsTransacao t({Banco::RC});
         base.ExeCommand("DELETE FROM CARTORIOS_CRC_NACIONAL");
-        for (int n = 0; n < cartorios.size(); barra->setValue(++n))
+        for (int n = 0; n < cartorios.size(); ++n) {
             base.ExeCommand("INSERT INTO CARTORIOS_CRC_NACIONAL (" + colunas + ") VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
                             cartorios[n]);
+            espera->andamento(n + 1, int(cartorios.size()));
+        }
         if (t.grava()) mensagem(QString("Lista de Cartórios atualizada com SUCESSO!!!.%1 registros...").arg(cartorios.size()));
     });
 }

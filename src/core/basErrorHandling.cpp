@@ -44,7 +44,7 @@ void basErrorHandling::TrataErro(const QString &modulo, const std::exception &er
                          "",
                          "Rotina do Erro:"};
     for (const Procedure *p = ProcedureStack::Top(); p; p = p->NextProc) texto << '\t' + p->Name() + " in " + p->Module();
-    janela->txtError->setText(texto.join('\n'));
+    janela->recebe(texto.join('\n'));
     abertos << lugar;
     janela->mostraModal();
     abertos.removeOne(lugar);

@@ -51,8 +51,6 @@ void clsJanelaRegistro::capitais(std::initializer_list<ctlTexto *> campos)
     for (ctlTexto *campo : campos) campo->maiusculas([] { return !visivel(painel(Painel::MaiusculoDesligado)); });
 }
 
-void clsJanelaRegistro::aoAtivar() { Tag = objectName(); }
-
 void clsJanelaRegistro::aoDescarregar(bool &)
 {
     liberaRegistro();

@@ -36,7 +36,6 @@ protected:
     /// Until the window closes or lets it go, no other workstation opens or cancels the record that it has stored.
     void marcaRegistro(Banco livro, const QString &numero);
     void liberaRegistro() { m_marca.reset(); }
-    void aoAtivar() override;
     void aoDescarregar(bool &cancela) override;
     bool aoTeclar(QKeyEvent *tecla) override;
     void closeEvent(QCloseEvent *evento) override; ///< the frame's button does what the return button does

@@ -6,6 +6,7 @@
 class frmError : public clsJanela {
 public:
     frmError();
+    void recebe(const QString &relato) { txtError->setText(relato); }
     QString ErrModulo;
     int ErrNumber = 0;
     CONTROLES(QLabel, Image1, Text2)

@@ -7,6 +7,12 @@ frmStandBy::frmStandBy() : clsJanela("frmStandBy", "Vessora")
     monta(coluna({"Aguarde... atualizando cartórios da CRC", ProgressBar1}));
 }
 
+void frmStandBy::andamento(int feitos, int total)
+{
+    ProgressBar1->setMaximum(total);
+    ProgressBar1->setValue(feitos);
+}
+
 void frmStandBy::aoAtivar()
 {
     if (!isModal()) return;

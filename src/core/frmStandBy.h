@@ -6,6 +6,7 @@
 class frmStandBy : public clsJanela {
 public:
     frmStandBy();
+    void andamento(int feitos, int total);
     CONTROLES(QProgressBar, ProgressBar1)
 
 private:

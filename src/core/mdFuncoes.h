@@ -3,6 +3,7 @@
 #include <QVariant>
 class QWidget;
 class clsJanela;
+class ctlBarra;
 
 namespace mdFuncoes {
 // Texts for numbers, export files and documents
@@ -24,11 +25,11 @@ QString LegendaDigitalizacao(int imagens);                      ///< for the sca
 
 void CopiaArquivoShell(const QString &origem, const QString &destino); ///< tells the clerk when it failed
 
-// All fields of a window at once, as the book E windows switch between browsing and editing
+// All fields of a window at once
 void HabilitaCampos(clsJanela *janela); ///< with their labels; also what the window had switched off by itself
 void DesabilitaCampos(clsJanela *janela);
 void LimpaCampos(clsJanela *janela); ///< combos and ticks stay; a masked box that is no ctlData gets "AA/AA/AAAA"
-void HabilitaBotoes(clsJanela *janela, const QList<bool> &botoes); ///< the first ones of tlbMenu, separators counted
+void HabilitaBotoes(const ctlBarra *barra, const QList<bool> &botoes); ///< its first ones, separators counted
 /// "#name" in a field becomes the office's text of that name. The registration windows call it before a typed blank arrives.
 void ExpandeVariavel(QWidget *campo);
 

@@ -23,10 +23,9 @@ void mdFuncoes::LimpaCampos(clsJanela *janela)
     }
 }
 
-void mdFuncoes::HabilitaBotoes(clsJanela *janela, const QList<bool> &botoes)
+void mdFuncoes::HabilitaBotoes(const ctlBarra *barra, const QList<bool> &botoes)
 {
-    const auto *barra = janela->findChild<ctlBarra *>("tlbMenu");
-    for (int i = 0; barra && i < botoes.size(); ++i)
+    for (int i = 0; i < botoes.size(); ++i)
         if (QAction *botao = barra->botao(i + 1)) botao->setEnabled(botoes[i]);
 }
 

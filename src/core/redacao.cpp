@@ -1,6 +1,7 @@
 #include "core/redacao.h"
 #include "core/clsRotinas.h"
 #include "core/extenso.h"
+#include "platform/ctlData.h"
 #include "platform/rotina.h"
 
 static QString valor(const QString &nome, const Valores &valores)
@@ -107,7 +108,7 @@ Trechos primeiroCaso(const Casos &casos, const Valores &valores)
 
 void poeData(Valores &valores, const QString &nome, const QDate &data)
 {
-    valores[nome] = data.toString("dd/MM/yyyy");
+    valores[nome] = textoData(data);
     valores[nome + ".dia"] = data.toString("d");
     valores[nome + ".dd"] = data.toString("dd");
     valores[nome + ".mm"] = data.toString("MM");

@@ -32,11 +32,7 @@ clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
     ao(cmdRetorna, [this] { Retorna(); });
 }
 
-void clsJanelaObito::aoAtivar()
-{
-    clsJanelaRegistro::aoAtivar();
-    ajustaBotoes();
-}
+void clsJanelaObito::aoAtivar() { ajustaBotoes(); }
 
 qint64 clsJanelaObito::id() const { return txtID->texto().toLongLong(); }
 

@@ -54,7 +54,7 @@ frmPesquisaObito::Colunas frmPesquisaObito::colunas() const
             {"b.no_mae", {"Nome da Mãe", 4000}},
             {"b.no_pai", {"Nome do Pai", 4000}},
             {"a.dt_falecimento", {"Dt.Falecimento", 1480}},
-            {"a.dt_cadastro", {"Dt.Registro", 1380, "dd/MM/yyyy"}}};
+            {"a.dt_cadastro", {"Dt.Registro", 1380, formatoDeData}}};
 }
 
 void frmPesquisaObito::refina(Condicao &condicao) const

@@ -140,10 +140,4 @@ void frmConsultaAcumulada::imprime()
     if (!folhas.isEmpty()) rptDae(folhas, rptDae::Vias::Duas).mostraModal();
 }
 
-void frmConsultaAcumulada::inclui()
-{
-    const auto selos = nova<frmSelos>();
-    selos->optSomenteDae->setChecked(true);
-    selos->Tag = "FORCASOMENTEDAE";
-    selos->mostraModal(this);
-}
+void frmConsultaAcumulada::inclui() { frmSelos::incluiNoDae(this); }

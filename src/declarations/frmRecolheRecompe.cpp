@@ -14,8 +14,8 @@ frmRecolheRecompe::frmRecolheRecompe() : clsJanela("frmRecolheRecompe", "Recolhi
     cmdDepositar->setText("Depositar");
     cmdExcluir->setText("Excluir");
     cmdRetornar->setText("Retornar");
-    DataRecolhe->colunas({{"Data", 1400, "dd/MM/yyyy"}, {"Código", 1000}, {"Descrição", 6000}, {"Recompe", 1400, "0,00"}});
-    DataDepositos->colunas({{"Nº", 1000}, {"Data do Depósito", 2400, "dd/MM/yyyy"}, {"Valor", 2400, "0,00"}});
+    DataRecolhe->colunas({{"Data", 1400, formatoDeData}, {"Código", 1000}, {"Descrição", 6000}, {"Recompe", 1400, "0,00"}});
+    DataDepositos->colunas({{"Nº", 1000}, {"Data do Depósito", 2400, formatoDeData}, {"Valor", 2400, "0,00"}});
     monta(coluna(
         {quadro("Período", linha({txtDataIni, "à", txtDataFim, cmdLocalizar, mola(), "Total >", lblTotal})),
          estica(abas(SSTab1, {{"Lançamentos", coluna({estica(DataRecolhe)})}, {"Depósitos", coluna({estica(DataDepositos)})}})),

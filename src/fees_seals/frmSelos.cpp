@@ -4,6 +4,13 @@
 #include "platform/Estacao.h"
 #include "signature_cards/clsJanelaEtiqueta.h"
 
+void frmSelos::incluiNoDae(QWidget *dono)
+{
+    const auto j = nova<frmSelos>();
+    j->optSomenteDae->setChecked(true);
+    j->mostraModal(dono);
+}
+
 std::optional<SelosNotas> frmSelos::AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai)
 {
     const auto j = nova<frmSelos>();

@@ -8,6 +8,7 @@ class frmSelos : public clsJanela {
 public:
     /// Nothing when the clerk charged nothing.
     static std::optional<SelosNotas> AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai);
+    static void incluiNoDae(QWidget *dono); ///< a charge without a record, which begins as "Somente DAE"
 
     frmSelos();
     void recebe(const clsSelos::Ato &ato); ///< the record

@@ -63,11 +63,7 @@ void frmSegundaViaCasamento::ligaCampos()
     });
 }
 
-void frmSegundaViaCasamento::aoAtivar()
-{
-    clsJanelaRegistro::aoAtivar();
-    ajustaBotoes();
-}
+void frmSegundaViaCasamento::aoAtivar() { ajustaBotoes(); }
 
 /// The groom's page leads on to the bride's, and back.
 bool frmSegundaViaCasamento::focusNextPrevChild(bool adiante)

@@ -4,6 +4,7 @@
 #include "marriage/classCas.h"
 #include "marriage/valoresCasamento.h"
 #include "platform/clsBaseRc.h"
+#include "platform/ctlData.h"
 
 namespace {
 constexpr int esquerda = 1000, colunaDosValores = 4700, direita = 10600, largura = direita - esquerda, passo = 290;
@@ -129,7 +130,7 @@ void clsCertidaoCasamento::preenche(const Valores &valores)
     Valores v = valores;
     v["religioso"] = marcaSe(m_religioso);
     v["LivroSemLetra"] = QString(valores["Livro"]).remove('B').trimmed();
-    v["codigoNovo"] = marcaSe(QDate::fromString(valores["casamento"], "dd/MM/yyyy") >= codigoCivilNovo);
+    v["codigoNovo"] = marcaSe(leData(valores["casamento"]) >= codigoCivilNovo);
     v["mantemNome"] = marcaSe(vale("!noivo.adotado|!noivo.mudaDeNome", v));
     clsRegistros linha = clsRegistros::novo({"nu_registro"});
     linha.acrescenta({v["Termo"]});

@@ -5,6 +5,7 @@
 #include "core/sessao.h"
 #include "marriage/leiautes.h"
 #include "platform/Estacao.h"
+#include "platform/ctlData.h"
 #include "reference/cartorios.h"
 #include <QRegularExpression>
 
@@ -172,7 +173,7 @@ void poeGenitor(Valores &n, const Colunas &c, const QString &quem, const QString
         n[g + nome] = c.texto(coluna + sufixo);
     n[g + "situacao"] = c.texto(sufixo + (quem == "pai" ? "_falecido" : "_falecida")); // 1 alive, 2 dead, 3 missing
     n[g + "idade"] = c.numero("idade_" + sufixo);
-    n[g + "nascimento"] = c.data("dt_nasci_" + sufixo).toString("dd/MM/yyyy");
+    n[g + "nascimento"] = textoData(c.data("dt_nasci_" + sufixo));
     n[g + "naturalizado"] = naturalizado(n[g + "berco"]);
     const QString tempo = n[g + "tempo"];
     n[g + "morteDatada"] = marcaSe(tempo.contains('/'));

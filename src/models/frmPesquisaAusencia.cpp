@@ -30,7 +30,7 @@ frmPesquisaAusencia::frmPesquisaAusencia() : clsJanela("frmPesquisaAusencia", "P
     cmdSelecionar->setText("&Selecionar");
     cmdCancelar->setText("&Cancelar");
     GridPesquisa->colunas(
-        {{"Nome:", 5155}, {"Termo:", 1000}, {"Livro:", 900}, {"Folha:", 1000}, {"Data Registro:", 1500, "dd/MM/yyyy"}});
+        {{"Nome:", 5155}, {"Termo:", 1000}, {"Livro:", 900}, {"Folha:", 1000}, {"Data Registro:", 1500, formatoDeData}});
     GridPesquisa->altura(10);
 
     monta(coluna({quadro("Tipo do Registro", linha({coluna({optAusencia, optEmancipa, optInterdicao}),

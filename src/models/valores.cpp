@@ -32,7 +32,7 @@ static QString comoTexto(const QVariant &valor)
     if (valor.typeId() != QMetaType::QDateTime) return valor.toString().trimmed();
     const QDateTime quando = valor.toDateTime();
     if (quando.date() == QDate(1899, 12, 30)) return quando.toString("hh:mm"); // a time alone is kept on this day
-    return quando.toString(quando.time() == QTime(0, 0) ? "dd/MM/yyyy" : "dd/MM/yyyy hh:mm:ss");
+    return quando.toString(quando.time() == QTime(0, 0) ? formatoDeData : "dd/MM/yyyy hh:mm:ss");
 }
 
 QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao)

@@ -12,7 +12,7 @@ QDate leData(const QString &texto)
     return {ano, partes.captured(2).toInt(), partes.captured(1).toInt()};
 }
 
-QString textoData(const QDate &dia) { return dia.toString("dd/MM/yyyy"); }
+QString textoData(const QDate &dia) { return dia.toString(formatoDeData); }
 
 ctlData::ctlData(QWidget *dono) : ctlMascara(dono) { aceitaIgnorada(false); }
 

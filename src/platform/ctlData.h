@@ -2,6 +2,7 @@
 #include "controles.h"
 #include <QDate>
 
+inline constexpr char formatoDeData[] = "dd/MM/yyyy";
 QDate leData(const QString &texto);  ///< a typed "5/3/24" or "05/03/2024"; years 00 to 29 are 20xx; invalid when it is no date
 QString textoData(const QDate &dia); ///< "05/03/2024"; "" without a date
 

@@ -60,7 +60,7 @@ frmPesquisa::Colunas frmPesquisa::colunas() const
 {
     Colunas todas{{"a.cd_registro", {"Registro", 900}},         {"a.no_pessoa", {"Nome", 4000}},
                   {"b.no_mae", {"Nome da Mãe", 4000}},          {"b.no_pai", {"Nome do Pai", 4000}},
-                  {"a.dt_nascimento", {"Dt.Nascimento", 1380}}, {"a.dt_registro", {"Dt.Registro", 1380, "dd/MM/yyyy"}}};
+                  {"a.dt_nascimento", {"Dt.Nascimento", 1380}}, {"a.dt_registro", {"Dt.Registro", 1380, formatoDeData}}};
     if (naRapida() && escolhida().coluna.nome[0] == 'c') // a grandparent is looked for
         todas += Colunas{{"c.no_pai_pai", {"Avô Paterno", 4000}},
                          {"c.no_mae_pai", {"Avó Paterna", 4000}},

@@ -24,7 +24,7 @@ QWidget *frmControlepapel::montaBusca()
 
 QLayout *frmControlepapel::montaManutencao()
 {
-    dtgPesqManutencao->colunas({{"Número do Papel", 1800}, {"Dt Cadastro", 1300, "dd/MM/yyyy"}});
+    dtgPesqManutencao->colunas({{"Número do Papel", 1800}, {"Dt Cadastro", 1300, formatoDeData}});
     txtMatricula->setReadOnly(true);
     txtMatricula->setFocusPolicy(Qt::ClickFocus);
     txtMatricula->largura(38);

@@ -1,5 +1,6 @@
 #include "signature_cards/frmParametroFirma.h"
 #include "platform/Caminhos.h"
+#include "reference/frmImpressoraManutencao.h"
 #include "signature_cards/imagemCartao.h"
 
 frmParametroFirma::frmParametroFirma() : clsJanelaModos("frmParametroFirma", "Parâmetros de Firmas")
@@ -57,7 +58,7 @@ void frmParametroFirma::liga()
         if (lstImpressoras->indice() >= 0 && lstPortas->indice() >= 0) intPortas[lstImpressoras->indice()] = lstPortas->indice();
     });
     ao(cmdIncluir, [this] {
-        janela("frmImpressoraManutencao")->mostraModal(this);
+        janela<frmImpressoraManutencao>()->mostraModal(this);
         CarregaImpressoras();
     });
     ao(cmdRemover, [this] { removeImpressora(); });

@@ -15,6 +15,7 @@ public:
     void TrocarEscrevente(); ///< the clerk who signs on the notarial side, for this workstation
 
     QToolBar *tlbSistema, *tlbNotas;
+    QString usuarioNaBarra() const { return txtUserLogado->text(); }
     ctlTexto *txtUserLogado;
     QStatusBar *stbNotas;
     QLabel *escreventeAtual; ///< its fourth panel

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
+#include "fees_seals/frmConfigSelos.h"
 #include "startup/menu.h"
 #include <QRegularExpressionValidator>
 
@@ -135,7 +136,7 @@ QLayout *frmSistema::montaDefinicoes()
     chkBematech->setText("Impressora Bematech");
     cmdConfigSelo->setText("Configurar Selos");
     ao(cmbEditorPadrao, [this] { procuraEditor(); });
-    ao(cmdConfigSelo, [this] { janela("frmConfigSelos")->mostraModal(this); });
+    ao(cmdConfigSelo, [this] { janela<frmConfigSelos>()->mostraModal(this); });
     return coluna({ficha({{"Caixa de Averbações", linha({txtCaixaAvb, "Posição da Caixa", txtPosiCaixaAvb, "Limite da Caixa",
                                                          txtLimiteCaixaAvb, mola()})},
                           {"Editor de Modelos Padrão", cmbEditorPadrao},

@@ -15,9 +15,24 @@ frmSplash::frmSplash() : clsJanela("frmSplash", "")
     monta(coluna({marca, linha({lblPlatform, mola(), lblLetra}), lblWarning, lblCopyright, ProgressBar1}));
 }
 
+void frmSplash::comeca(const QString &unidade)
+{
+    const int inicio = 15;
+    ProgressBar1->setValue(inicio);
+    lblLetra->setText(unidade);
+    mostra();
+}
+
 void frmSplash::etapa(const QString &texto, int progresso)
 {
     lblWarning->setText(texto);
     ProgressBar1->setValue(progresso);
     cedeVez();
+}
+
+void frmSplash::pedeEspera(const QString &passo)
+{
+    recado(passo.isEmpty() ? "" : "Aguarde!!");
+    lblWarning->setText(passo);
+    repaint();
 }

@@ -87,7 +87,7 @@ static void executaComandos(const QString &arquivo, frmSplash &splash)
         const QChar tipo = linha[0].toUpper();
         const QString resto = linha.mid(1);
         if (tipo == 'C') {
-            splash.lblCopyright->setText("Aguarde!!");
+            splash.recado("Aguarde!!");
             splash.etapa("EXECUTANDO COMANDOS DE ATUALIZAÇÃO NO BANCO DE DADOS!", 95);
             banco = resto.isEmpty() ? -1 : resto[0].digitValue();
             if (banco < 0 || banco > int(Banco::Lavratura))
@@ -99,7 +99,7 @@ static void executaComandos(const QString &arquivo, frmSplash &splash)
             else if (const QString falha = executaNoBanco(banco, sql); !falha.isEmpty())
                 mensagem(sql + '\n', Icone::Critico, falha);
         }
-        splash.lblCopyright->setText(QString::number(n + 1));
+        splash.recado(QString::number(n + 1));
         cedeVez();
     }
 }
@@ -139,11 +139,9 @@ bool mStart::Main()
     if (!Instalacao::feita()) janela<frmInstalacao>()->mostraModal();
     if (!Instalacao::feita()) return false;
 
-    const auto splash = janela<frmSplash>(); // the upgrade writes into it, too
-    splash->mostra();
-    splash->ProgressBar1->setValue(15);
+    const auto splash = janela<frmSplash>();
     const QString letra = clsBaseRc::DriveRede().toUpper();
-    splash->lblLetra->setText(letra);
+    splash->comeca(letra);
     desisteDaConexao = [] { desistiu = true; };
     const QString falhas = abreBancos(*splash, letra);
     desisteDaConexao = nullptr;
@@ -152,7 +150,7 @@ bool mStart::Main()
         mensagem(falhas + '\r', Icone::Critico, "Erro crítico no sistema");
         return false;
     }
-    if (!Eventual::AtualizaVersaoBanco()) return false;
+    if (!Eventual::AtualizaVersaoBanco([&](const QString &passo) { splash->pedeEspera(passo); })) return false;
     splash->etapa("Limpa Tabelas Temporarias", 95);
     limpaTemporarias();
     executaEventual(*splash);

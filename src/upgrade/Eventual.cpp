@@ -23,15 +23,6 @@ bool temColuna(const char *tabela, const char *coluna)
     return base().Executa(QString("SELECT * FROM %1 WHERE 0").arg(tabela)).posicao(coluna) >= 0;
 }
 
-/// What the clerk reads in the splash window meanwhile.
-void avisa(const QString &texto)
-{
-    if (!carregada("frmSplash")) return;
-    const auto splash = janela("frmSplash");
-    preenche(splash.get(), {{"lblCopyright", texto.isEmpty() ? "" : "Aguarde!!"}, {"lblWarning", texto}});
-    splash->repaint();
-}
-
 /// The workstation's own bank holds work rows only: one step brings it from any version to the last.
 void atualizaTemporario()
 {
@@ -99,9 +90,9 @@ void validadeSemFim()
 }
 } // namespace
 
-bool Eventual::AtualizaVersaoBanco()
+bool Eventual::AtualizaVersaoBanco(const Aviso &avisa)
 {
-    return rotina(true, [] {
+    return rotina(true, [&] {
         if (!base().Conecta()) return true;
         atualizaTemporario();
         if (!temColuna("SISTEMA_CONFIG", "versao_banco")) primeiraVersao();

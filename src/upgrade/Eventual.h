@@ -1,9 +1,12 @@
 #pragma once
 #include <QStringList>
+#include <functional>
 
 /// Brings the banks of an earlier installation to what this program expects.
 namespace Eventual {
-bool AtualizaVersaoBanco(); ///< at the start, before the login; false: the clerk starts the program anew
+using Aviso = std::function<void(const QString &passo)>; ///< shows the clerk what she waits for; "": nothing
+/// At the start, before the login. False: the clerk starts the program anew.
+bool AtualizaVersaoBanco(const Aviso &avisa = [](const QString &) {});
 
 // Rows that a new office gets as well. Each runs inside its caller's bracket.
 void CriaTabelaCidadeIbge();       ///< SISTEMA_CIDADE_IBGE

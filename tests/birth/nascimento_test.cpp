@@ -259,7 +259,9 @@ TEST_F(Nascimentos, cancelaComOsSelosEmUso)
     const auto abre = [] {
         const auto j = janela<frmCancelaNas>();
         mostra(j.get());
-        preenche(j.get(), {{"txtCdRegistro", "5679"}, {"txtNuLivro", "012 a"}, {"txtNuFolha", "034 V"}});
+        j->txtCdRegistro->setText("5679");
+        j->txtNuLivro->setText("012 a");
+        j->txtNuFolha->setText("034 V");
         j->cmdLocalizar->click();
         return j;
     };

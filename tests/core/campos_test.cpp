@@ -44,7 +44,7 @@ TEST_F(Campos, todosDeUmaJanela)
     EXPECT_EQ(j->txtNome->texto() + j->mskCPF->texto() + j->cmbUF->texto(), "__/__/____RJ");
     EXPECT_EQ(j->lstSelo->count(), 0);
 
-    mdFuncoes::HabilitaBotoes(j.get(), {false, true, false, true, true, true, true});
+    mdFuncoes::HabilitaBotoes(j->tlbMenu, {false, true, false, true, true, true, true});
     QString estados;
     for (int i = 1; i <= 7 && j->tlbMenu->botao(i); ++i) estados += j->tlbMenu->botao(i)->isEnabled() ? 'S' : 'N';
     EXPECT_EQ(estados, "NSNSSSS");

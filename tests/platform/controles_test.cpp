@@ -53,7 +53,9 @@ TEST_F(Escritorio, fichaInteiraPeloTeclado)
     EXPECT_EQ(f->txtValor->texto(), "1.234,50");
     digita("f");
     EXPECT_EQ(f->saidas, "valor Feminino ");
-    preenche(f.get(), {{"txtCart(1)", "Serra"}, {"cmbSexo", "MASCULINO"}, {"txtB", "b"}});
+    escreve(f->txtCart[1], "Serra");
+    escreve(f->cmbSexo, "MASCULINO");
+    escreve(f->txtB, "b");
     EXPECT_EQ(f->txtCart[1]->texto() + textoDe(f->cmbSexo), "SerraMasculino");
     clsJanela::foca(f->txtB);
     EXPECT_TRUE(f->txtB->hasFocus());

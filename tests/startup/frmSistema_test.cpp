@@ -112,15 +112,15 @@ TEST_F(Sistema, inconsistencias)
         {"cmbTipoImpressOB=Frente/Verso txtNuRegistrosFolhaOB=2 txtNuRegCa=0 nuRegCR=0 txtNuEdital=0", ""},
     };
     for (const auto &c : casos) {
-        QList<std::pair<QString, QString>> antes, novos;
+        QList<std::pair<QWidget *, QString>> antes, novos;
         for (const QString &m : c.mudancas.split(' ')) {
-            const QString nome = m.section('=', 0, 0);
-            antes << std::pair(nome, textoDe(f->findChild<QWidget *>(nome)));
-            novos << std::pair(nome, m.section('=', 1));
+            auto *campo = f->findChild<QWidget *>(m.section('=', 0, 0));
+            antes << std::pair(campo, textoDe(campo));
+            novos << std::pair(campo, m.section('=', 1));
         }
-        preenche(f.get(), novos);
+        for (const auto &[campo, texto] : novos) escreve(campo, texto);
         EXPECT_EQ(f->Valida(), c.erros);
-        preenche(f.get(), antes);
+        for (const auto &[campo, texto] : antes) escreve(campo, texto);
     }
     f->txtNuFolha->setText("0");
     espera("A Folha não pode ser zero!");

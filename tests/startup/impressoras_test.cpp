@@ -2,8 +2,8 @@
 #include "core/globais.h"
 #include "escritorio.h"
 #include "platform/clsImpressora.h"
+#include "reference/frmImpressoraManutencao.h"
 #include "startup/frmAuditoria.h"
-#include "startup/frmImpressoraManutencao.h"
 
 class Impressoras : public Escritorio {};
 

@@ -1,4 +1,4 @@
-#include "startup/frmImpressoraManutencao.h"
+#include "reference/frmImpressoraManutencao.h"
 #include "platform/clsBaseRc.h"
 #include "upgrade/Eventual.h"
 
