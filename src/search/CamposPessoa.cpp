@@ -117,10 +117,20 @@ static Campos daFamilia(const CamposPessoa &c, const Pessoa &p, QDate dia = {})
     return campos;
 }
 
+/// A marriage may have changed her surname: her birth and her marriage still tell of one person.
+static bool mesmoPrenomeENascimento(const CamposPessoa &c, const Pessoa &p)
+{
+    if (c.assento.id || !c.nascimento) return false;
+    const auto prenome = [](const QString &nome) { return semAcentos(nome).trimmed().section(' ', 0, 0).toUpper(); };
+    const QDate nascimento = leData(textoDe(c.nascimento));
+    return nascimento.isValid() && nascimento == leData(p.nascimento.value_or("")) &&
+           prenome(textoDe(c.nome)) == prenome(*p.nome);
+}
+
 static bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
 {
     const Campo quem = c.assento.id ? Campo{c.assento.id, QString::number(p.assento.id)} : Campo{c.nome, p.nome};
-    if (!quem.controle || !quem.valor) return false;
+    if (!quem.controle || !quem.valor || mesmoPrenomeENascimento(c, p)) return false;
     const QString antes = semAcentos(textoDe(quem.controle)).trimmed();
     return !antes.isEmpty() && antes.compare(semAcentos(*quem.valor).trimmed(), Qt::CaseInsensitive) != 0;
 }

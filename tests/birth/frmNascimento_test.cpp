@@ -1,3 +1,4 @@
+#include "PeloTeclado.h"
 #include "birth/frmGemeosCad.h"
 #include "birth/frmNascimento.h"
 #include "birth/inclusao.h"
@@ -6,7 +7,6 @@
 #include "core/frmImpressora.h"
 #include "core/globais.h"
 #include "core/sessao.h"
-#include "escritorio.h"
 #include "fees_seals/frmSelos.h"
 #include "models/frmIndicaTermos.h"
 #include "platform/Estacao.h"
@@ -19,12 +19,11 @@ static const QString recomendacoes =
     "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
     "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.";
 
-class JanelaNascimento : public Escritorio {
+class JanelaNascimento : public PeloTeclado<Escritorio> {
 protected:
     JanelaNascimento()
     {
         Estacao::relogioNoTeste = QDateTime(QDate(2019, 5, 15), QTime(9, 0));
-        QApplication::setKeyboardInputInterval(0); // each letter chooses in a list by itself
         CodigoServentiaCNJ = "12345";
         Config.CodServentia = 6000;
         Config.Usuario = "MARIA";
@@ -41,23 +40,6 @@ protected:
         espera("Não foi encontrado o ÚLTIMO registro: 5678");
         atende<frmNascimento>(std::move(trabalho));
         na_cadastro_Click();
-    }
-    static void segue()
-    {
-        tecla(Qt::Key_Return);
-        QApplication::processEvents(); // what sends the focus on, or back
-    }
-    /// By Enter alone to a field, and types there.
-    static void preenche(QWidget *campo, const QString &texto)
-    {
-        for (int i = 0; i < 99 && QApplication::focusWidget() != campo; ++i) segue();
-        EXPECT_EQ(QApplication::focusWidget(), campo) << qPrintable(QApplication::focusWidget()->objectName());
-        digita(texto);
-    }
-    static void atalho(Qt::Key letra)
-    {
-        tecla(letra, Qt::AltModifier);
-        QApplication::processEvents();
     }
     /// What no birth can do without.
     static void preencheAna(frmNascimento &f)

@@ -1,5 +1,6 @@
 #include "Caixa.h"
 #include "Pane.h"
+#include "bobina.h"
 #include "cash/frmCaixaManutencao.h"
 #include "cash/frmParcelamento.h"
 #include "cash/frmPedidoManutencao.h"
@@ -43,24 +44,10 @@ struct Pedidos : Caixa {
             previa.cmdImprimir->click();
         });
     }
-    static void ligaImpressoraDeRecibos()
-    {
-        clsArquivoTexto ini("C:\\Vessora\\RegistroCivil\\ConfigRecibo.ini", clsArquivoTexto::Cria);
-        ini.linha(saida);
-        EXPECT_TRUE(ini.fecha());
-    }
-    static QString tiraSaida()
-    {
-        QFile arquivo(Caminhos::nativo(saida));
-        const QString texto = arquivo.open(QFile::ReadOnly) ? de1252(arquivo.readAll()) : "";
-        arquivo.remove();
-        return texto;
-    }
     static QString quantias(qint64 ticket)
     {
         return linhasDoRecibo(*Pedido::doTicket(ticket), FormaRecibo::Bobina).filter("R$:").join("").remove('.').simplified();
     }
-    static constexpr const char *saida = "C:\\Vessora\\saida.txt";
 };
 } // namespace
 

@@ -1,4 +1,5 @@
 #include "Obitos.h"
+#include "PeloTeclado.h"
 #include "birth/frmCadDeclarante.h"
 #include "core/janelas.h"
 #include "death/frmObito.h"
@@ -12,7 +13,7 @@
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
 
-class JanelaObito : public Obitos {
+class JanelaObito : public PeloTeclado<Obitos> {
 protected:
     JanelaObito() { registraJanelas(); }
     /// A new death from the menu, as the clerk sees it.
@@ -21,24 +22,6 @@ protected:
         espera("Não foi encontrado o ÚLTIMO registro: 50");
         atende<frmObito>(std::move(trabalho));
         itmNovo_Click();
-    }
-    static void segue()
-    {
-        tecla(Qt::Key_Return);
-        QApplication::processEvents(); // what sends the focus on, or back
-    }
-    /// By Enter alone to a field, and types there.
-    static void preenche(QWidget *campo, const QString &texto = {})
-    {
-        QApplication::processEvents(); // back from a picker, the window becomes active again
-        for (int i = 0; i < 150 && QApplication::focusWidget() != campo; ++i) segue();
-        EXPECT_EQ(QApplication::focusWidget(), campo) << qPrintable(campo->objectName());
-        digita(texto);
-    }
-    static void atalho(Qt::Key letra)
-    {
-        tecla(letra, Qt::AltModifier);
-        QApplication::processEvents();
     }
     void confirmaNovo(const QString &tipo = "Óbito")
     {

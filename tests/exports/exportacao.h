@@ -5,6 +5,25 @@
 #include "platform/Caminhos.h"
 #include <QProcess>
 
+inline QByteArray bytes(const QString &caminho)
+{
+    QFile arquivo(Caminhos::nativo(caminho));
+    return arquivo.open(QIODevice::ReadOnly) ? arquivo.readAll() : QByteArray();
+}
+/// The texts of all elements of that name, joined by "|".
+inline QString elementos(const QString &caminho, const QString &nome)
+{
+    const QRegularExpression elemento("^<" + nome + ">([^<]*)</" + nome + ">\r$", QRegularExpression::MultilineOption);
+    QStringList textos;
+    for (const auto &achado : elemento.globalMatch(QString::fromUtf8(bytes(caminho)))) textos << achado.captured(1);
+    return textos.isEmpty() ? "none" : textos.join('|');
+}
+inline void confereXml(const QString &caminho, const QList<std::pair<const char *, const char *>> &esperados)
+{
+    EXPECT_EQ(QProcess::execute("xmllint", {"--noout", Caminhos::nativo(caminho)}), 0) << qPrintable(caminho);
+    for (const auto &[nome, textos] : esperados) EXPECT_EQ(elementos(caminho, nome), textos) << nome;
+}
+
 /// An office in Colatina on 15 May 2019, 10:30, whose files the tests read as the public bodies do.
 class Exportacao : public Escritorio {
 protected:
@@ -26,24 +45,6 @@ protected:
         for (const auto &coluna : base.Executa("SELECT name FROM pragma_table_info(?) WHERE type = 'TEXT'", {tabela}))
             if (!menos.contains(coluna["name"], Qt::CaseInsensitive))
                 base.ExeCommand(QString("UPDATE %1 SET %2 = ?").arg(tabela, coluna["name"]), {texto});
-    }
-    static QByteArray bytes(const QString &caminho)
-    {
-        QFile arquivo(Caminhos::nativo(caminho));
-        return arquivo.open(QIODevice::ReadOnly) ? arquivo.readAll() : QByteArray();
-    }
-    /// The texts of all elements of that name, joined by "|".
-    static QString elementos(const QString &caminho, const QString &nome)
-    {
-        const QRegularExpression elemento("^<" + nome + ">([^<]*)</" + nome + ">\r$", QRegularExpression::MultilineOption);
-        QStringList textos;
-        for (const auto &achado : elemento.globalMatch(QString::fromUtf8(bytes(caminho)))) textos << achado.captured(1);
-        return textos.isEmpty() ? "none" : textos.join('|');
-    }
-    static void confereXml(const QString &caminho, const QList<std::pair<const char *, const char *>> &esperados)
-    {
-        EXPECT_EQ(QProcess::execute("xmllint", {"--noout", Caminhos::nativo(caminho)}), 0) << qPrintable(caminho);
-        for (const auto &[nome, textos] : esperados) EXPECT_EQ(elementos(caminho, nome), textos) << nome;
     }
 
     void nascimento()

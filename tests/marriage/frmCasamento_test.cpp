@@ -1,3 +1,4 @@
+#include "PeloTeclado.h"
 #include "fees_seals/frmSelos.h"
 #include "marriage/frmAnulaTermoCA.h"
 #include "marriage/frmCasamento.h"
@@ -19,11 +20,10 @@
 static const char *const separacao = "Do Regime de Separação de Bens";
 static const char *const avisoDaSeparacao = "Regime de Separação de Bens é obrigatório";
 
-class JanelaCasamento : public Processos {
+class JanelaCasamento : public PeloTeclado<Processos, Qt::Key_Tab> {
 protected:
     JanelaCasamento()
     {
-        QApplication::setKeyboardInputInterval(0); // each letter chooses in a list by itself
         Config.NoCidade = "Vitória";
         Config.NoEstado = "ES";
         for (QString *direito : {&Acesso.CaIncluiNovo, &Acesso.CaAlteraRegistros, &Acesso.CaEfetiva, &Acesso.CaImpriCertidao})
@@ -55,23 +55,6 @@ protected:
         f.cmbSexo1->setIndice(0);
         f.cmbSexo2->setIndice(1);
         f.txtDtCasamento->setText("15/06/2019");
-    }
-    static void segue(Qt::Key com = Qt::Key_Return)
-    {
-        tecla(com);
-        QApplication::processEvents(); // what sends the focus on, or back
-    }
-    /// By Tab alone to a field, and types there.
-    static void preenche(QWidget *campo, const QString &texto = {})
-    {
-        for (int i = 0; i < 150 && QApplication::focusWidget() != campo; ++i) segue(Qt::Key_Tab);
-        EXPECT_EQ(QApplication::focusWidget(), campo) << qPrintable(QApplication::focusWidget()->objectName());
-        digita(texto);
-    }
-    static void atalho(Qt::Key letra)
-    {
-        tecla(letra, Qt::AltModifier);
-        QApplication::processEvents();
     }
     /// A modal window has closed: the keys belong to this one again.
     static void volta(frmCasamento &f)
