@@ -1,5 +1,7 @@
 #include "book_e/atoLivroE.h"
+#include "grande.h"
 #include "medidas.h"
+#include "models/frmPesquisaAusencia.h"
 #include "platform/clsBaseRc.h"
 #include <QRegularExpression>
 
@@ -43,4 +45,29 @@ MEDIDA("an act of book E stored among 40,000 : the same statements, prepared onc
         return sql.replace(chave, "(?1 + \\1)").replace(termo, "CAST(?1 + \\1 AS TEXT)");
     };
     return razaoDosComandos(registra, 100, comVez, [] { return gravados() - 1; });
+}
+
+static const LivroGrande casamentosTranscritos{
+    "INSERT INTO E_TRANSCRICAO_CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, dt_processo) "
+    "SELECT i, i, printf('%03d E', i / 300 + 1), printf('%03d', i % 300 + 1), 'RUI DA SILVA ' || i, "
+    "iif(i = 5000, 'EVA DA CONCEIÇÃO', 'EVA DA SILVA ' || i), date('1950-01-01', i || ' days') FROM r"};
+
+MEDIDA("a large office, pages to find an act of book E by name, by term and by day", 2)
+{
+    return paginasNoGrande(casamentosTranscritos, [] {
+        const auto j = nova<frmPesquisaAusencia>();
+        j->optT_C->setChecked(true);
+        const auto achaUm = [&] {
+            j->cmdPesquisar->click();
+            if (j->GridPesquisa->linhas() != 1) qFatal("not found");
+        };
+        j->txtNome->setText("EVA DA CON");
+        achaUm();
+        j->optTermo->setChecked(true);
+        j->txtNome->setText("5000");
+        achaUm();
+        j->optDtCadastro->setChecked(true);
+        for (ctlData *dia : {j->txtDtInicial, j->txtDtFinal}) dia->setData(QDate(1960, 5, 15));
+        achaUm();
+    });
 }

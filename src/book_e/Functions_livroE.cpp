@@ -1,5 +1,5 @@
 // The place test. It stands with book E, whose kinds it must know.
-#include "book_e/tiposLivroE.h"
+#include "book_e/atoLivroE.h"
 #include "core/Functions.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
@@ -27,9 +27,7 @@ QList<Functions::AtoLivroE> Functions::AtosLivroE(const QString &termo, const QS
 {
     if (Valor(termo) <= 0) return {};
     static const QString sql = consultaDoLugar();
-    const QString numero = QString::number(Valor(termo)), comZeros = numero.rightJustified(6, '0');
-    const clsRegistros achados =
-        clsBaseRc(Banco::LivroE).Executa(sql, {numero, numero + ' ', comZeros, comZeros + ' ', Valor(livro), Valor(folha)});
+    const clsRegistros achados = clsBaseRc(Banco::LivroE).Executa(sql, grafiasDoTermo(termo) << Valor(livro) << Valor(folha));
     acao::exige(bool(achados)); // a place that could not be tested is not free
     QList<AtoLivroE> atos;
     for (const auto &achado : achados) {

@@ -19,6 +19,12 @@ static LivroRegistro livroE()
 
 static qint64 numero(const QVariantMap &linha, const char *coluna) { return Functions::Valor(linha[coluna].toString()); }
 
+QVariantList grafiasDoTermo(const QString &termo)
+{
+    const QString semZeros = QString::number(Functions::Valor(termo)), comZeros = semZeros.rightJustified(6, '0');
+    return {semZeros, semZeros + ' ', comZeros, comZeros + ' '};
+}
+
 QVariantMap atoLivroE::comoRegistro(const QVariantMap &linha) const
 {
     return {{"termo", numero(linha, m_tipo.termo)},

@@ -8,6 +8,9 @@ struct CodigoLivroE {
     const char *uf = nullptr; ///< none: a profession
 };
 
+/// The four spellings in which a term may be stored, by which an index is asked for it: "12", "000012", each also with a blank.
+QVariantList grafiasDoTermo(const QString &termo);
+
 /// The acts of one kind of book E, without a window. A row is its values by column, spelt as in the schema.
 class atoLivroE {
 public:

@@ -13,11 +13,11 @@ Conferencia emBranco(QWidget *controle, const QString &mensagem)
     return {controle, [=] { return mascara ? mascara->vazio() : textoDe(controle).trimmed().isEmpty(); }, mensagem};
 }
 
-static bool naoEData(const ctlData *caixa) { return !caixa->vazio() && !caixa->data().isValid(); } // "IG" is none in book E
+static bool malDigitada(const ctlData *caixa) { return !caixa->vazio() && !caixa->data().isValid(); } // "IG" is none in book E
 
 Conferencia dataInvalida(ctlData *caixa, const QString &mensagem)
 {
-    return {caixa, [=] { return naoEData(caixa); }, mensagem};
+    return {caixa, [=] { return malDigitada(caixa); }, mensagem};
 }
 
 /// More digits than the registration number has room for would be cut there.
@@ -133,7 +133,7 @@ void clsJanelaLivroE::ligaData(const SaidaDeData &saida)
     };
     regraDeSaida(caixa, [=] {
         const bool futura = !saida.futura.isEmpty() && caixa->data() > Estacao::hoje();
-        const bool recusada = futura || naoEData(caixa);
+        const bool recusada = futura || malDigitada(caixa);
         if (recusada) mensagem(futura ? saida.futura : saida.invalida, Icone::Critico);
         const QDate digitada = caixa->data();
         caixa->setData(recusada ? QDate() : digitada);

@@ -1,4 +1,5 @@
 #include "core/clsEscolha.h"
+#include <QKeyEvent>
 
 std::optional<Pessoa> clsEscolha::escolhe(QWidget *dono)
 {
@@ -19,4 +20,11 @@ QLayout *clsEscolha::opcoes(const QList<Opcao> &todas)
         });
     }
     return coluna(botoes);
+}
+
+bool clsEscolha::aoTeclar(QKeyEvent *tecla)
+{
+    if (tecla->key() != Qt::Key_Escape) return false;
+    descarrega();
+    return true;
 }

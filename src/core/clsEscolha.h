@@ -16,6 +16,7 @@ protected:
         QString codigo;
     };
     QLayout *opcoes(const QList<Opcao> &todas);
+    bool aoTeclar(QKeyEvent *tecla) override; ///< Esc closes: there is no button for the way back
 
 private:
     std::optional<Pessoa> m_pessoa;

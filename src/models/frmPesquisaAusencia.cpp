@@ -1,4 +1,5 @@
 #include "models/frmPesquisaAusencia.h"
+#include "book_e/atoLivroE.h"
 #include "core/Functions.h"
 #include "core/frmCalendario.h"
 #include "core/globais.h"
@@ -97,6 +98,26 @@ bool frmPesquisaAusencia::periodoCerto()
     return true;
 }
 
+static bool soDigitos(const QString &texto) { return !texto.isEmpty() && mdFuncoes::SoNumeros(texto) == texto; }
+
+/// The WHERE clause and its values. Each goes through an index; digits always look for a term.
+std::pair<QString, QVariantList> frmPesquisaAusencia::criterio(const QString &texto) const
+{
+    const DadosLivroE &t = tipo();
+    if (optDtCadastro->isChecked())
+        return {QString(" WHERE %1 >= ? AND %1 < ?").arg(t.data), {txtDtInicial->data(), txtDtFinal->data().addDays(1)}};
+    if (texto.isEmpty()) return {};
+    const bool numero = soDigitos(texto), inteiro = optTermo->isChecked(), noMeio = !inteiro && chkqqposicao->isChecked();
+    if (inteiro && numero) return {QString(" WHERE %1 IN (?, ?, ?, ?)").arg(t.termo), grafiasDoTermo(texto)};
+
+    const auto acha = [&](const char *coluna) {
+        return QString("%1 IN %2('%3', '%4', ?1)").arg(t.id, inteiro || noMeio ? "nome_like" : "nome_comeca", t.tabela, coluna);
+    };
+    QString onde = " WHERE " + acha(numero ? t.termo : t.nome);
+    if (!numero && *t.nome2) onde += " OR " + acha(t.nome2);
+    return {onde, {noMeio ? '%' + texto + '%' : texto}};
+}
+
 void frmPesquisaAusencia::pesquisa()
 {
     const QString texto = txtNome->texto().trimmed();
@@ -108,21 +129,8 @@ void frmPesquisaAusencia::pesquisa()
     if (porData && !periodoCerto()) return;
 
     const DadosLivroE &t = tipo();
-    const bool numero = !texto.isEmpty() && mdFuncoes::SoNumeros(texto) == texto;
-    QString onde;
-    QVariantList valores;
-    if (porData) {
-        onde = QString(" WHERE %1 >= ? AND %1 < ?").arg(t.data);
-        valores = {txtDtInicial->data(), txtDtFinal->data().addDays(1)};
-    } else if (porTermo && numero) {
-        txtNome->setText(texto.rightJustified(6, '0'));
-        onde = QString(" WHERE CAST(%1 AS INTEGER) = CAST(? AS INTEGER)").arg(t.termo); // transcriptions store "12", too
-        valores = {texto};
-    } else if (!texto.isEmpty()) {
-        onde = QString(" WHERE %1 LIKE ?1").arg(numero ? t.termo : t.nome);
-        if (!numero && *t.nome2) onde += QString(" OR %1 LIKE ?1").arg(t.nome2);
-        valores = {porTermo ? texto : (chkqqposicao->isChecked() ? "%" : "") + texto + '%'};
-    }
+    if (porTermo && soDigitos(texto)) txtNome->setText(texto.rightJustified(6, '0'));
+    const auto [onde, valores] = criterio(texto);
     const QString nomes = *t.nome2 ? QString("trim(coalesce(%1, '') || ' ' || coalesce(%2, ''))").arg(t.nome, t.nome2) : t.nome;
     const Ampulheta espera;
     const auto achados = clsBaseRc(Banco::LivroE)

@@ -22,6 +22,7 @@ private:
     void LimparCampos(); ///< and leads to the field that the search needs
     void mudaPesquisa();
     bool periodoCerto();
+    std::pair<QString, QVariantList> criterio(const QString &texto) const;
     void pesquisa();
     void seleciona();
     const DadosLivroE &tipo() const;

@@ -28,7 +28,8 @@ TEST_F(PesquisaLivroE, TermFindsOneAbsence)
             const char *achados;
         } casos[] = {{j.optNome, "lima", false, "Nenhum registro encontrado!"},
                      {j.optNome, "lima", true, "Registro 1 de 2"},
-                     {j.optNome, "0001", false, "Registro 1 de 1"}, // digits look for terms
+                     {j.optNome, "éva l", false, "Registro 1 de 1"}, // in a beginning, accents do not count
+                     {j.optNome, "0001", false, "Registro 1 de 1"},  // digits look for terms
                      {j.optTermo, "12", false, "Registro 1 de 1"}};
         for (const auto &c : casos) {
             c.por->setChecked(true);

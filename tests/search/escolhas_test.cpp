@@ -44,7 +44,7 @@ TEST_F(Escolhas, EachButtonOpensASearchOfItsOwnForTheCaller)
                     pesquisa.descarrega();
                 });
             botao->click();
-            if (aberta.isEmpty()) escolha.descarrega();
+            if (aberta.isEmpty()) tecla(Qt::Key_Escape);
         });
         c.escolha->mostraModal();
         EXPECT_EQ(aberta, QString(c.pesquisa));
