@@ -49,11 +49,22 @@ RegistroAverbado registroAverbado(Averbacao::Destino destino, qint64 id)
     return unico(livro, QString("%1 = ?").arg(livro.registro.chave), {id});
 }
 
+static QString noLugar(const LivroAverbado &livro)
+{
+    return QString("%1 = ? AND nu_livro = ? COLLATE PT AND nu_folha = ? COLLATE PT").arg(livro.registro.termo);
+}
+
 RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &termo, const QString &livro, const QString &folha)
 {
     const LivroAverbado &l = livroAverbado(destino);
-    return unico(l, QString("%1 = ? AND nu_livro = ? COLLATE PT AND nu_folha = ? COLLATE PT").arg(l.registro.termo),
-                 {Functions::Valor(termo), livro.trimmed(), folha.trimmed()});
+    return unico(l, noLugar(l), {Functions::Valor(termo), livro.trimmed(), folha.trimmed()});
+}
+
+RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo, const QString &livro, const QString &folha)
+{
+    const LivroAverbado &l = livroAverbado(destino);
+    return unico(l, noLugar(l) + QString(" AND coalesce(%1, 0) = ?").arg(l.registro.situacao),
+                 {termo, livro.trimmed(), folha.trimmed(), registroEmVigor});
 }
 
 Estorno estornaCancelamento(Averbacao::Destino destino, qint64 id)

@@ -27,6 +27,8 @@ struct RegistroAverbado {
 RegistroAverbado registroAverbado(Averbacao::Destino destino, qint64 id);
 /// None, too, when several records share the place.
 RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &termo, const QString &livro, const QString &folha);
+/// The same among the records in force.
+RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo, const QString &livro, const QString &folha);
 
 enum class Estorno { Feito, NaoCancelado, Falhou };
 /// Brings a cancelled record back into force, with its audit row.

@@ -9,21 +9,13 @@
 #include "security_paper/frmConsumoPapel.h"
 
 clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legenda, const QString &ato, const QString &juntaSelos)
-    : clsJanelaRegistro(nome, legenda),
+    : clsJanelaTermo(nome, legenda),
       selos(
           this, lstSelo, txtNuSelo, cmdRegistraAto, [=, this] { return cobrado(ato); }, juntaSelos),
       averbacoes(
           this, ListaAverbacoes::Nascimento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const auto &nova) { averbado(nova); })
 {
-    fraDadosRegistro->setTitle("Dados do Registro");
-    txtID->setText("0");
-    ligaLugar(this, txtCdRegistro, txtNuLivro, txtNuFolha, [this] { return Acao == AcaoRegistro::Alteracao ? "" : "A"; });
-    ligaMatricula(this, txtNumeroMatricula, txtDigito1, txtDigito2);
-    lblRegistroCancelado->setText("*Registro Cancelado*");
-    lblRegistroCancelado->setStyleSheet("color: #b3261e; font-weight: bold");
-    lblRegistroCancelado->hide();
-
     mskDtNascimento->aceitaIgnorada();
     dtpHoNascimento->setMascara("AA:AA");
     cmbFrenteVerso->acrescenta({"Frente", "Verso"});
@@ -33,14 +25,11 @@ clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legend
     cmbGemeo->acrescenta({"Não", "Dois", "Três", "Quatro", "Cinco"});
     cmdGemeos->setText("...");
     cmdGemeos->setMaximumWidth(30);
-    cmdCriaNovaAVB->setText("Criar nova averbação");
 }
-
-void clsJanelaNascimento::aoAtivar() { ajustaBotoes(); }
 
 void clsJanelaNascimento::aoDescarregar(bool &cancela)
 {
-    clsJanelaRegistro::aoDescarregar(cancela);
+    clsJanelaTermo::aoDescarregar(cancela);
     libera<frmGemeosCad>(); // else the next term would store foreign co-twins
 }
 
@@ -56,8 +45,6 @@ Nascimento clsJanelaNascimento::abre(qint64 id, const QString &semObservacoes)
     lblRegistroCancelado->setVisible(na["cd_situacao"].toInt() != registroEmVigor);
     return n;
 }
-
-qint64 clsJanelaNascimento::id() const { return txtID->texto().toLongLong(); }
 
 clsSelos::Ato clsJanelaNascimento::cobrado(const QString &ato) const
 {
@@ -117,8 +104,7 @@ void clsJanelaNascimento::proximoFilho(bool gemeo)
 
 void clsJanelaNascimento::imprime(bool segundaVia)
 {
-    if (Acesso.NaImpriCertidao != "S") return clsPermissao::MsgDeNaoPermitido();
-    if (!temMatricula(txtNumeroMatricula->texto())) return;
+    if (!podeImprimir(Acesso.NaImpriCertidao) || !temMatricula(txtNumeroMatricula->texto())) return;
     if (!segundaVia && !janela<frmGemeosCad>()->nomes().isEmpty())
         mensagem(
             "ATENÇÃO: Pelo comprimento do PROVIMENTO Nº 3, para que o sistema grave o número de matrícula dos Gêmeos\n é "

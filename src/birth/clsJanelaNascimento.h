@@ -1,23 +1,18 @@
 #pragma once
 #include "annotations/ListaAverbacoes.h"
 #include "birth/nascimento.h"
-#include "core/clsJanelaRegistro.h"
+#include "core/clsJanelaTermo.h"
 #include "core/ligacao.h"
 #include "fees_seals/ListaSelos.h"
 
-/// What the birth window and the one for second copies share: the term's place, the child, its seals and annotations.
-class clsJanelaNascimento : public clsJanelaRegistro {
+/// What the birth window and the one for second copies share: the child, its seals and annotations.
+class clsJanelaNascimento : public clsJanelaTermo {
 public:
-    CONTROLES(QGroupBox, fraDadosRegistro)
-    CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtID, txtNuSelo, txtNumeroMatricula, txtDigito1, txtDigito2,
-              txtNoPessoa)
     CONTROLES(ctlData, mskDtRegistro, mskDtNascimento)
     CONTROLES(ctlMascara, dtpHoNascimento)
     CONTROLES(ctlCombo, cmbFrenteVerso, cmbMantemDados, cmbSexo, cmbGemeo)
-    CONTROLES(QLabel, lblRegistroCancelado)
-    CONTROLES(ctlLista, lstDNV, lstSelo, lstTipoAvb)
-    CONTROLES(ctlTextoLongo, txtTextoAvb)
-    CONTROLES(QPushButton, cmdGemeos, cmdCriaNovaAVB, cmdRegistraAto)
+    CONTROLES(ctlLista, lstDNV)
+    CONTROLES(QPushButton, cmdGemeos)
 
     TabelasRegistro antes; ///< the tables as they were loaded or stored; empty while the term is new
 
@@ -27,13 +22,11 @@ protected:
 
     /// `ato` stands before the child's name where an act is charged, `juntaSelos` between the seals to be printed.
     clsJanelaNascimento(const char *nome, const QString &legenda, const QString &ato, const QString &juntaSelos);
-    void aoAtivar() override;
     void aoDescarregar(bool &cancela) override;
-    virtual void ajustaBotoes() = 0;
+    QString letrasDoLivro() const override { return "A"; }
 
     /// A stored birth in the form that the boxes take; shows whether it is cancelled. id 0: there is none.
     Nascimento abre(qint64 id, const QString &semObservacoes);
-    qint64 id() const;                     ///< 0: not stored yet
     void ligaNascimento(Faz depois = {});  ///< the birth date is completed when left, then `depois`
     void ligaDNV(ctlTexto *numero);        ///< lost declarations with that number pop up
     QStringList errosDoNascimento() const; ///< "Erro na data de Nascimento!" and the messages about the hour, or none

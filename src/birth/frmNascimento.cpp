@@ -100,19 +100,18 @@ void frmNascimento::abreLugar(bool comLado)
 void frmNascimento::ajustaBotoes()
 {
     if (Acao == AcaoRegistro::Especial) abreLugar(true);
-    const bool cancelado = visivel(lblRegistroCancelado),
-               altera = Acao != AcaoRegistro::Alteracao || Acesso.NaAlteraRegistros == "S";
+    const bool altera = Acao != AcaoRegistro::Alteracao || Acesso.NaAlteraRegistros == "S";
     QList<QWidget *> blocos{
         fraDadosRegistro, fraRegistrando, Frame1, Frame2, SSTab1->widget(abaDeclarante), SSTab1->widget(abaSegundaPessoa)};
     for (const int pagina : {abaPais, abaTestemunhas, abaAverbacoes}) blocos << ssAbas->widget(pagina);
     for (QWidget *bloco : blocos) bloco->setEnabled(altera); // the tabs themselves stay open: she may look
-    cmdConfirma->setEnabled(altera && !cancelado);
-    cmdImprimeLivro->setEnabled(Acesso.NaImpriLivro == "S" && !cancelado);
-    cmdCertidao->setEnabled(Acesso.NaImpriCertidao == "S" && !cancelado);
-    cmdImprimeModelos->setEnabled(Acesso.NaImpriCertidao == "S" && !cancelado);
-    cmdCriaNovaAVB->setEnabled(id() && !cancelado);
+    cmdConfirma->setEnabled(altera && !cancelado());
+    cmdImprimeLivro->setEnabled(Acesso.NaImpriLivro == "S" && !cancelado());
+    cmdCertidao->setEnabled(Acesso.NaImpriCertidao == "S" && !cancelado());
+    cmdImprimeModelos->setEnabled(Acesso.NaImpriCertidao == "S" && !cancelado());
+    cmdCriaNovaAVB->setEnabled(id() && !cancelado());
     for (QPushButton *botao : {cmdRegistraAto, cmdCorretor, cmdPesquisaNaCaMae, cmdPesquisaNaCaPai})
-        botao->setEnabled(!cancelado);
+        botao->setEnabled(!cancelado());
     for (QPushButton *dosPais : {cmdPesquisaCasamentoPais, Command1}) dosPais->setEnabled(Acao != AcaoRegistro::Alteracao);
 }
 
@@ -132,8 +131,7 @@ bool frmNascimento::carrega(qint64 id)
         for (QWidget *w : std::initializer_list<QWidget *>{rotulo, campo}) w->setVisible(campo->texto().size() > 3);
     selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());
     averbacoes.mostra(n.id, Serventia::marcaAverbacoesAoAbrir());
-    const qint64 imagem = mdFuncoes::ChaveImagem(txtCdRegistro->texto(), txtNuLivro->texto());
-    cmdDigitalizar->setText(mdFuncoes::LegendaDigitalizacao(mdFuncoes::ContaImagens("IMA_NASCIMENTO", n.id, imagem)));
+    mostraImagens(cmdDigitalizar, "IMA_NASCIMENTO");
     return true;
 }
 

@@ -5,15 +5,7 @@
 #include "birth/termoNascimento.h"
 #include "birth/valoresNascimento.h"
 #include "core/frmImpressora.h"
-#include "core/painel.h"
 #include "core/serventia.h"
-#include <QScopeGuard>
-
-static bool temDireito(const QString &direito)
-{
-    if (direito != "S") clsPermissao::MsgDeNaoPermitido();
-    return direito == "S";
-}
 
 /// What one office prints in a box at the end of a book page; nothing when the clerk calls the print off.
 static std::optional<QString> pedeMensagemDiversa()
@@ -40,19 +32,13 @@ Valores frmNascimento::valoresImpressos() const
 void frmNascimento::imprimeSemModelo(Impresso qual)
 {
     const bool livro = qual == Impresso::Livro;
-    if (!temDireito(livro ? Acesso.NaImpriLivro : Acesso.NaImpriCertidao) || !selos.ValidaSelo()) return;
+    if (!podeImprimir(livro ? Acesso.NaImpriLivro : Acesso.NaImpriCertidao) || !selos.ValidaSelo()) return;
     const bool emRelatorio = Serventia::imprimeNascimentoEmRelatorio();
     if (emRelatorio && !id()) return mensagem("O registro não foi salvo, número de termo = 0");
-    if (!escolheImpressora(this)) return;
-
-    painel(Painel::Endereco)->setText(Impressora.nome());
-    cmdRetorna->setEnabled(false);
-    const auto depois = qScopeGuard([this] {
-        cmdRetorna->setEnabled(true);
-        painel(Painel::Endereco)->setText(" ");
+    naImpressora(cmdRetorna, [&] {
+        if (emRelatorio ? mostraRelatorio(qual) : ImprimeNascimento(qual))
+            ClassNas::GravaLog(txtCdRegistro->texto().toLongLong(), livro ? "IMPRESSÃO LIVRO" : "IMPRESSÃO CERTIDÃO");
     });
-    if (emRelatorio ? mostraRelatorio(qual) : ImprimeNascimento(qual))
-        ClassNas::GravaLog(txtCdRegistro->texto().toLongLong(), livro ? "IMPRESSÃO LIVRO" : "IMPRESSÃO CERTIDÃO");
 }
 
 bool frmNascimento::mostraRelatorio(Impresso qual) const
@@ -102,7 +88,7 @@ bool frmNascimento::ImprimeNascimento(Impresso qual)
 void frmNascimento::ImprimeLivroZelbra()
 {
     rotina([&] {
-        if (!temDireito(Acesso.NaImpriLivro) || !escolheImpressora(this) || !livroZelbra(valoresImpressos())) return;
+        if (!podeImprimir(Acesso.NaImpriLivro) || !escolheImpressora(this) || !livroZelbra(valoresImpressos())) return;
         if (Acesso.NaGeraLog == "S") ClassNas::GravaLog(txtCdRegistro->texto().toLongLong(), "IMPR.LIVRO");
     });
 }

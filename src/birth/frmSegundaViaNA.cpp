@@ -85,7 +85,6 @@ void frmSegundaViaNA::monta()
     Frame1->setTitle("Dados do Registrando");
     Frame2->setTitle("Pais");
     Frame3->setTitle("Avós");
-    cmdRegistraAto->setText("Registra &Ato");
     cmdExcluir->setText("&Excluir");
     cmdImprimeCertidao->setText("&Imprimir Certidão");
     cmdConfirmar->setText("&Confirmar");
@@ -139,13 +138,13 @@ void frmSegundaViaNA::mostraGemeos(const QStringList &nomes)
 
 void frmSegundaViaNA::ajustaBotoes()
 {
-    const bool gravado = id(), cancelado = visivel(lblRegistroCancelado);
+    const bool gravado = id();
     const bool altera = !gravado || Acesso.NaAlteraRegistros == "S";
     for (QWidget *moldura : {fraDadosRegistro, Frame1, Frame2, Frame3, fraOBS}) moldura->setEnabled(altera);
-    cmdConfirmar->setEnabled(altera && !cancelado);
-    cmdRegistraAto->setEnabled(!cancelado);
-    cmdCriaNovaAVB->setEnabled(gravado && !cancelado);
-    cmdImprimeCertidao->setEnabled(gravado && !cancelado && Acesso.NaImpriCertidao == "S");
+    cmdConfirmar->setEnabled(altera && !cancelado());
+    cmdRegistraAto->setEnabled(!cancelado());
+    cmdCriaNovaAVB->setEnabled(gravado && !cancelado());
+    cmdImprimeCertidao->setEnabled(gravado && !cancelado() && Acesso.NaImpriCertidao == "S");
     cmdExcluir->setEnabled(gravado && Acesso.NaCancela == "S");
 }
 

@@ -11,8 +11,7 @@ Valores frmSegundaViaNA::valoresImpressos() const
 void frmSegundaViaNA::ImprimeCertidaoSegundaVia()
 {
     rotina([&] {
-        if (Acesso.NaImpriCertidao != "S") return clsPermissao::MsgDeNaoPermitido();
-        if (!selos.ValidaSelo()) return;
+        if (!podeImprimir(Acesso.NaImpriCertidao) || !selos.ValidaSelo()) return;
         const Valores v = valoresImpressos();
         if (!datasImprimiveis(v)) return;
         const LeiauteNascimento *leiaute = leiauteNascimento();

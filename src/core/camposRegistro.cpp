@@ -1,5 +1,6 @@
 #include "core/camposRegistro.h"
 #include "core/clsJanelaRegistro.h"
+#include "platform/estilo.h"
 #include <QStackedWidget>
 
 void ligaMatricula(clsJanela *janela, ctlTexto *numero, ctlTexto *digito1, ctlTexto *digito2)
@@ -31,6 +32,13 @@ void ligaLugar(clsJanela *janela, ctlTexto *termo, ctlTexto *livro, ctlTexto *fo
         limpa(livro);
         if (const QString serie = letras(); !serie.isEmpty()) livro->setText(comLetra(livro->texto(), serie));
     });
+}
+
+void avisoDeCancelado(QLabel *aviso)
+{
+    aviso->setText("*Registro Cancelado*");
+    pinta(destaca(aviso), Tinta::alerta);
+    aviso->hide();
 }
 
 void ligaExtraviadas(clsJanela *janela, ctlTexto *numero, ctlLista *lista, TipoDeclaracao tipo)

@@ -11,6 +11,8 @@ void ligaMatricula(clsJanela *janela, ctlTexto *numero, ctlTexto *digito1, ctlTe
 /// Term, book and page lose the points that clerks type. A book gets the `letras` of its series; "": it stays as typed.
 void ligaLugar(clsJanela *janela, ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, std::function<QString()> letras);
 
+void avisoDeCancelado(QLabel *aviso); ///< hidden until a record that is out of force is loaded
+
 enum class TipoDeclaracao { NascidoVivo, Obito }; ///< as SISTEMA_DNV_DO keeps it
 /// While a declaration's number is typed, the lost ones that hold it pop up below.
 void ligaExtraviadas(clsJanela *janela, ctlTexto *numero, ctlLista *lista, TipoDeclaracao tipo);

@@ -14,6 +14,13 @@ bool podeIncluir(const QString &direito)
     return false;
 }
 
+bool podeImprimir(const QString &direito)
+{
+    if (direito == "S") return true;
+    clsPermissao::MsgDeNaoPermitido();
+    return false;
+}
+
 namespace {
 class ValidaTermo : public QRegularExpressionValidator {
 public:

@@ -16,6 +16,8 @@ enum class AcaoRegistro {
 
 /// Whether the group's right to include lets the clerk in; if not, she has been told.
 bool podeIncluir(const QString &direito);
+/// The same for a right to print, which a group has only when it is given outright.
+bool podeImprimir(const QString &direito);
 /// A term's box takes digits alone, and drops points, commas and blanks from what is pasted.
 void soTermo(ctlTexto *campo);
 

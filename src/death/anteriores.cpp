@@ -1,9 +1,9 @@
 #include "death/anteriores.h"
+#include "annotations/livros.h"
 #include "core/Functions.h"
 #include "core/ligacao.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
 #include "reference/cartorios.h"
@@ -11,31 +11,26 @@
 namespace {
 struct Anterior {
     const char *cartorio, *termo, *livro, *folha, *comunicacao; ///< columns of the death
-    Banco banco;
     Averbacao::Destino destino;
-    const char *procura; ///< by term, book and page
     const char *confirma, *naoEncontrado;
     const char *recusadoNoLog, *naoEncontradoNoLog;
 };
 } // namespace
 
 static const Anterior anteriores[] = {
-    {"cd_cartorio_na", "nu_reg_na", "nu_livro_na", "nu_pag_na", "NU_COMUNIC1", Banco::NA, Averbacao::Destino::Nascimento,
-     "SELECT ID AS chave, no_pessoa AS nome FROM NASCIMENTO WHERE cd_registro = ? AND nu_livro = ? COLLATE PT "
-     "AND nu_folha = ? COLLATE PT AND coalesce(cd_situacao, 0) = 0",
+    {"cd_cartorio_na", "nu_reg_na", "nu_livro_na", "nu_pag_na", "NU_COMUNIC1", Averbacao::Destino::Nascimento,
      "Confirma anotação no registro de Nascimento de %1?", "Nascimento não encontrado!", "Optou por não gravar anot. Nasc. n. %1",
      "Reg. Nasc. n.%1 ñ encntrdo p/ antção!"},
-    {"cd_cartorio_ca", "nu_reg_ca", "nu_livro_ca", "nu_pag_ca", "NU_COMUNIC2", Banco::CA, Averbacao::Destino::Casamento,
-     "SELECT nu_sequencia AS chave, trim(coalesce(no_noivo, '')) || ' e ' || trim(coalesce(no_noiva, '')) AS nome FROM CASAMENTO "
-     "WHERE nu_registro = ? AND nu_livro = ? COLLATE PT AND nu_folha = ? COLLATE PT AND coalesce(cd_situacao_termo, 0) = 0",
+    {"cd_cartorio_ca", "nu_reg_ca", "nu_livro_ca", "nu_pag_ca", "NU_COMUNIC2", Averbacao::Destino::Casamento,
      "Confirma anotação no registro de Casamento de %1?", "Casamento não encontrado!!", "Optou por não gravar anot. Cas. n. %1",
      "Reg. Cas. n.%1 ñ encntrdo p/ anot!"},
 };
 
 static Averbacao::Quem quem(const Anterior &anterior, Ob::Sexo sexo)
 {
-    if (anterior.banco == Banco::CA && sexo == Ob::Sexo::Masculino) return Averbacao::Quem::Noivo;
-    if (anterior.banco == Banco::CA && sexo == Ob::Sexo::Feminino) return Averbacao::Quem::Noiva;
+    const bool casamento = anterior.destino == Averbacao::Destino::Casamento;
+    if (casamento && sexo == Ob::Sexo::Masculino) return Averbacao::Quem::Noivo;
+    if (casamento && sexo == Ob::Sexo::Feminino) return Averbacao::Quem::Noiva;
     return Averbacao::Quem::Registrando;
 }
 
@@ -52,14 +47,13 @@ Anotacoes Anotacoes::pergunta(const Obito &obito, const TabelasRegistro &antes)
     for (const Anterior &a : anteriores) {
         const qint64 cartorio = ob[a.cartorio].toLongLong(), termo = Functions::Valor(ob[a.termo].toString());
         if (cartorio <= 0 || termo <= 0 || !referenciaNova(a, ob, antes["OBITO"]) || cartorio != cartorioProprio()) continue;
-        const clsRegistros achado = clsBaseRc(a.banco).Executa(a.procura, {termo, ob[a.livro], ob[a.folha]});
-        acao::exige(bool(achado));
-        if (!achado.RecordCount()) {
+        const RegistroAverbado achado = registroEmVigorNoLugar(a.destino, termo, ob[a.livro].toString(), ob[a.folha].toString());
+        const QString nome = achado.nome2.isEmpty() ? achado.nome : QString(achado.nome + " e " + achado.nome2);
+        if (!achado.id) {
             mensagem(QString("%1\n%2 %3").arg(a.naoEncontrado, QString::number(termo), ob["no_pessoa"].toString().trimmed()));
             r.auditoria << QString(a.naoEncontradoNoLog).arg(termo);
-        } else if (::pergunta(QString(a.confirma).arg(achado["nome"]), Padrao::Nao)) {
-            r.confirmadas << Averbacao{
-                a.destino, achado.valor("chave").toLongLong(), quem(a, obito.sexo()), comunicacaoDeFalecimento, {}};
+        } else if (::pergunta(QString(a.confirma).arg(nome), Padrao::Nao)) {
+            r.confirmadas << Averbacao{a.destino, achado.id, quem(a, obito.sexo()), comunicacaoDeFalecimento, {}};
         } else {
             r.auditoria << QString(a.recusadoNoLog).arg(termo);
         }

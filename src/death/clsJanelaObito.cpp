@@ -1,17 +1,13 @@
 #include "death/clsJanelaObito.h"
 #include "annotations/averbacao.h"
 #include "core/camposRegistro.h"
-#include "core/frmImpressora.h"
-#include "core/painel.h"
 #include "core/serventia.h"
 #include "models/impressaoRegistro.h"
-#include "platform/clsImpressora.h"
 #include "security_paper/frmConsumoPapel.h"
 #include <QApplication>
-#include <QScopeGuard>
 
 clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
-    : clsJanelaRegistro(nome, legenda), selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return cobrado(); }),
+    : clsJanelaTermo(nome, legenda), selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return cobrado(); }),
       averbacoes(
           this, ListaAverbacoes::Obito, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const AverbacaoGravada &nova) {
@@ -23,18 +19,12 @@ clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
     ligaRegistro();
     ligaPessoa();
     cmdConfirma->setText("&Confirma");
-    cmdRegistraAto->setText("Registra &Ato");
     cmdCertidao->setText("&Imprime Certidão ");
-    cmdCriaNovaAVB->setText("Criar nova averbação");
     cmdRetorna->setText("&Retorna");
     ao(txtTextoAvb, [this] { m_averbacaoCorrigida = true; });
     ao(cmdConfirma, [this] { Confirma(); });
     ao(cmdRetorna, [this] { Retorna(); });
 }
-
-void clsJanelaObito::aoAtivar() { ajustaBotoes(); }
-
-qint64 clsJanelaObito::id() const { return txtID->texto().toLongLong(); }
 
 bool clsJanelaObito::mudou(const QWidget *campo) const { return campoMudou(m_tabelas, m_inicial, campo); }
 
@@ -115,8 +105,12 @@ bool clsJanelaObito::Valida()
     if (!txtDtCadastro->data().isValid())
         erro(txtDtCadastro, txtDtCadastro->vazio() ? "Data de Cadastro em branco" : "Data de Cadastro inválida");
     const ErrosDasDatas datas = errosDasDatas(txtDtCadastro->data(), txtDtNascimento->texto(), txtDtFalecimento->texto());
-    erro(txtDtNascimento, datas.nascimento);
-    erro(txtDtFalecimento, txtDtFalecimento->vazio() ? "Erro na data de Falecimento!" : datas.falecimento);
+    const auto impossivel = [this](const ctlData *data) { // an old record keeps what its book says
+        return mudou(data) && desconhecida(data->texto()) && !dataIncertaPossivel(data->texto(), txtDtCadastro->data());
+    };
+    erro(txtDtNascimento, impossivel(txtDtNascimento) ? "Erro na data de Nascimento!" : datas.nascimento);
+    const bool semFalecimento = txtDtFalecimento->vazio() || impossivel(txtDtFalecimento);
+    erro(txtDtFalecimento, semFalecimento ? "Erro na data de Falecimento!" : datas.falecimento);
     if (const QString hora = txtHoraFalecimento->texto(); !desconhecida(hora))
         erro(txtHoraFalecimento, errosDaHora(hora).join('\n'));
     if (erros.isEmpty()) return true;
@@ -163,10 +157,7 @@ bool clsJanelaObito::temLugar() const
 
 bool clsJanelaObito::podeCertificar(PapelSeguranca::Via via)
 {
-    if (Acesso.ObImpriCertidao != "S") {
-        clsPermissao::MsgDeNaoPermitido();
-        return false;
-    }
+    if (!podeImprimir(Acesso.ObImpriCertidao)) return false;
     if (!selos.ValidaSelo() || !temLugar() || !temMatricula(txtNumeroMatricula->texto())) return false;
     avisaSobreMatricula();
     perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Obito, via, txtCdRegistro->texto(), txtNuLivro->texto(),
@@ -177,16 +168,11 @@ bool clsJanelaObito::podeCertificar(PapelSeguranca::Via via)
 
 void clsJanelaObito::imprimePorModelo() { imprimeModelos(pedidoDoRegistro(ModeloDe::Obito, id(), selos, averbacoes), this); }
 
-void clsJanelaObito::naImpressora(const std::function<void(const Obito &)> &trabalho)
+void clsJanelaObito::imprimeGravado(const std::function<void(const Obito &)> &trabalho)
 {
-    if (!escolheImpressora(this)) return;
-    painel(Painel::Endereco)->setText(Impressora.nome());
-    cmdRetorna->setEnabled(false);
-    const auto depois = qScopeGuard([this] {
-        cmdRetorna->setEnabled(true);
-        painel(Painel::Endereco)->setText(" ");
+    naImpressora(cmdRetorna, [&] {
+        const Obito obito = leObito(id());
+        if (!obito.id) return mensagem("Óbito não encontrado", Icone::Critico);
+        trabalho(obito);
     });
-    const Obito obito = leObito(id());
-    if (!obito.id) return mensagem("Óbito não encontrado", Icone::Critico);
-    trabalho(obito);
 }

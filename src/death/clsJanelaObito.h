@@ -1,6 +1,6 @@
 #pragma once
 #include "annotations/ListaAverbacoes.h"
-#include "core/clsJanelaRegistro.h"
+#include "core/clsJanelaTermo.h"
 #include "core/ligacao.h"
 #include "death/obito.h"
 #include "fees_seals/ListaSelos.h"
@@ -9,40 +9,35 @@
 struct CamposPessoa;
 struct Pessoa;
 
-/// What the death window and the simplified one share: the term's place, what every certificate says, its seals and
-/// annotations, and the way from the fields into the bank.
-class clsJanelaObito : public clsJanelaRegistro {
+/// What the death window and the simplified one share: what every certificate says, its seals and annotations, and the way from
+/// the fields into the bank.
+class clsJanelaObito : public clsJanelaTermo {
 public:
-    CONTROLES(QGroupBox, fraDadosRegistro)
-    CONTROLES(ctlTexto, txtID, txtCdRegistro, txtNuLivro, txtNuFolha, txtNumeroMatricula, txtDigito1, txtDigito2, txtNuGuia,
-              txtNuSelo)
+    CONTROLES(ctlTexto, txtNuGuia)
     CONTROLES(ctlCombo, cmbTipoObito, cmbSemDeclaracao)
     CONTROLES(ctlData, txtDtCadastro, txtDtNascimento, txtDtFalecimento)
-    CONTROLES(QLabel, lblRegistroCancelado)
 
-    CONTROLES(ctlTexto, txtNoPessoa, txtNoConjuge, txtIdadePessoa, txtProfissPessoa, txtNoCidade, txtNoEstado, txtEnderPessoa,
+    CONTROLES(ctlTexto, txtNoConjuge, txtIdadePessoa, txtProfissPessoa, txtNoCidade, txtNoEstado, txtEnderPessoa,
               txtCidadeResPessoa, txtEstadoResPessoa, txtPai, txtMae, txtNoDeclarante)
     CONTROLES(ctlCombo, cmbSexo, cmbCor, cmbEstCivilPessoa, cmbTipoIdade)
 
     CONTROLES(ctlMascara, txtHoraFalecimento)
     CONTROLES(ctlTexto, txtNoLocalFalecimento, txtCidadeFale, txtUfFale, txtLocalSepultamento, txtMedico, txtCrmMedico,
               txtCausaMorte1, txtCausaMorte2, txtCausaMorte3, txtCausaMorte4)
-    CONTROLES(ctlTextoLongo, txtResumo, txtObs, txtTextoAvb)
+    CONTROLES(ctlTextoLongo, txtResumo, txtObs)
 
-    CONTROLES(ctlLista, lstDO, lstSelo, lstTipoAvb)
-    CONTROLES(QPushButton, cmdPesquisa, cmdConfirma, cmdRetorna, cmdRegistraAto, cmdCertidao, cmdCriaNovaAVB)
+    CONTROLES(ctlLista, lstDO)
+    CONTROLES(QPushButton, cmdPesquisa, cmdConfirma, cmdRetorna, cmdCertidao)
 
     using clsJanela::carrega;
     bool carrega(qint64 id); ///< a stored record, to be altered; false: there is none
-    qint64 id() const;       ///< 0: not stored yet
 
 protected:
     clsJanelaObito(const char *nome, const QString &legenda);
-    void aoAtivar() override;
+    QString letrasDoLivro() const override { return ::letrasDoLivro(tipo()); }
 
     Ob::Tipo tipo() const { return Ob::Tipo(cmbTipoObito->indice()); }
     Ob::Sexo sexo() const { return Ob::Sexo(cmbSexo->indice()); }
-    bool cancelado() const { return visivel(lblRegistroCancelado); }
     bool mudou(const QWidget *campo) const;      ///< since it was loaded: nothing follows from what the clerk left alone
     void liga(const Tabelas &outras);            ///< the columns that a window has beside the shared ones
     void preparada() { m_inicial = digitado(); } ///< what stands in the fields now was not typed
@@ -51,7 +46,7 @@ protected:
     virtual TabelasRegistro digitado() const { return valores(m_tabelas); }
     virtual void mostra(const Obito &obito); ///< which fits the masks
     using clsJanela::mostra;
-    virtual void ajustaBotoes();
+    void ajustaBotoes() override;
     virtual bool podeGravar() const; ///< by the group's rights
 
     virtual CamposPessoa camposDoFalecido() const;
@@ -63,12 +58,11 @@ protected:
     virtual bool grava(Obito &obito, const TabelasRegistro &antes) = 0; ///< without a key it is a new one
     virtual void incluido(AcaoRegistro) {}                              ///< by the confirming button, in that mode
 
-    bool
-    podeCertificar(PapelSeguranca::Via via); ///< all that is checked, told and asked before a certificate; false: it stops here
-    bool temLugar() const;                   ///< else the clerk is told what is blank
+    /// All that is checked, told and asked before a certificate; false: it stops here.
+    bool podeCertificar(PapelSeguranca::Via via);
+    bool temLugar() const; ///< else the clerk is told what is blank
     void imprimePorModelo();
-    /// Asks for the printer and hands over the record as it is stored. The window cannot be left until the work is done.
-    void naImpressora(const std::function<void(const Obito &)> &trabalho);
+    void imprimeGravado(const std::function<void(const Obito &)> &trabalho); ///< asks for the printer first
 
     ListaSelos selos;
     ListaAverbacoes averbacoes;

@@ -2,7 +2,6 @@
 #include "core/clsRotinas.h"
 #include "death/clsJanelaObito.h"
 #include "death/frmQualPesquisaObito.h"
-#include "platform/estilo.h"
 #include "reference/frmCidade.h"
 #include "reference/frmHospital.h"
 #include "reference/frmProfissao.h"
@@ -75,15 +74,8 @@ void clsJanelaObito::medeCampos()
 
 void clsJanelaObito::ligaRegistro()
 {
-    fraDadosRegistro->setTitle("Dados do Registro");
-    txtID->setText("0");
-    lblRegistroCancelado->setText("*Registro Cancelado*");
-    pinta(destaca(lblRegistroCancelado), Tinta::alerta);
-    lblRegistroCancelado->hide();
     cmbTipoObito->acrescenta(Ob::tipos);
     cmbTipoObito->setIndice(int(Ob::Tipo::Obito));
-    ligaMatricula(this, txtNumeroMatricula, txtDigito1, txtDigito2);
-    ligaLugar(this, txtCdRegistro, txtNuLivro, txtNuFolha, [this] { return id() ? QString() : letrasDoLivro(tipo()); });
     txtNuLivro->largura(10);
     capitais({txtNuLivro, txtNuFolha});
 
@@ -121,15 +113,15 @@ void clsJanelaObito::ligaPessoa()
         data->aceitaIgnorada();
         data->semRegraDeSaida(); // it knows "IG" alone
         aoSair(data, [=, this] {
-            if (const QString texto = data->texto().toUpper(); desconhecida(texto))
-                data->setText(texto);
+            if (desconhecida(data->texto()))
+                data->setText(completaDesconhecida(data->texto()));
             else
                 data->AjustaAno();
             calculaIdade();
         });
     }
     txtHoraFalecimento->setMascara("AA:AA");
-    aoSair(txtHoraFalecimento, [this] { txtHoraFalecimento->setText(txtHoraFalecimento->texto().toUpper()); });
+    aoSair(txtHoraFalecimento, [this] { txtHoraFalecimento->setText(completaDesconhecida(txtHoraFalecimento->texto())); });
 
     cidadeNoF2(txtNoCidade, txtNoEstado);
     cidadeNoF2(txtCidadeResPessoa, txtEstadoResPessoa);

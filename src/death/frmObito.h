@@ -25,7 +25,8 @@ public:
     CONTROLES(ctlCombo, cmbGestacao, cmbGemeo, cmbOrgaoEmissor)
     CONTROLES(ctlMascara, txtNumCPF)
     CONTROLES(ctlTexto, txtNuIdentidade, txtUfIdentidade, txtNuCtps, txtSerieCtps, txtUfCtps, txtNuPis, txtNuReservista,
-              txtNuBeneficio1, txtNuBeneficio2, txtNuBeneficio3, txtOutroDocumento, txtNuTitulo, txtCidadeTitulo, txtUfTitulo)
+              txtNuBeneficio1, txtNuBeneficio2, txtNuBeneficio3, txtOutroDocumento, txtNuTitulo, txtZonaTitulo, txtSecaoTitulo,
+              txtCidadeTitulo, txtUfTitulo)
 
     // The death
     CONTROLES(ctlCombo, cmbEncMorto, cmbTipoLocalFalecimento, cmbFonteInformacao, cmbCremado, cmbTipoCausaMorte)

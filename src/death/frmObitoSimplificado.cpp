@@ -2,6 +2,7 @@
 #include "core/serventia.h"
 #include "death/termo.h"
 #include "death/valoresObito.h"
+#include "platform/clsImpressora.h"
 
 frmObitoSimplificado::frmObitoSimplificado() : clsJanelaObito("frmObitoSimplificado", "Tela de Óbito Simplificada")
 {
@@ -48,8 +49,9 @@ void frmObitoSimplificado::monta()
                                   {"Sepultamento", estica(txtLocalSepultamento)},
                                   {"Declarante", estica(txtNoDeclarante)}},
                                  2));
-    abas(SSTab1, {{"Resumo e Observações", linha({estica(acima("Resumo", txtResumo)), estica(acima("Observações", txtObs))})},
-                  {"Anotações/Averbações pelo Sistema", linha({coluna({lstTipoAvb, cmdCriaNovaAVB}), estica(txtTextoAvb)})}});
+    abas(SSTab1,
+         {{"&1 - Resumo e Observações", linha({estica(acima("Resumo", txtResumo)), estica(acima("Observações", txtObs))})},
+          {"&2 - Anotações/Averbações pelo Sistema", linha({coluna({lstTipoAvb, cmdCriaNovaAVB}), estica(txtTextoAvb)})}});
     SSTab1->setFocusPolicy(Qt::ClickFocus);
     clsJanela::monta(
         coluna({fraDadosRegistro, fraPessoa, fraFalecimento, estica(linha({estica(SSTab1), acima("Selo", lstSelo)})),
@@ -63,7 +65,9 @@ void frmObitoSimplificado::ajustaBotoes()
     for (QWidget *bloco : QList<QWidget *>{fraDadosRegistro, fraPessoa, fraFalecimento, SSTab1->widget(0)})
         bloco->setEnabled(podeGravar());
     cmbTipoObito->setEnabled(!id()); // the kinds stand in different books
-    cmdCertidao->setEnabled(Acesso.ObImpriCertidao == "S");
+    // No model is merged with a cancelled record: the clerk must not spend a sheet of security paper to learn that.
+    const bool imprimivel = !cancelado() || !Serventia::certificaObitoSimplificadoPorModelo();
+    cmdCertidao->setEnabled(Acesso.ObImpriCertidao == "S" && imprimivel);
 }
 
 bool frmObitoSimplificado::Valida() { return lugarCompleto(livroObitos(), digitado()["OBITO"]) && clsJanelaObito::Valida(); }
@@ -83,8 +87,8 @@ void frmObitoSimplificado::imprimeCertidao()
 {
     if (!podeCertificar(PapelSeguranca::SegundaVia)) return;
     if (!Serventia::certificaObitoSimplificadoPorModelo())
-        return naImpressora(
+        return imprimeGravado(
             [](const Obito &obito) { certidaoSimplificada(valoresObito(obito), Impressora.somenteTexto()).imprime(); });
-    if (!cancelado() && pergunta("Ativa Selo?")) selos.registraAto();
+    if (pergunta("Ativa Selo?")) selos.registraAto();
     imprimePorModelo();
 }

@@ -1,5 +1,4 @@
 #include "core/dados.h"
-#include "core/mdFuncoes.h"
 #include "death/frmObito.h"
 
 Tabelas frmObito::campos() const
@@ -92,6 +91,8 @@ Tabelas frmObito::campos() const
               {"nu_doc_procurador", txtDocProcurador, Texto}}},
             {"OB_ELEITOR",
              {{"nu_tit_eleitoral", txtNuTitulo, Texto},
+              {"nu_zona_titulo", txtZonaTitulo, Texto},
+              {"nu_secao_titulo", txtSecaoTitulo, Texto},
               {"no_cidade_titulo", txtCidadeTitulo, Texto},
               {"uf_titulo", txtUfTitulo, Texto}}},
             {"OB_MOTIVO_MORTE", {{"cd_causa_morte", cmbTipoCausaMorte, Indice}}}};
@@ -145,6 +146,5 @@ void frmObito::mostra(const Obito &obito)
         mostraNacional(a, ob[a.colunaNacional].toInt());
     }
     mostraMunicipio();
-    const qint64 imagem = mdFuncoes::ChaveImagem(txtCdRegistro->texto(), txtNuLivro->texto());
-    cmdAvisoOficio->setText(mdFuncoes::LegendaDigitalizacao(mdFuncoes::ContaImagens("IMA_OBITO", obito.id, imagem)));
+    mostraImagens(cmdAvisoOficio, "IMA_OBITO");
 }

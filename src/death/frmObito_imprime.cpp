@@ -5,6 +5,7 @@
 #include "death/termo.h"
 #include "death/valoresObito.h"
 #include "models/documento.h"
+#include "platform/clsImpressora.h"
 #include <QApplication>
 
 // The buttons are off for a group without the right. What is printed is the stored record, not what stands in the fields.
@@ -43,7 +44,7 @@ bool frmObito::foiSalvo() const
 void frmObito::imprimeCertidao()
 {
     if (!foiSalvo() || !emVigor(id()) || !selos.ValidaSelo() || !certificavel(valoresObito(leObito(id())))) return;
-    naImpressora([this](const Obito &obito) {
+    imprimeGravado([this](const Obito &obito) {
         certidaoObito(valoresObito(obito, txtNuSelo->texto()), Impressora.somenteTexto()).imprime();
         audita(obito, "IMPRESSÃO CERTIDÃO");
     });
@@ -52,7 +53,7 @@ void frmObito::imprimeCertidao()
 void frmObito::imprimeLivro()
 {
     if (!temLugar() || !foiSalvo() || !emVigor(id())) return;
-    naImpressora([this](const Obito &obito) {
+    imprimeGravado([this](const Obito &obito) {
         if (!selos.ValidaSelo()) return;
         if (!Serventia::imprimeLivroDeObitoEmRelatorio())
             assentoObito(valoresObito(obito, txtNuSelo->texto())).imprime();

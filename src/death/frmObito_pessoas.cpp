@@ -107,7 +107,8 @@ CamposPessoa frmObito::camposDoFalecido() const
     campos.outros << QList<QWidget *>{
         txtNoPais,       txtDistritoEnderPessoa, txtNuIdentidade,   cmbOrgaoEmissor, txtUfIdentidade, txtNumCPF,
         txtNuCtps,       txtSerieCtps,           txtUfCtps,         txtNuPis,        txtNuReservista, txtNuBeneficio1,
-        txtNuBeneficio2, txtNuBeneficio3,        txtOutroDocumento, txtNuTitulo,     txtCidadeTitulo, txtUfTitulo};
+        txtNuBeneficio2, txtNuBeneficio3,        txtOutroDocumento, txtNuTitulo,     txtCidadeTitulo, txtUfTitulo,
+        txtZonaTitulo,   txtSecaoTitulo};
     return campos;
 }
 

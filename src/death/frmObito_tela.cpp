@@ -52,6 +52,7 @@ QLayout *frmObito::montaPessoa()
     mede({txtNacPessoa, txtNoPais, txtDistritoEnderPessoa, txtCidadeTitulo}, 22, 100);
     mede({txtNuIdentidade, txtNuCtps, txtNuPis, txtNuReservista, txtNuBeneficio1, txtNuBeneficio2, txtNuBeneficio3, txtNuTitulo},
          16, 50);
+    mede({txtZonaTitulo, txtSecaoTitulo}, 5, 10);
     mede({txtOutroDocumento}, 22, 100);
     mede({txtSerieCtps, txtCdMunipIBGE}, 8, 20);
     mede({txtUfIdentidade, txtUfCtps, txtUfTitulo}, 3, 2);
@@ -71,9 +72,10 @@ QLayout *frmObito::montaPessoa()
                        {"CPF", txtNumCPF},
                        {"CTPS", linha({txtNuCtps, "Série", txtSerieCtps, "UF", txtUfCtps, mola()})},
                        {"PIS/PASEP", txtNuPis},
-                       {"Título de Eleitor", linha({txtNuTitulo, "Cidade (F2)", txtCidadeTitulo, "UF", txtUfTitulo, mola()})},
-                       {"Reservista", txtNuReservista},
+                       {"Título de Eleitor", linha({txtNuTitulo, "Zona", txtZonaTitulo, "Seção", txtSecaoTitulo, mola()})},
+                       {"Cidade do Título (F2)", linha({txtCidadeTitulo, "UF", txtUfTitulo, mola()})},
                        {"Benefícios do INSS", linha({txtNuBeneficio1, txtNuBeneficio2, txtNuBeneficio3, mola()})},
+                       {"Reservista", txtNuReservista},
                        {"Outro Documento", txtOutroDocumento}},
                       2)),
          mola()});

@@ -9,8 +9,6 @@ frmPesquisaObito::frmPesquisaObito()
     cmbTipoObito->acrescenta(Ob::tipos);
     cmbTipoObito->setIndice(int(Ob::Tipo::Obito));
     cmbSexo->acrescenta(Ob::sexos.first(int(Ob::Sexo::EmBranco)));
-    optCompleta->setText("&1 - Completa");
-    optSimplificada->setText("&2 - Simplificada");
     optCompleta->setChecked(true);
     auto *rapida = montaRapida({{optPessoa, "Nome da pessoa", {"a.no_pessoa", Nome}, "a.no_pessoa COLLATE PT"},
                                 {optMae, "Nome da mãe", {"b.no_mae", Nome}, "b.no_mae COLLATE PT"},
@@ -34,16 +32,12 @@ frmPesquisaObito::frmPesquisaObito()
     RefreshBrowse();
 
     lstAverbacoes->linhas(2);
-    fraDetalhes->setTitle("Detalhes");
-    Frame2->setTitle("Tela de Registro");
-    quadro(fraDetalhes, linha({coluna({ficha({{"Livro", txtNuLivro}, {"Folha", txtNuFolha}}), mola()}),
-                               estica(acima("Averbações/Anotações", lstAverbacoes))}));
+    quadro(fraDetalhes, linha({montaLugar(), estica(acima("Averbações/Anotações", lstAverbacoes))}));
     txtNuLivro->largura(10);
-    quadro(Frame2, coluna({optCompleta, optSimplificada, mola()}));
-    montaPesquisa(
-        "CONSULTA ÓBITOS",
-        linha({estica(fraDetalhes), quadro("Procurar entre", coluna({ficha({{"&Tipo", cmbTipoObito}}), mola()})), Frame2}),
-        Label10);
+    montaPesquisa("CONSULTA ÓBITOS",
+                  linha({estica(fraDetalhes), quadro("Procurar entre", coluna({ficha({{"&Tipo", cmbTipoObito}}), mola()})),
+                         montaTelas(Frame2)}),
+                  Label10);
     ao(SSTab1, [this] { cmbTipoObito->setEnabled(naRapida()); }); // the clerk's own conditions find both kinds
 }
 

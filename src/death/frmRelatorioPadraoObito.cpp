@@ -2,6 +2,7 @@
 #include "core/clsListagem.h"
 #include "core/indice.h"
 #include "core/listagem.h"
+#include "core/sessao.h"
 #include "death/listas.h"
 #include "platform/clsBaseRc.h"
 #include "platform/estilo.h"
@@ -52,15 +53,25 @@ QList<Dado> dadosDe(ListaDeObitos lista)
                            {"Cidade", "cidade_res_pessoa", 2600},
                            {"UF", "estado_res_pessoa", 500}};
 
-    QList<Dado> dados = pessoa + QList<Dado>{registro, {"Mãe", "no_mae", 4600}, {"Pai", "no_pai", 5800}};
+    QList<Dado> dados = pessoa + QList<Dado>{registro, {"Mãe", "no_mae", 4600}, {"Pai", "no_pai", 4600}};
     if (lista == ListaDeObitos::Eleitoral)
         dados += {{"Título de Eleitor", "nu_tit_eleitoral", 1800},
+                  {"Zona", "nu_zona_titulo", 700},
+                  {"Seção", "nu_secao_titulo", 700},
                   {"Cidade do Título", "no_cidade_titulo", 3000},
                   {"UF", "uf_titulo", 500}};
     return dados;
 }
 
 QString apelido(qsizetype coluna) { return "c" + QString::number(coluna); }
+
+/// "Zona Eleitoral: 26 - Serra", to which the office reports; "" while the settings name none.
+QString zonaEleitoral()
+{
+    QStringList partes{Config.CdZonaEleitoral.trimmed(), Config.NoZonaEleitoral.trimmed()};
+    partes.removeAll("");
+    return partes.isEmpty() ? QString() : "Zona Eleitoral: " + partes.join(" - ");
+}
 
 struct rptListaDeObitos : clsListagem {
     rptListaDeObitos(const QString &titulo, const QList<Dado> &dados)
@@ -110,6 +121,7 @@ void frmRelatorioPadraoObito::imprime()
 
     rptListaDeObitos relatorio(windowTitle(), dados);
     relatorio["lblParametros"].texto = "Registrados de " + textoData(inicio) + " a " + textoData(fim);
+    if (m_lista == ListaDeObitos::Eleitoral) relatorio["lblParametros"].texto += "     " + zonaEleitoral();
     relatorio["lblTotal"].texto = "Total: " + QString::number(obitos.RecordCount());
     relatorio.dados(obitos);
     relatorio.mostraModal();

@@ -80,7 +80,6 @@ void frmCasamento::aoCarregar()
     for (QWidget *campo : std::initializer_list<QWidget *>{lblNuControle, txtNuControle})
         campo->setVisible(Serventia::numeraControleECaixa());
     txtNuCaixa->hide();
-    lblRegistroCancelado->hide();
     mostraCampo(txtCodCivil, Serventia::pedeCodigoCivil());
     if (Serventia::temProcessoResumido())
         for (QWidget *campo :

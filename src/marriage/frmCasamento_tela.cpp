@@ -1,3 +1,4 @@
+#include "core/camposRegistro.h"
 #include "core/serventia.h"
 #include "marriage/frmCasamento.h"
 #include "platform/estilo.h"
@@ -120,8 +121,7 @@ void frmCasamento::montaRegistro()
     Label49->setText("Data Casamento");
     lblSemana->setMinimumWidth(lblSemana->fontMetrics().horizontalAdvance("Dom "));
     lblNuControle->setText("Controle/Caixa");
-    lblRegistroCancelado->setText("*Registro Cancelado*");
-    pinta(lblRegistroCancelado, Tinta::alerta);
+    avisoDeCancelado(lblRegistroCancelado);
     botaoComFigura(cmdAgenda, "todas_paginas", "Agenda de Casamentos");
     lstSelo->linhas(3);
     lstSelo->setFixedWidth(130);

@@ -132,8 +132,7 @@ PedidoImpresso frmSegundaViaCasamento::paraImprimir() { return {atual(), selos, 
 
 void frmSegundaViaCasamento::ImprimeModelos()
 {
-    if (Acesso.CaImpriCertidao != "S") return clsPermissao::MsgDeNaoPermitido();
-    if (!temMatricula(id() ? txtNumeroMatricula->texto() : QString())) return;
+    if (!podeImprimir(Acesso.CaImpriCertidao) || !temMatricula(id() ? txtNumeroMatricula->texto() : QString())) return;
     avisaSobreMatricula();
     if (pergunta("Ativa Selo?")) selos.registraAto();
     if (!selos.ValidaSelo()) return;

@@ -1,3 +1,4 @@
+#include "core/camposRegistro.h"
 #include "core/serventia.h"
 #include "marriage/frmSegundaViaCasamento.h"
 #include "platform/estilo.h"
@@ -46,8 +47,7 @@ void frmSegundaViaCasamento::montaRegistro()
     txtNumeroMatricula->setReadOnly(true); // it follows from the place, the date and the type
     txtNumeroMatricula->setFocusPolicy(Qt::ClickFocus);
     aoEntrar(txtNumeroMatricula, [this] { QTimer::singleShot(0, txtNumeroMatricula, &QLineEdit::selectAll); }); // to be copied
-    lblRegistroCancelado->setText("*Registro Cancelado*");
-    pinta(destaca(lblRegistroCancelado), Tinta::alerta);
+    avisoDeCancelado(lblRegistroCancelado);
     fraDadosRegistro->setTitle("Dados do Registro");
     quadro(fraDadosRegistro,
            linha({"TERMO", destaca(txtCdRegistro), "LIVRO", destaca(txtNuLivro), "FOLHA", destaca(txtNuFolha), "DATA CASAM.",

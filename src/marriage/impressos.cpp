@@ -1,5 +1,6 @@
 #include "marriage/impressos.h"
 #include "core/Functions.h"
+#include "core/clsJanelaRegistro.h"
 #include "core/formulario.h"
 #include "core/frmImpressora.h"
 #include "core/serventia.h"
@@ -16,12 +17,6 @@ Valores valoresDe(const PedidoImpresso &pedido)
     QStringList numeros;
     for (const Selo &selo : pedido.selos.marcados()) numeros << selo.numero;
     return valoresCasamento(pedido.casamento.tabelas, numeros.join(", "), pedido.averbacoes);
-}
-
-bool temDireito(const QString &direito)
-{
-    if (direito != "S") clsPermissao::MsgDeNaoPermitido();
-    return direito == "S";
 }
 
 bool exige(const char *condicao, const Valores &v, const QString &aviso)
@@ -112,7 +107,7 @@ QList<CampoFormulario> versoDoFormulario()
 void ImprimeLivroCasamento(const PedidoImpresso &pedido)
 {
     rotina([&] {
-        if (!temDireito(Acesso.CaImpriLivro)) return;
+        if (!podeImprimir(Acesso.CaImpriLivro)) return;
         const Valores v = valoresDe(pedido);
         if (!temRegime(v) || !temLugar(v) || !temData("abertura", v)) return;
         naImpressora(pedido, [&] { imprime(termoCasamento(v)); });
@@ -122,7 +117,7 @@ void ImprimeLivroCasamento(const PedidoImpresso &pedido)
 void ImprimeSegundaViaCasamento(const PedidoImpresso &pedido)
 {
     rotina([&] {
-        if (!temDireito(Acesso.CaImpriCertidao)) return;
+        if (!podeImprimir(Acesso.CaImpriCertidao)) return;
         const Valores v = valoresDe(pedido);
         if (!temTipo(v) || !temLugar(v) || !temData("casamento", v) || !pedido.selos.ValidaSelo()) return;
         if (!Serventia::imprimeCasamentoEmRelatorio())
@@ -138,7 +133,7 @@ void ImprimeSegundaViaCasamento(const PedidoImpresso &pedido)
 void sbImprimiCertidaoDireto(const PedidoImpresso &pedido)
 {
     rotina([&] {
-        if (!temDireito(Acesso.CaImpriCertidao)) return;
+        if (!podeImprimir(Acesso.CaImpriCertidao)) return;
         const Valores v = valoresDe(pedido);
         if (!temRegime(v) || !temTipo(v) || !temLugar(v) || !temData("casamento", v) || !pedido.selos.ValidaSelo()) return;
         naImpressora(pedido, [&] {
@@ -150,7 +145,7 @@ void sbImprimiCertidaoDireto(const PedidoImpresso &pedido)
 void ImprimeSegundaViaTorlenda(const PedidoImpresso &pedido)
 {
     rotina([&] {
-        if (!temDireito(Acesso.CaImpriCertidao)) return;
+        if (!podeImprimir(Acesso.CaImpriCertidao)) return;
         Valores v = valoresCasamento(pedido.casamento.tabelas);
         if (!temData("casamento", v)) return;
         v["TermoMilhar"] = comMilhar(v["Termo"]);

@@ -30,6 +30,7 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     ligaCalendario(this, cmdDtfinal, txtDtFinal);
     cmdDtInicial->setToolTip("Data inicial");
     cmdDtfinal->setToolTip("Data Final");
+    fraDetalhes->setTitle("Detalhes");
     cmdAdicionar->setText("Adicionar");
     cmdLimpar->setText("Limpar");
     cmdLocalizar->setText("&Localizar");
@@ -119,6 +120,16 @@ QLayout *clsPesquisa::montaAvancada(const QList<Campo> &todos)
     quadro(Frame3, linha({coluna({acima("Campo", cmbCampo), mola()}), ficha({{"Condição", cmbCondicao}}),
                           estica(coluna({acima("Valor", linha(valor)), linha({mola(), cmdAdicionar, cmdLimpar}), mola()}))}));
     return linha({Frame3, estica(listCondicoes)});
+}
+
+QLayout *clsPesquisa::montaLugar() { return coluna({ficha({{"Livro", txtNuLivro}, {"Folha", txtNuFolha}}), mola()}); }
+
+QWidget *clsPesquisa::montaTelas(QGroupBox *moldura, const QList<Item> &outras)
+{
+    optCompleta->setText("&1 - Completa");
+    optSimplificada->setText("&2 - Simplificada");
+    moldura->setTitle("Tela de Registro");
+    return quadro(moldura, coluna(QList<Item>{optCompleta, optSimplificada} + outras + QList<Item>{mola()}));
 }
 
 void clsPesquisa::montaPesquisa(const QString &titulo, QLayout *detalhes, QLabel *dica)
@@ -275,7 +286,7 @@ void clsPesquisa::adiciona()
     if (campo.lista && campo.lista->indice() < 0) return falta("Selecione o sexo para a consulta.", campo.lista);
     if (forma < Lista && texto.isEmpty()) return falta("Digite o valor para a consulta.", txtValor);
     const QDate dia = leData(data);
-    const bool ignorada = forma == DataEscrita && data.contains("IG");
+    const bool ignorada = forma == DataEscrita && (data.contains("IG") || data.contains("NI"));
     if (forma >= Data && !dia.isValid() && !ignorada) return falta("Erro nas datas digite novamente!!", txtValorData);
 
     QString operador = condicoes[cmbCondicao->indice()].operador;

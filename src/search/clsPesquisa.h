@@ -26,7 +26,7 @@ public:
     CONTROLES(QTimer, tmrDetalhes) ///< they are read when the clerk rests on a row
 
 protected:
-    /// How a column is compared with what the clerk types. Written dates are texts, parts of which may be "IG".
+    /// How a column is compared with what the clerk types. Written dates are texts, parts of which may be "IG" or "NI".
     enum Forma { Nome, Texto, Numero, Lista, Data, DataEscrita };
     struct Coluna {
         const char *nome; ///< its first letter names the table: "b.no_mae" stands in the second one
@@ -63,6 +63,9 @@ protected:
     clsPesquisa(const char *nome, const QString &legenda, const Livro &livro);
     QLayout *montaRapida(const QList<Opcao> &opcoes); ///< those by dates stand in a frame of their own
     QLayout *montaAvancada(const QList<Campo> &campos);
+    QLayout *montaLugar(); ///< book and page of the current row, for fraDetalhes
+    /// The choice of the window that opens a record: the full one, the simplified one, and what a book adds.
+    QWidget *montaTelas(QGroupBox *moldura, const QList<Item> &outras = {});
     /// The whole window around SSTab1: the field and "Localizar" above it; the grid, the details and the buttons below.
     void montaPesquisa(const QString &titulo, QLayout *detalhes, QLabel *dica);
     void RefreshBrowse();

@@ -6,8 +6,6 @@ frmPesquisa::frmPesquisa()
     : clsPesquisa("frmPesquisa", "Pesquisar Nascimentos", {Banco::NA, "ID", {"NASCIMENTO", "NA_PAIS", "NA_AVOS"}})
 {
     cmbSexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
-    optCompleta->setText("&1 - Completa");
-    optSimplificada->setText("&2 - Simplificada");
     auto *rapida = montaRapida({{optPessoa, "Nome da pessoa", {"a.no_pessoa", Nome}, "a.no_pessoa COLLATE PT"},
                                 {optMae, "Nome da mãe", {"b.no_mae", Nome}, "b.no_mae COLLATE PT"},
                                 {optPai, "Nome do pai", {"b.no_pai", Nome}, "b.no_pai COLLATE PT"},
@@ -41,12 +39,9 @@ frmPesquisa::frmPesquisa()
 
     lstListaGemeo->linhas(2);
     lstAverbacoes->linhas(2);
-    quadro(fraDetalhes, linha({coluna({ficha({{"Livro", txtNuLivro}, {"Folha", txtNuFolha}}), mola()}),
-                               acima("Irmão gêmeo de:", lstListaGemeo), estica(acima("Averbações/Anotações", lstAverbacoes))}));
-    quadro(Frame2, coluna({optCompleta, optSimplificada, mola()}));
-    Frame2->setTitle("Tela de Registro");
-    fraDetalhes->setTitle("Detalhes");
-    montaPesquisa("CONSULTA NASCIMENTOS", linha({estica(fraDetalhes), Frame2}), Label10);
+    quadro(fraDetalhes,
+           linha({montaLugar(), acima("Irmão gêmeo de:", lstListaGemeo), estica(acima("Averbações/Anotações", lstAverbacoes))}));
+    montaPesquisa("CONSULTA NASCIMENTOS", linha({estica(fraDetalhes), montaTelas(Frame2)}), Label10);
 }
 
 void frmPesquisa::aoCarregar()

@@ -95,7 +95,6 @@ QLayout *frmPesquisaCasamento::detalhes()
     Label6[2]->setMinimumWidth(Label6[2]->sizeHint().width()); // the boxes stay where they are when its text changes
     lstAverbacoes->linhas(3);
     lstAverbacoes->setMinimumWidth(300); // a usual title with its date
-    fraDetalhes->setTitle("Detalhes");
     QLayout *lugar = ficha({{"Termo", txtNuTermo}, {"Livro", txtNuLivro}, {"Folha", txtNuFolha}});
     QLayout *dias = ficha({{"Processo", txtDtProcesso},
                            {Label6[2], txtDtCasamento},
@@ -107,13 +106,9 @@ QLayout *frmPesquisaCasamento::detalhes()
                           2);
     quadro(fraDetalhes, linha({coluna({lugar, mola()}), dias, estica(acima("Averbações/Anotações", lstAverbacoes))}));
 
-    optCompleta->setText("&1 - Completa");
-    optSimplificada->setText("&2 - Simplificada");
     optDepende->setText("&3 - Depende do Registro");
-    frameOpcaoDeTela->setTitle("Tela de Registro");
-    quadro(frameOpcaoDeTela, coluna({optCompleta, optSimplificada, optDepende}));
     optDepende->setChecked(true);
-    return linha({estica(fraDetalhes), frameOpcaoDeTela});
+    return linha({estica(fraDetalhes), montaTelas(frameOpcaoDeTela, {optDepende})});
 }
 
 QList<std::pair<const char *, ctlData *>> frmPesquisaCasamento::datas() const

@@ -138,8 +138,13 @@ TEST_F(JanelaObito, recusaNumaSoCaixaENadaSePerde)
         atalho(Qt::Key_R);
         EXPECT_EQ(contadores(), "51|3|1|Frente|1|13|20");
         preenche(f.txtNoPessoa, "ana");
-        preenche(f.txtDtFalecimento, "nininini");
-        preenche(f.txtHoraFalecimento, "nini");
+        f.txtDtFalecimento->clear();
+        preenche(f.txtDtFalecimento, "ig0519");
+        espera("Erro na data de Falecimento!");
+        atalho(Qt::Key_C);
+        f.txtDtFalecimento->clear();
+        preenche(f.txtDtFalecimento, "ni"); // it stands for the whole date
+        preenche(f.txtHoraFalecimento, "ni");
         confirmaNovo();
         atalho(Qt::Key_R);
     });
@@ -330,4 +335,6 @@ TEST_F(JanelaObito, semDireitoOuCanceladoSoOlha)
     completa->carrega(20);
     EXPECT_FALSE(completa->cmdConfirma->isEnabled() || completa->cmdRegistraAto->isEnabled() ||
                  completa->cmdImprimeModelos->isEnabled());
+    simples->carrega(20);
+    EXPECT_FALSE(simples->cmdCertidao->isEnabled()); // this office prints through models
 }

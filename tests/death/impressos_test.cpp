@@ -239,11 +239,13 @@ TEST_F(ImpressosObito, oLivroEmRelatorio)
 TEST_F(ImpressosObito, asListasTrazemSoOsObitosEmVigorDoPeriodo)
 {
     completo(Ob::Tipo::Natimorto);
-    le("UPDATE OB_ELEITOR SET nu_tit_eleitoral = '0123456'");
+    le("UPDATE OB_ELEITOR SET nu_tit_eleitoral = '0123456', nu_zona_titulo = '053', nu_secao_titulo = '0107'");
+    Config.CdZonaEleitoral = "26";
+    Config.NoZonaEleitoral = "Serra";
     le("INSERT INTO OBITO (ID, no_pessoa, dt_cadastro, CD_SITUACAO) VALUES (1, 'ANA REDUZIDA', '2019-05-31', NULL), "
        "(2, 'FORA CANCELADO', '2019-05-02', 1), (3, 'FORA JUNHO', '2019-06-01', 0)");
     const std::pair<ListaDeObitos, const char *> listas[] = {{ListaDeObitos::Defesa, "EVA SOUZA"},
-                                                             {ListaDeObitos::Eleitoral, "0123456"},
+                                                             {ListaDeObitos::Eleitoral, "0123456 053 0107"},
                                                              {ListaDeObitos::Fazenda, "74 anos Sim MARIA SOUZA casado(a)"},
                                                              {ListaDeObitos::Jornal, "Jardim da Paz"}};
     for (const auto &[lista, proprio] : listas) {
@@ -254,7 +256,8 @@ TEST_F(ImpressosObito, asListasTrazemSoOsObitosEmVigorDoPeriodo)
         const QString texto = std::exchange(papel, {}).join(' ').simplified();
         contem(texto, {proprio, "Total: 2"});
         EXPECT_LT(texto.indexOf("ANA REDUZIDA"), texto.indexOf("JOÃO SOUZA"));
-        EXPECT_EQ(texto.contains("0123456"), lista == ListaDeObitos::Eleitoral);
+        for (const char *eleitoral : {"0123456", "Zona Eleitoral: 26 - Serra"})
+            EXPECT_EQ(texto.contains(eleitoral), lista == ListaDeObitos::Eleitoral);
     }
 }
 

@@ -20,6 +20,14 @@ TEST_F(Obitos, datasForaDeOrdem)
     }
 }
 
+TEST_F(Obitos, umaDataIncertaTemDeSerPossivel)
+{
+    for (const char *data : {"IG/05/2019", "IG/IG/1990", "29/02/IGIG", "NI/NI/NINI"})
+        EXPECT_TRUE(dataIncertaPossivel(data, Estacao::hoje())) << data;
+    for (const char *data : {"IG/05/19__", "IG/__/1990", "IG/13/1990", "IG/06/2019", "1I/G5/NINI"})
+        EXPECT_FALSE(dataIncertaPossivel(data, Estacao::hoje())) << data;
+}
+
 TEST_F(Obitos, umaPaneNaoDeixaMeioRegistro)
 {
     Obito obito = joao();
