@@ -1,4 +1,5 @@
 #include "core/clsJanelaCriacao.h"
+#include <QElapsedTimer>
 
 clsJanelaCriacao::clsJanelaCriacao(const char *nome, const QString &legenda) : clsJanela(nome, legenda)
 {
@@ -12,6 +13,14 @@ void clsJanelaCriacao::aoAtivar()
     m_comecou = true;
     ProgressBar1->setRange(0, quantidade());
     cedeVez();
-    criado = grava([this](int feitos) { ProgressBar1->setValue(feitos); }); // the bar repaints itself
+    // No timer runs inside the bracket: each step lets the title blink, and the bar repaints itself.
+    constexpr int msPorPiscada = 500;
+    const QString legenda = windowTitle();
+    QElapsedTimer relogio;
+    relogio.start();
+    criado = grava([&](int feitos) {
+        setWindowTitle(relogio.elapsed() / msPorPiscada % 2 ? " " : legenda);
+        ProgressBar1->setValue(feitos);
+    });
     descarrega();
 }

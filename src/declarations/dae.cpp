@@ -33,23 +33,39 @@ QString Linha::texto() const
            dinheiro::semMilhar(recolher).rightJustified(9) + QString(3, ' ') + dinheiro::semMilhar(emol).rightJustified(9);
 }
 
-QList<Linha> linhas(QDate de, QDate ate)
+QList<Lancamento> lancamentos(QDate de, QDate ate)
 {
-    std::map<qint64, Lancamento> lancamentos;
+    QList<Lancamento> todos;
     for (const AtoLancado &ato : atosLancados(de, ate)) {
-        Lancamento &lancamento = lancamentos[ato.lancamento];
+        if (todos.isEmpty() || todos.last().id != ato.lancamento) todos.emplaceBack();
+        Lancamento &lancamento = todos.last();
         lancamento.id = ato.lancamento;
+        lancamento.dia = ato.dia;
+        lancamento.deGrupo = ato.grupo != 0;
+        lancamento.codigo = lancamento.deGrupo ? ato.grupo : ato.ato;
         lancamento.recolher += ato.fiscalizacao;
+        lancamento.farpen += ato.farpen;
         lancamento.emol += ato.emol;
         lancamento.atos << ato;
     }
+    std::map<std::pair<qint64, bool>, QString> nomes;
+    for (Lancamento &l : todos) {
+        const auto [nome, novo] = nomes.try_emplace({l.codigo, l.deGrupo});
+        if (novo) nome->second = l.deGrupo ? nomeDoGrupo(l.codigo) : nomeDoAto(l.codigo);
+        l.descricao = nome->second;
+    }
+    return todos;
+}
+
+QList<Linha> linhas(QDate de, QDate ate)
+{
+    QList<Lancamento> doPeriodo = lancamentos(de, ate);
+    std::ranges::sort(doPeriodo, {}, &Lancamento::id);
     std::map<std::pair<qint64, bool>, Linha> porCodigo;
-    for (const auto &[id, lancamento] : lancamentos) {
-        if (lancamento.recolher <= 0 || lancamento.emol <= 0) continue;
-        const AtoLancado &ato = lancamento.atos.first();
-        const bool deGrupo = ato.grupo != 0;
-        Linha &linha = porCodigo[{deGrupo ? ato.grupo : ato.ato, deGrupo}];
-        if (linha.lancamentos.isEmpty()) linha.descricao = deGrupo ? nomeDoGrupo(ato.grupo) : nomeDoAto(ato.ato);
+    for (const Lancamento &lancamento : doPeriodo) {
+        if (lancamento.recolher <= 0) continue;
+        Linha &linha = porCodigo[{lancamento.codigo, lancamento.deGrupo}];
+        linha.descricao = lancamento.descricao;
         linha.lancamentos << lancamento;
         linha.recolher += lancamento.recolher;
         linha.emol += lancamento.emol;

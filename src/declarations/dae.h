@@ -5,9 +5,15 @@
 /// The state's collection documents (DAE) for the inspection fees of a period. Amounts are cents, as they were launched.
 namespace dae {
 struct Lancamento {
-    qint64 id = 0, recolher = 0, emol = 0;
-    QList<AtoLancado> atos = {};
+    qint64 id = 0;
+    QDate dia;
+    qint64 codigo = 0; ///< of its act, or of its group
+    bool deGrupo = false;
+    QString descricao;
+    qint64 recolher = 0, farpen = 0, emol = 0;
+    QList<AtoLancado> atos;
 };
+QList<Lancamento> lancamentos(QDate de, QDate ate); ///< by day and number; the fund's deposit sums them, too
 
 /// The launches of one act, or of one group.
 struct Linha {
@@ -23,7 +29,8 @@ struct Guia {
     qint64 valor = 0;
 };
 
-QList<Linha> linhas(QDate de, QDate ate); ///< by code; of an act and a group with one code, the act comes first
+/// Every launch that bears a fee, by code. Of an act and a group with one code, the act comes first.
+QList<Linha> linhas(QDate de, QDate ate);
 
 QList<Guia> conformePesquisa(const QList<Linha> &linhas); ///< one for all, counted by the court's codes
 QList<Guia> porAto(const QList<Linha> &linhas);

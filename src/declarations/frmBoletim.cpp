@@ -27,8 +27,8 @@ const struct Bloco {
     const char *tabela, *dia, *sexo, *condicao;
 } blocos[] = {{"REGISTRO DE NASCIMENTO:", Banco::NA, "NASCIMENTO", "dt_registro", sexoDoNascido, "coalesce(cd_situacao, 0) = 0"},
               {"REGISTRO DE ÓBITO:", Banco::OB, "OBITO", "dt_cadastro", sexoDoFalecido, "coalesce(cd_situacao, 0) = 0"},
-              {"REGISTRO DE CASAMENTO COM EFEITO CIVIL:", Banco::CA, "CASAMENTO LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia)",
-               "dt_casamento", "''", "coalesce(cd_situacao_termo, 0) = 0 AND cd_tipo_cas = 0"},
+              {"REGISTRO DE CASAMENTO COM EFEITO CIVIL:", Banco::CA, "CASAMENTO", "dt_casamento", "''",
+               "coalesce(cd_situacao_termo, 0) = 0 AND cd_tipo_cas = 0"},
               {"REGISTRO DE NATIMORTO:", Banco::OB, "OBITO", "dt_cadastro", sexoDoFalecido,
                "coalesce(cd_situacao, 0) = 0 AND cd_tipo = 1"}};
 
@@ -66,7 +66,7 @@ void frmBoletim::imprime()
 {
     if (cmbAno->indice() < 0) return mensagem("Selecione o ano.");
     clsRegistros linhas = clsRegistros::novo({"MES_REF", "QTD"});
-    for (const Bloco &bloco : blocos) acrescenta(linhas, bloco, QDate(cmbAno->dado().toInt(), 1, 1));
+    for (const Ampulheta ampulheta; const Bloco &bloco : blocos) acrescenta(linhas, bloco, QDate(cmbAno->dado().toInt(), 1, 1));
     rptBoletim boletim;
     boletim.dados(linhas);
     boletim.mostraModal();

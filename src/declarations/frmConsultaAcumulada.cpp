@@ -55,6 +55,8 @@ frmConsultaAcumulada::frmConsultaAcumulada() : clsJanela("frmConsultaAcumulada",
                   botoes({cmdMarcaTodos, cmdImprimeDae, cmdIncluirDAE, cmdRetornar})}));
     for (QAbstractButton *inicial : QList<QAbstractButton *>{optPeriodo, chkMostraPeriodo, Option1}) inicial->setChecked(true);
 
+    // Else a document would name one period and hold the fees of another.
+    for (ctlData *limite : {mskDtInicial, mskDtFinal}) ao(limite, [this] { esvazia(); });
     ao(cmdPesquisar, [this] { pesquisa(); });
     ao(cmdMarcaTodos, [this] { marcaTodos(); });
     ao(cmdImprimeDae, [this] { imprime(); });
@@ -70,11 +72,16 @@ bool frmConsultaAcumulada::aoTeclar(QKeyEvent *tecla)
     return true;
 }
 
-void frmConsultaAcumulada::pesquisa()
+void frmConsultaAcumulada::esvazia()
 {
     linhas.clear();
     lstMostra->limpa();
     lblSomaDae->clear();
+}
+
+void frmConsultaAcumulada::pesquisa()
+{
+    esvazia();
     if (!mskDtInicial->data().isValid() || !mskDtFinal->data().isValid()) {
         recusa("Datas incorretas!", mskDtInicial);
         return;

@@ -18,6 +18,7 @@ public:
 
 private:
     bool aoTeclar(QKeyEvent *tecla) override;
+    void esvazia();
     void pesquisa();
     void marcaTodos();
     bool podeImprimir(qsizetype marcadas);

@@ -1,7 +1,6 @@
 #include "declarations/frmRecolheRecompe.h"
 #include "cash/dinheiro.h"
 #include "core/indice.h"
-#include "fees_seals/emolumentos.h"
 #include "platform/clsBaseRc.h"
 
 namespace {
@@ -10,6 +9,7 @@ enum Pagina { paginaLancamentos, paginaDepositos };
 
 frmRecolheRecompe::frmRecolheRecompe() : clsJanela("frmRecolheRecompe", "Recolhimento Recompe")
 {
+    for (ctlData *data : {txtDataIni, txtDataFim, txtDatDeposito}) data->semRegraDeSaida();
     cmdLocalizar->setText("Localizar");
     cmdDepositar->setText("Depositar");
     cmdExcluir->setText("Excluir");
@@ -30,24 +30,22 @@ frmRecolheRecompe::frmRecolheRecompe() : clsJanela("frmRecolheRecompe", "Recolhi
     ao(cmdRetornar, [this] { descarrega(); });
 }
 
-void frmRecolheRecompe::mostraLancamentos(const clsRegistros &lancamentos)
+void frmRecolheRecompe::mostraLancamentos(const QList<dae::Lancamento> &lancamentos)
 {
-    DataRecolhe->dados(lancamentos);
+    clsRegistros linhas = clsRegistros::novo({"DT_MOVTO", "COD_ATO", "no_descricao", "VR_RECOMPE"});
     total = 0;
-    for (const auto &lancamento : lancamentos) total += emCentavos(lancamento.valor("VR_RECOMPE"));
+    for (const dae::Lancamento &l : lancamentos) {
+        linhas.acrescenta({l.dia, l.codigo, l.descricao, l.farpen / 100.0});
+        total += l.farpen;
+    }
+    DataRecolhe->dados(linhas);
     lblTotal->setText(dinheiro::texto(total));
 }
 
 void frmRecolheRecompe::localiza()
 {
     if (!periodoCerto(txtDataIni->data(), txtDataFim->data())) return foca(txtDataIni);
-    // Groups and acts have the same codes: a launch is a group's when it has details.
-    mostraLancamentos(clsBaseRc(Banco::FI).Executa(
-        "SELECT DT_MOVTO, COD_ATO, iif(EXISTS (SELECT 1 FROM SE_LANCAMENTO_DETALHE D WHERE D.ID_LANCTO = L.ID), "
-        "(SELECT nome_grupo FROM SE_ATOS_GRUPO WHERE cd_grupo = L.COD_ATO), "
-        "(SELECT no_descricao FROM SE_ATOS WHERE cd_ato = L.COD_ATO)) AS no_descricao, VR_RECOMPE "
-        "FROM SE_LANCAMENTO L WHERE DT_MOVTO >= ? AND DT_MOVTO < ? ORDER BY DT_MOVTO, ID",
-        {txtDataIni->data(), txtDataFim->data().addDays(1)}));
+    mostraLancamentos(dae::lancamentos(txtDataIni->data(), txtDataFim->data()));
     SSTab1->setCurrentIndex(paginaLancamentos);
 }
 
@@ -65,7 +63,7 @@ void frmRecolheRecompe::habilitaExcluir()
 void frmRecolheRecompe::deposita()
 {
     if (!txtDatDeposito->data().isValid()) {
-        mensagem("Digite a data do depósito.");
+        mensagem(txtDatDeposito->vazio() ? "Digite a data do depósito." : "Data inválida!");
         return foca(txtDatDeposito);
     }
     if (!total) return mensagem("Não há valor a depositar.");

@@ -1,4 +1,5 @@
 #pragma once
+#include "declarations/dae.h"
 #include "platform/clsJanela.h"
 
 /// Sums the compensation fund's share of a period's launches, and keeps the deposits that pay it in.
@@ -14,7 +15,7 @@ public:
 
 private:
     void aoCarregar() override { listaDepositos(); }
-    void mostraLancamentos(const clsRegistros &lancamentos);
+    void mostraLancamentos(const QList<dae::Lancamento> &lancamentos);
     void localiza();
     void listaDepositos();
     void habilitaExcluir();

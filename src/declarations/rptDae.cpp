@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/edicao.h"
 #include "core/sessao.h"
+#include "declarations/Quadricula.h"
 #include <QFontMetricsF>
 
 namespace {
@@ -85,8 +86,7 @@ rptDae::rptDae(const QList<CamposDae> &guias, Vias vias) : clsRelatorio("DAE")
 
 void rptDae::desenhaVia(int topo, const QString &legendaDoTipo, const QList<CamposDae> &guias)
 {
-    detalhe.regua(0, topo + alto, direita).regua(0, topo + baixo, direita);
-    for (const int esq : {0, meio, direita}) detalhe.regua(esq, topo + alto, 0, baixo - alto);
+    Quadricula(detalhe, 0, topo + alto).linha(baixo - alto).celula("", meio).celula("", direita - meio);
     detalhe.letra("Arial", 9)
         .rotulo({}, "SECRETARIA DE ESTADO", 1400, topo + 420, 0, 0, Negrito)
         .rotulo({}, "DA FAZENDA ", 1400, topo + 720, 0, 0, Negrito)
@@ -97,9 +97,7 @@ void rptDae::desenhaVia(int topo, const QString &legendaDoTipo, const QList<Camp
 
     for (const Caixa &caixa : caixas) {
         const int largura = caixa.dir - caixa.esq, altura = caixa.base - caixa.topo;
-        for (const int y : {caixa.topo, caixa.base}) detalhe.regua(caixa.esq, topo + y, largura);
-        for (const int x : {caixa.esq, caixa.dir}) detalhe.regua(x, topo + caixa.topo, 0, altura);
-        detalhe.letra("Arial", 7).rotulo({}, caixa.legenda, caixa.esq + folga, topo + caixa.topo + 20);
+        Quadricula(detalhe.letra("Arial", 7), caixa.esq, topo + caixa.topo).linha(altura).celula(caixa.legenda, largura);
         if (!caixa.valor) continue;
         const QSize livre(largura - 2 * folga, altura - alturaDaLegenda);
         double tamanho = 9;

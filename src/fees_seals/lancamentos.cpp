@@ -4,51 +4,86 @@
 #include "platform/clsBaseRc.h"
 #include <span>
 
+namespace {
+/// The query's columns. A month may hold 100,000 rows, so they are read by their place.
+enum Coluna {
+    id,
+    dia,
+    ticket,
+    codigo,
+    fiscalizacao,
+    farpen,
+    emol,
+    corregedoria,
+    membro,
+    fiscalizacaoDoMembro,
+    farpenDoMembro,
+    emolDoMembro
+};
+
 /// Older details hold unit fees, without occurrences and with FARPEN that was not retained. The launch is what was charged.
-static void acerta(std::span<AtoLancado> detalhes, const clsRegistros::Linha &lancamento)
+void acerta(std::span<AtoLancado> detalhes, const AtoLancado &lancamento)
 {
     AtoLancado &maisCaro = *std::ranges::max_element(detalhes, {}, &AtoLancado::emol);
-    for (const auto &[valor, coluna] : {std::pair{&AtoLancado::fiscalizacao, "VR_RECOLHER"},
-                                        {&AtoLancado::farpen, "VR_RECOMPE"},
-                                        {&AtoLancado::emol, "VR_EMOLUMENTOS"}}) {
-        const qint64 lancado = emCentavos(lancamento.valor(coluna));
+    for (const auto valor : {&AtoLancado::fiscalizacao, &AtoLancado::farpen, &AtoLancado::emol}) {
         qint64 soma = 0;
         for (AtoLancado &detalhe : detalhes) {
-            if (!lancado) detalhe.*valor = 0;
+            if (!(lancamento.*valor)) detalhe.*valor = 0;
             soma += detalhe.*valor;
         }
-        maisCaro.*valor += lancado - soma;
+        maisCaro.*valor += lancamento.*valor - soma;
     }
 }
+
+AtoLancado lancamentoEm(const clsRegistros &linhas, int n)
+{
+    return {.lancamento = linhas.valor(n, id).toLongLong(),
+            .dia = QDate::fromJulianDay(linhas.valor(n, dia).toLongLong()),
+            .ticket = linhas.valor(n, ticket).toLongLong(),
+            .ato = linhas.valor(n, codigo).toLongLong(),
+            .corregedoria = linhas.texto(n, corregedoria),
+            .fiscalizacao = emCentavos(linhas.valor(n, fiscalizacao)),
+            .farpen = emCentavos(linhas.valor(n, farpen)),
+            .emol = emCentavos(linhas.valor(n, emol))};
+}
+
+AtoLancado membroEm(const clsRegistros &linhas, int n, const AtoLancado &lancamento)
+{
+    AtoLancado ato = lancamento;
+    ato.grupo = lancamento.ato;
+    ato.ato = linhas.valor(n, membro).toLongLong();
+    ato.corregedoria = linhas.texto(n, corregedoria);
+    ato.fiscalizacao = emCentavos(linhas.valor(n, fiscalizacaoDoMembro));
+    ato.farpen = emCentavos(linhas.valor(n, farpenDoMembro));
+    ato.emol = emCentavos(linhas.valor(n, emolDoMembro));
+    return ato;
+}
+} // namespace
 
 QList<AtoLancado> atosLancados(QDate de, QDate ate)
 {
     const clsRegistros linhas = clsBaseRc(Banco::FI).Executa(
-        "SELECT L.ID, L.DT_MOVTO, L.ID_TICKET, L.VR_RECOLHER, L.VR_RECOMPE, L.VR_EMOLUMENTOS, A.CD_CORREGEDORIA, "
-        "iif(D.ID_LANCTO IS NULL, 0, L.COD_ATO) AS grupo, coalesce(D.COD_ATO, L.COD_ATO) AS ato, "
-        "D.VR_RECOLHER AS fiscalizacao, D.VR_RECOMPE AS farpen, D.VR_EMOLUMENTO AS emol "
+        "SELECT L.ID, CAST(julianday(L.DT_MOVTO) + 0.5 AS INTEGER), L.ID_TICKET, L.COD_ATO, "
+        "L.VR_RECOLHER, L.VR_RECOMPE, L.VR_EMOLUMENTOS, A.CD_CORREGEDORIA, "
+        "iif(D.ID_LANCTO IS NULL, NULL, coalesce(D.COD_ATO, L.COD_ATO)), D.VR_RECOLHER, D.VR_RECOMPE, D.VR_EMOLUMENTO "
         "FROM SE_LANCAMENTO L LEFT JOIN SE_LANCAMENTO_DETALHE D ON D.ID_LANCTO = L.ID "
         "LEFT JOIN SE_ATOS A ON A.cd_ato = coalesce(D.COD_ATO, L.COD_ATO) "
         "WHERE L.DT_MOVTO >= ? AND L.DT_MOVTO < ? AND (L.VR_RECOLHER <> 0 OR L.VR_RECOMPE <> 0 OR L.VR_EMOLUMENTOS <> 0) "
         "ORDER BY L.DT_MOVTO, L.ID, D.rowid",
         {de, ate.addDays(1)});
     acao::exige(bool(linhas));
-    QList<AtoLancado> atos;
-    qsizetype primeiro = 0; // of the launch that is being read
-    for (const auto &l : linhas) {
-        atos << AtoLancado{.lancamento = l.valor("ID").toLongLong(),
-                           .dia = l.valor("DT_MOVTO").toDate(),
-                           .ticket = l.valor("ID_TICKET").toLongLong(),
-                           .grupo = l.valor("grupo").toLongLong(),
-                           .ato = l.valor("ato").toLongLong(),
-                           .corregedoria = l["CD_CORREGEDORIA"],
-                           .fiscalizacao = emCentavos(l.valor("fiscalizacao")),
-                           .farpen = emCentavos(l.valor("farpen")),
-                           .emol = emCentavos(l.valor("emol"))};
-        const clsRegistros::Linha seguinte{&linhas, l.n + 1};
-        if (seguinte.n < linhas.RecordCount() && seguinte.valor("ID") == l.valor("ID")) continue;
-        acerta({atos.data() + primeiro, size_t(atos.size() - primeiro)}, l);
-        primeiro = atos.size();
+    QList<AtoLancado> atos; // one for each row
+    atos.reserve(linhas.RecordCount());
+    while (atos.size() < linhas.RecordCount()) {
+        const int primeiro = int(atos.size());
+        const AtoLancado lancamento = lancamentoEm(linhas, primeiro);
+        if (linhas.valor(primeiro, membro).isNull()) {
+            atos << lancamento;
+            continue;
+        }
+        for (int n = primeiro; n < linhas.RecordCount() && linhas.valor(n, id).toLongLong() == lancamento.lancamento; ++n)
+            atos << membroEm(linhas, n, lancamento);
+        acerta({atos.data() + primeiro, size_t(atos.size() - primeiro)}, lancamento);
     }
     return atos;
 }

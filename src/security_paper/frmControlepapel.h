@@ -60,7 +60,9 @@ private:
     QLayout *montaManutencao();
     QWidget *montaBusca();
     void ligaManutencao();
+    PapelSeguranca::Situacao situacaoBuscada() const;
     void AlimentaGridManutencao(); ///< ends the edit
+    void completaGridManutencao();
     void mostraMovimento();
     void mostraTipo();
     void modoDoMovimento(Modo modo);
@@ -81,4 +83,5 @@ private:
     void sbGeraExportacao();
 
     Modo m_modoLote = Modo::Consulta, m_modoMovimento = Modo::Consulta;
+    std::optional<PapelSeguranca::Situacao> m_faltamMovimentos; ///< the search of which the grid holds only the beginning
 };

@@ -1,9 +1,9 @@
 #include "core/Senhas.h"
 #include "platform/Ajustes.h"
 #include "platform/Estacao.h"
-#include "platform/clsBaseRc.h"
 #include "security_paper/frmControlepapel.h"
 #include "security_paper/frmNumPapel.h"
+#include <QScrollBar>
 
 using namespace PapelSeguranca;
 
@@ -64,6 +64,9 @@ QLayout *frmControlepapel::montaManutencao()
 void frmControlepapel::ligaManutencao()
 {
     ao(dtgPesqManutencao, [this] { mostraMovimento(); });
+    connect(
+        dtgPesqManutencao->verticalScrollBar(), &QScrollBar::valueChanged, this,
+        [this] { rotina([this] { completaGridManutencao(); }); }, Qt::QueuedConnection);
     for (QRadioButton *opcao : {optTodos, optBusUso, optBusPerda}) ao(opcao, [this] { busca(); });
     ao(optBusNum, [this] {
         if (optBusNum->hasFocus()) foca(txtBusNumPapel);
@@ -96,24 +99,41 @@ void frmControlepapel::ligaManutencao()
     aoEnter(txtSenha, [this] { foca(cmdEstornar); });
 }
 
+Situacao frmControlepapel::situacaoBuscada() const
+{
+    if (optBusUso->isChecked()) return Uso;
+    return optBusPerda->isChecked() ? Perda : SemSituacao;
+}
+
+/// Every certificate adds an entry, so the long lists are read to their end only for a clerk who scrolls that far.
+void frmControlepapel::completaGridManutencao()
+{
+    const QScrollBar *barra = dtgPesqManutencao->verticalScrollBar();
+    const int topo = barra->value(), atual = dtgPesqManutencao->linha();
+    if (!m_faltamMovimentos || !topo || topo < barra->maximum()) return;
+    const clsRegistros todos = movimentos(*m_faltamMovimentos);
+    if (!todos) return;
+    m_faltamMovimentos.reset();
+    dtgPesqManutencao->dados(todos);
+    dtgPesqManutencao->setLinha(atual);
+    dtgPesqManutencao->scrollTo(dtgPesqManutencao->model()->index(topo, 0), QAbstractItemView::PositionAtTop);
+}
+
 void frmControlepapel::AlimentaGridManutencao()
 {
-    const auto carrega = [this](const QString &condicao, const QVariantList &valores) {
-        dtgPesqManutencao->dados(clsBaseRc(Banco::FI).Executa(
-            "SELECT NU_PAPEL, DT_CAD, DESCRICAO_PAPEL, NU_MATRICULACNJ, TIPOATO, CD_TIP_IMPRES, CD_TIP_PERDA, CD_SITUACAO "
-            "FROM SE_CONTROLE_PAPEL " +
-                condicao + " ORDER BY NU_PAPEL",
-            valores));
+    constexpr int primeiros = 200;
+    const auto carrega = [this](const clsRegistros &achados) {
+        m_faltamMovimentos.reset();
+        dtgPesqManutencao->dados(achados);
     };
-    const QString numero = numeroDaFolha(txtBusNumPapel->texto());
-    if (optTodos->isChecked())
-        carrega("", {});
-    else if (optNumMat->isChecked())
-        carrega("WHERE coalesce(NU_MATRICULACNJ, '') = coalesce(?, '')", {txtMatricula->texto()});
-    else if (!optBusNum->isChecked())
-        carrega("WHERE CD_SITUACAO = ?", {int(optBusUso->isChecked() ? Uso : Perda)});
-    else if (!numero.isEmpty())
-        carrega("WHERE NU_PAPEL = ?", {numero});
+    if (optNumMat->isChecked()) {
+        carrega(movimentosDaMatricula(txtMatricula->texto()));
+    } else if (optBusNum->isChecked()) {
+        if (!txtBusNumPapel->texto().trimmed().isEmpty()) carrega(movimentosDaFolha(txtBusNumPapel->texto()));
+    } else {
+        carrega(movimentos(situacaoBuscada(), primeiros));
+        if (dtgPesqManutencao->linhas() == primeiros) m_faltamMovimentos = situacaoBuscada();
+    }
     modoDoMovimento(Modo::Consulta);
     mostraMovimento();
 }

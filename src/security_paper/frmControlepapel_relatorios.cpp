@@ -84,7 +84,7 @@ void frmControlepapel::sbGeraExportacao()
     ProgressBar1->setValue(0);
     ProgressBar1->show();
     cedeVez();
-    if (!Certuni::exporta(movimentos, [this](int feitos) { ProgressBar1->setValue(feitos); })) return;
+    if (const Ampulheta ampulheta; !Certuni::exporta(movimentos, [this](int feitos) { ProgressBar1->setValue(feitos); })) return;
     lblAguarde->clear();
     lblMensagem->setText("Exportação Concluída com Sucesso");
     mensagem(QString("Foram gerados %1 registros no diretório (%2)!").arg(quantos).arg(Certuni::pasta()));

@@ -12,7 +12,11 @@ frmNumPapel::frmNumPapel() : clsJanela("frmNumPapel", "Lista de Papéis de Segur
     ListBox1->setToolTip("Selecione, dê um duplo Clique ou Enter");
     ListBox1->setUniformItemSizes(true);
     ListBox1->linhas(12);
-    monta(coluna({ficha({{"Nº Lote", cmbLote}, {"Qtd. Total", lblqtde}, {"Qtd. por Lote", lblQtelote}}), estica(ListBox1)}));
+    cmdRetorne->setText("Retorne para Atualizar o Lote!");
+    monta(coluna(
+        {ficha({{"Nº Lote", cmbLote}, {"Qtd. Total", lblqtde}, {"Qtd. por Lote", lblQtelote}}), estica(ListBox1), cmdRetorne}));
+    cmdRetorne->hide();
+    ao(cmdRetorne, [this] { descarrega(); });
     ao(cmbLote, [this] { mostraLote(); });
     aoEntrar(ListBox1, [this] { ListBox1->setIndice(std::max(ListBox1->indice(), 0)); });
     aoEscolher(ListBox1, [this] { descarrega(); });
@@ -24,20 +28,32 @@ frmNumPapel::frmNumPapel() : clsJanela("frmNumPapel", "Lista de Papéis de Segur
 QString frmNumPapel::escolhe(QWidget *dono)
 {
     const auto lista = nova<frmNumPapel>();
-    if (!lista->cmbLote->count()) {
-        const auto controle = nova<frmControlepapel>();
-        controle->pedeLote();
-        controle->mostraModal(dono);
-        return {};
-    }
+    if (!lista->cmbLote->count()) lista->ofereceCadastro(dono);
     lista->mostraModal(dono);
     return lista->ListBox1->texto();
+}
+
+/// The lists were read before the new batch: the clerk is led back to the caller, and asks again.
+void frmNumPapel::ofereceCadastro(QWidget *dono)
+{
+    const auto controle = nova<frmControlepapel>();
+    controle->pedeLote();
+    controle->mostraModal(dono);
+    cmbLote->setEnabled(false);
+    ListBox1->setEnabled(false);
+    cmdRetorne->show();
+    foca(cmdRetorne);
 }
 
 void frmNumPapel::aoCarregar()
 {
     lblqtde->setNum(totalDeFolhasLivres());
     cmbLote->acrescenta(lotesComFolhaLivre());
+}
+
+void frmNumPapel::aoAtivar()
+{
+    if (!cmdRetorne->isHidden()) descarrega(); // the button has the focus then, which is as good as pressing it
 }
 
 bool frmNumPapel::aoTeclar(QKeyEvent *tecla)

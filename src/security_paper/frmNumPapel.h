@@ -9,9 +9,12 @@ public:
     CONTROLES(ctlCombo, cmbLote)
     CONTROLES(QLabel, lblqtde, lblQtelote)
     CONTROLES(ctlLista, ListBox1)
+    CONTROLES(QPushButton, cmdRetorne)
 
 private:
     void aoCarregar() override;
+    void aoAtivar() override;
     bool aoTeclar(QKeyEvent *tecla) override;
     void mostraLote();
+    void ofereceCadastro(QWidget *dono);
 };

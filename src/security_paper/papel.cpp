@@ -9,13 +9,21 @@ namespace PapelSeguranca {
 namespace {
 const QString movimentoRepetido = "Já existe Papel cadastrado com este número!";
 
+// Entries of an earlier installation have the series as it was typed. Asking for its four spellings keeps the index in use.
+const QString comONumero = "NU_PAPEL IN (?, ?, ?, ?)";
+QVariantList grafias(const QString &digitado)
+{
+    const QString grande = numeroDaFolha(digitado), pequeno = grande.toLower();
+    return {grande, pequeno, QString(grande.left(1) + pequeno.mid(1)), QString(pequeno.left(1) + grande.mid(1))};
+}
+
 clsRegistros consulta(const QString &sql, const QVariantList &valores = {}) { return clsBaseRc(Banco::FI).Executa(sql, valores); }
 int executa(const QString &sql, const QVariantList &valores) { return clsBaseRc(Banco::FI).ExeCommand(sql, valores); }
 bool existe(const QString &onde, const QVariantList &valores)
 {
     return consulta("SELECT 1 FROM " + onde + " LIMIT 1", valores).RecordCount() > 0;
 }
-bool existeMovimento(const QString &numero) { return existe("SE_CONTROLE_PAPEL WHERE NU_PAPEL = ?", {numeroDaFolha(numero)}); }
+bool existeMovimento(const QString &numero) { return existe("SE_CONTROLE_PAPEL WHERE " + comONumero, grafias(numero)); }
 
 QStringList primeiraColuna(const clsRegistros &linhas)
 {
@@ -151,6 +159,29 @@ bool gravaUso(const QString &numero, const Certidao &c, QString &motivo)
     return t.grava();
 }
 
+static clsRegistros movimentosOnde(const QString &condicao, const QVariantList &valores, int limite = semLimite)
+{
+    return consulta(
+        "SELECT NU_PAPEL, DT_CAD, DESCRICAO_PAPEL, NU_MATRICULACNJ, TIPOATO, CD_TIP_IMPRES, CD_TIP_PERDA, CD_SITUACAO "
+        "FROM SE_CONTROLE_PAPEL WHERE " +
+            condicao + " ORDER BY NU_PAPEL LIMIT ?",
+        valores + QVariantList{limite});
+}
+
+clsRegistros movimentos(Situacao situacao, int limite)
+{
+    if (situacao == SemSituacao) return movimentosOnde("TRUE", {}, limite);
+    return movimentosOnde("CD_SITUACAO = ?", {int(situacao)}, limite);
+}
+
+clsRegistros movimentosDaFolha(const QString &numero) { return movimentosOnde(comONumero, grafias(numero)); }
+
+clsRegistros movimentosDaMatricula(const QString &matricula)
+{
+    if (matricula.isEmpty()) return movimentosOnde("NU_MATRICULACNJ = '' OR NU_MATRICULACNJ IS NULL", {});
+    return movimentosOnde("NU_MATRICULACNJ = ?", {matricula});
+}
+
 QString impedePerda(const QString &numero)
 {
     if (!existeFolha(numero)) return folhaDesconhecida;
@@ -179,15 +210,16 @@ bool alteraMovimento(const Movimento &m, QString &motivo)
     }
     const auto tipoDe = [&](Situacao situacao) { return m.situacao == situacao ? QVariant(m.tipo) : QVariant(); };
     executa("UPDATE SE_CONTROLE_PAPEL SET DESCRICAO_PAPEL = ?, DT_CAD = ?, CD_TIP_PERDA = ?, CD_TIP_IMPRES = ?, CD_SITUACAO = ? "
-            "WHERE NU_PAPEL = ?",
-            {m.descricao, m.data, tipoDe(Perda), tipoDe(Uso), int(m.situacao), numeroDaFolha(m.numero)});
+            "WHERE " +
+                comONumero,
+            QVariantList{m.descricao, m.data, tipoDe(Perda), tipoDe(Uso), int(m.situacao)} + grafias(m.numero));
     acompanha(m, "Alteração");
     return t.grava();
 }
 
 bool excluiMovimento(const QString &numero)
 {
-    return executa("DELETE FROM SE_CONTROLE_PAPEL WHERE NU_PAPEL IN (?, ?)", {numero, numeroDaFolha(numero)}) > 0;
+    return executa("DELETE FROM SE_CONTROLE_PAPEL WHERE " + comONumero, grafias(numero)) > 0;
 }
 
 bool estorna(const QString &numero, const QDate &data, QString &motivo)

@@ -1,4 +1,5 @@
 #pragma once
+#include "platform/clsRegistros.h"
 #include <QDate>
 #include <QStringList>
 #include <functional>
@@ -62,6 +63,12 @@ struct Certidao {
 };
 QString impedeUso(const QString &numero);
 bool gravaUso(const QString &numero, const Certidao &certidao, QString &motivo);
+
+// The entries, by their sheet's number.
+constexpr int semLimite = -1;
+clsRegistros movimentos(Situacao situacao, int limite = semLimite); ///< without a situation: uses and losses
+clsRegistros movimentosDaFolha(const QString &numero);
+clsRegistros movimentosDaMatricula(const QString &matricula);
 
 /// An entry as the clerk types it.
 struct Movimento {

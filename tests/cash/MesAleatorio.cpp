@@ -1,5 +1,6 @@
 #include "MesAleatorio.h"
 #include "cash/livroDiario.h"
+#include "declarations/dae.h"
 #include "fees_seals/manutencaoSelos.h"
 
 static constexpr qint64 atos[] = {1, 63, 65}, codigosDeGrupo[] = {40, 57, 70, 71}, busca = 6;
@@ -19,12 +20,14 @@ void MesAleatorio::roda(int passosPorDia, const std::function<void()> &noFimDoDi
         SCOPED_TRACE(dia.day());
         Estacao::relogioNoTeste.setDate(dia);
         if (dia.day() == 12) {
-            le("UPDATE SE_ATOS SET VALOR_EMOL = VALOR_EMOL + 1.13, valor_ato = valor_ato + 1.13 WHERE cd_ato IN (13, 63)");
+            le("UPDATE SE_ATOS SET VALOR_EMOL = VALOR_EMOL + 1.13, VALOR_FISCALIZACAO = VALOR_FISCALIZACAO + 0.11, "
+               "valor_ato = valor_ato + 1.24 WHERE cd_ato IN (13, 63)");
             lePrecos();
         }
         Config.ReterFARPEN = sorteia(0, 2) > 0;
         AliquotaISS = sorteia(0, 1) * 0.05;
         for (int i = 0; i < passosPorDia; ++i) passo();
+        if (retiraLancamentos) retiraLancamento();
         if (sorteia(0, 4) == 0) geraAte(dia.addDays(-1));
         if (sorteia(0, 7) == 0) desfazGeracao();
         noFimDoDia();
@@ -109,6 +112,11 @@ void MesAleatorio::cobraAlgo()
         c.reutiliza = {estornados.takeLast()};
         c.quantidade = 1;
     }
+    registra(c);
+}
+
+void MesAleatorio::registra(Cobranca c)
+{
     Conta conta{.dia = Estacao::hoje(), .vezes = c.quantidade};
     if (!c.gratuito && c.modo != Cobranca::SomenteSelo) precifica(conta, c.ato, c.grupo, c.ocorrencias);
     conta.centavos = conta.preco * conta.vezes;
@@ -118,7 +126,7 @@ void MesAleatorio::cobraAlgo()
     conta.selos = c.selos;
     if (sorteia(0, 2) == 0) {
         Pedido pedido = Pedido::daCobranca(c, {TipoRegistro::Nascimento, "ANA"});
-        pedido.linhas << *pedido.novaLinha(deGrupo ? c.grupo : c.ato);
+        pedido.linhas << *pedido.novaLinha(c.grupo ? c.grupo : c.ato);
         EXPECT_EQ(pedido.aReceber(), 0);
         ASSERT_TRUE(pedido.grava({}));
         conta.pedido = pedido.id;
@@ -133,11 +141,29 @@ void MesAleatorio::estorna()
     if (!conta) return;
     const qsizetype qual = sorteia(0, int(conta->selos.size()) - 1);
     const bool recusa = esperaRecusa(*conta);
+    const qint64 lancamento = lancamentoDe(conta->selos[qual]);
     ASSERT_EQ(estornaSelos({conta->selos[qual]}), !recusa);
     if (recusa) return;
     estornados << conta->selos.takeAt(qual);
-    --conta->vezes;
+    if (!retirados.remove(lancamento)) --conta->vezes;
     conta->centavos -= conta->preco;
+}
+
+qint64 MesAleatorio::lancamentoDe(const Selo &selo)
+{
+    return le(QString("SELECT id_lancto FROM SE_SELOS WHERE NU_SELO = '%1'").arg(selo.numero)).toLongLong();
+}
+
+/// Its money stays in the cash, and its seal can still be reversed.
+void MesAleatorio::retiraLancamento()
+{
+    Conta *conta = umaConta([](const Conta &c) { return !c.selos.isEmpty() && c.preco > 0; });
+    if (!conta) return;
+    const qint64 lancamento = lancamentoDe(conta->selos.last());
+    if (retirados.contains(lancamento)) return;
+    ASSERT_TRUE(dae::retira(lancamento));
+    retirados << lancamento;
+    --conta->vezes;
 }
 
 void MesAleatorio::cancelaOuTroca()

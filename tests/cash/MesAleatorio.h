@@ -28,8 +28,11 @@ protected:
         QMap<QString, Taxas> taxas = {}; ///< of each
     };
     QList<Conta> contas;
-    const QDate primeiroDia{2019, 5, 1}, ultimoDia{2019, 5, 31};
+    const QDate primeiroDia{2019, 5, 1};
+    QDate ultimoDia{2019, 5, 31};
+    bool retiraLancamentos = false; ///< the clerk also takes launches out of the declarations
 
+    void registra(Cobranca c); ///< charges it, and writes it into the ledger
     void geraAte(QDate dia);
 
 private:
@@ -42,6 +45,8 @@ private:
     void passo();
     void cobraAlgo();
     void estorna();
+    void retiraLancamento();
+    qint64 lancamentoDe(const Selo &selo);
     void cancelaOuTroca();
     void fazPedido();
     void excluiPedido();
@@ -56,6 +61,7 @@ private:
     QMap<qint64, Preco> precos;
     QMap<qint64, QList<qint64>> grupos;
     QList<Selo> estornados;
+    QSet<qint64> retirados;
     struct Geracao {
         qint64 id;
         QDate ate;

@@ -11,21 +11,7 @@
 #include "cash/relatoriosCaixa.h"
 #include "cash/rptCaixa.h"
 #include "fees_seals/manutencaoSelos.h"
-#include <QPrinter>
-#include <QProcess>
-#include <QTemporaryDir>
-
-static QStringList paginasDoPdf(const Papel &papel)
-{
-    const QTemporaryDir pasta;
-    QPrinter impressora;
-    impressora.setOutputFileName(pasta.filePath("livro.pdf"));
-    EXPECT_TRUE(papel.imprime(impressora));
-    QProcess leitor;
-    leitor.start("pdftotext", {"-layout", impressora.outputFileName(), "-"});
-    EXPECT_TRUE(leitor.waitForFinished());
-    return QString::fromUtf8(leitor.readAllStandardOutput()).split('\f', Qt::SkipEmptyParts);
-}
+#include "pdf.h"
 
 TEST(dinheiro, digitado)
 {

@@ -3,17 +3,14 @@
 #include "cash/livroDiario.h"
 #include "cash/recibo.h"
 #include "cash/relatoriosCaixa.h"
-#include "declarations/dae.h"
-#include "declarations/dap.h"
 #include "fees_seals/lancamentos.h"
 
 namespace {
-/// The checks of all that reads the money, at each day's end. The declarations add theirs to confereODia().
+/// The checks of all that reads the money, at each day's end. The declarations have theirs in declaracoes_test.cpp.
 struct Mes : MesAleatorio {
     void confereODia()
     {
         confereLancamentos();
-        confereDap();
         confereCaixa();
         confereRecibos();
     }
@@ -31,27 +28,6 @@ struct Mes : MesAleatorio {
             lancado[ato.corregedoria].emol += ato.emol;
         }
         EXPECT_TRUE(lancado == lancadoPorCodigo(primeiroDia, ultimoDia));
-    }
-
-    void confereDae(QDate de, QDate ate)
-    {
-        qint64 cobrado = 0;
-        for (const Taxas &taxas : lancadoPorCodigo(de, ate)) cobrado += taxas.fiscalizacao;
-        const QList<dae::Linha> linhas = dae::linhas(de, ate);
-        for (const auto leiaute : {dae::conformePesquisa, dae::porAto, dae::porLancamento}) {
-            qint64 declarado = 0;
-            for (const dae::Guia &guia : leiaute(linhas)) declarado += guia.valor;
-            EXPECT_EQ(declarado, cobrado);
-        }
-    }
-
-    void confereDap()
-    {
-        for (const dap::Periodo &periodo : dap::periodos(primeiroDia)) {
-            QMap<QString, Taxas> devido = lancadoPorCodigo(periodo.de, periodo.ate);
-            for (const dap::Linha &linha : periodo.linhas) EXPECT_EQ(linha.taxa, devido.take(linha.corregedoria).fiscalizacao);
-            for (const Taxas &naoDeclarado : devido) EXPECT_EQ(naoDeclarado.fiscalizacao, 0);
-        }
     }
 
     void confereCaixa()
@@ -109,8 +85,6 @@ TEST_F(Mes, oDinheiroBateAoCentavo)
 {
     roda(35, [this] { confereODia(); });
     SCOPED_TRACE("GTEST_RANDOM_SEED=" + std::to_string(testing::UnitTest::GetInstance()->random_seed()));
-    confereDae(primeiroDia, primeiroDia.addDays(6));
-    confereDae(primeiroDia, ultimoDia);
     geraAte(ultimoDia);
     confereLivroDiario();
 }

@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "cash/Caixa.h"
 #include "core/frmImpressora.h"
 #include "declarations/frmConsultaAcumulada.h"
@@ -5,6 +6,7 @@
 #include "declarations/frmDaeManual.h"
 #include "fees_seals/frmSelos.h"
 #include "fees_seals/manutencaoSelos.h"
+#include "pdf.h"
 
 namespace {
 struct Dae : Caixa {
@@ -75,6 +77,41 @@ TEST_F(Dae, atoEGrupoDoMesmoCodigoETaxaSemCodigo)
     EXPECT_EQ(valores(imprimeTodos(f->Option1)), "32,21");
 }
 
+TEST_F(Dae, aFolhaTrazAsDuasVias)
+{
+    le("WITH n(i) AS (SELECT 201 UNION ALL SELECT i + 1 FROM n WHERE i < 216) INSERT INTO SE_ATOS (cd_ato, CD_CORREGEDORIA) "
+       "SELECT i, i FROM n");
+    le("INSERT INTO SE_LANCAMENTO (ID, DT_MOVTO, COD_ATO, VR_RECOLHER) VALUES (99, '2019-05-31 17:00:00', 9, 1600)");
+    le("INSERT INTO SE_LANCAMENTO_DETALHE (ID_LANCTO, COD_ATO, VR_RECOLHER) SELECT 99, cd_ato, 100 FROM SE_ATOS WHERE cd_ato > "
+       "200");
+    QStringList paginas;
+    const auto fotografo = papelNoTeste;
+    papelNoTeste = [&](const Papel &folha) {
+        fotografo(folha);
+        paginas = paginasDoPdf(folha);
+    };
+    pesquisa();
+    imprimeTodos(f->Option1);
+    ASSERT_EQ(paginas.size(), 1);
+    EXPECT_EQ(paginas[0].count("1631,21"), 4) << qPrintable(paginas[0]);
+    EXPECT_EQ(paginas[0].simplified().count("|3 46 |"), 2) << "the last of twenty codes";
+}
+
+TEST_F(Dae, outroPeriodoPedeOutraPesquisa)
+{
+    pesquisa("30/06/2019");
+    f->mskDtFinal->setText("10/05/2019");
+    EXPECT_TRUE(imprimeTodos(f->Option1).isEmpty());
+}
+
+TEST_F(Dae, processoDeCasamentoTrazSoAObservacao)
+{
+    le("UPDATE SE_SELOS SET NU_LIVRO = 'HAB', NU_TERMO = '55', no_observacao = 'JOSE e EVA' WHERE NU_SELO = 'ABC00006'");
+    const dae::Linha habilitacao = dae::linhas(hoje, hoje)[1];
+    EXPECT_EQ(dae::porLancamento({habilitacao})[0].historico.section('\n', 1), "JOSE e EVA");
+    EXPECT_EQ(nova<frmConsultaAcumuladaDetalhe>(habilitacao)->lstDetalhe->texto(0), "Hab.Proc.: 55 JOSE e EVA");
+}
+
 TEST_F(Dae, recusas)
 {
     espera("Datas incorretas!");
@@ -101,6 +138,11 @@ TEST_F(Dae, lancamentoRetiradoDeixaOCaixa)
     atende<frmConsultaAcumuladaDetalhe>([this](auto &detalhe) {
         EXPECT_CONTEM(detalhe.lstDetalhe->texto(0), "Selo ....: ABC00004 T.: ");
         detalhe.lstDetalhe->setIndice(0);
+        const Pane pane("UPDATE SE_LANCAMENTO_DETALHE");
+        espera("Exclui este lançamento do DAE?");
+        espera(Pane::aviso(queda::nadaGravado));
+        detalhe.cmdExcluir->click();
+        EXPECT_EQ(detalhe.lstDetalhe->count(), 2);
         espera("Exclui este lançamento do DAE?");
         detalhe.cmdExcluir->click();
         EXPECT_EQ(detalhe.lstDetalhe->count(), 1);
@@ -144,6 +186,10 @@ TEST_F(Dae, manual)
     espera("Data de vencimento inválida!");
     m->cmdGravar->click();
     m->txtVencto->setData({});
+    const Pane pane("UPDATE SE_DAE");
+    espera("Confirma INCLUSÃO?");
+    espera(Pane::aviso(queda::nadaGravado));
+    m->cmdGravar->click();
     espera("Confirma INCLUSÃO?");
     m->cmdGravar->click();
     EXPECT_EQ(le(guias), "15/05/2019|1|1050|0|11");

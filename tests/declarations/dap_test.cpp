@@ -2,6 +2,8 @@
 #include "declarations/frmAcumulaSelos.h"
 #include "declarations/frmDap.h"
 #include "declarations/frmRecolheRecompe.h"
+#include "declarations/rptDap.h"
+#include "pdf.h"
 
 namespace {
 /// A lot of 100 seals; act 63 three times on the 7th, group 40 twice on the 8th, group 57 once on the 15th.
@@ -78,6 +80,19 @@ TEST_F(Dap, printsOnOnePageAndCarriesTheStockForwardOnce)
     EXPECT_EQ(nova<frmAcumulaSelos>(QDate(2018, 12, 1))->txtData->texto(), "01/2019");
 }
 
+TEST_F(Dap, thePrintedFormHasEachAmountInItsColumn)
+{
+    le("INSERT INTO SE_DEP_RECOMPE (dt_deposito, valor) VALUES ('2019-05-15', 22.5), ('2019-06-01', 7)");
+    const QStringList paginas = paginasDoPdf(rptDap(maio, true, dap::estoque(maio)).papel());
+    ASSERT_EQ(paginas.size(), 1);
+    const QString folha = paginas[0].simplified();
+    for (const char *trecho : {"Sim[X] Não[]", "15/05/2019 22,5", "Estoque Final (Qtd) 0 0 94 0 0 0",
+                               "46 3 4,98 12 2 1,14 12 1 0,57 0 0 0,00 0 0 0,00 22 2 6,86 34 1 17,66 0 0 0,00",
+                               "Total: 4,98 Total: 8,00 Total: 18,23 Total: 0,00"})
+        EXPECT_CONTEM(folha, trecho);
+    EXPECT_FALSE(folha.contains("01/06/2019"));
+}
+
 TEST_F(Dap, depositsEachLaunchOnceAndOnlyThePeriodShown)
 {
     const auto j = janela<frmRecolheRecompe>();
@@ -89,6 +104,9 @@ TEST_F(Dap, depositsEachLaunchOnceAndOnlyThePeriodShown)
     EXPECT_EQ(j->lblTotal->text(), "22,00");
     fotografa(j.get(), "frmRecolheRecompe-maio");
     espera("Digite a data do depósito.");
+    j->cmdDepositar->click();
+    j->txtDatDeposito->setText("31/02/2019");
+    espera("Data inválida!");
     j->cmdDepositar->click();
     j->txtDatDeposito->setData(hoje);
     espera("Confirma o depósito?");

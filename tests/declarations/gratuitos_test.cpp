@@ -1,7 +1,13 @@
 #include "cash/Caixa.h"
+#include "core/campos.h"
 #include "declarations/frmBoletim.h"
 #include "declarations/frmLancamentoAtosRecompe.h"
 #include "declarations/frmRelatAtosGratuitos.h"
+#include "declarations/rptRecompe.h"
+#include "models/copiaModelos.h"
+#include "models/frmIndicaTermos.h"
+#include "pdf.h"
+#include "platform/Caminhos.h"
 
 namespace {
 /// Births 101 to 110 in May, of which 105 and 110 are cancelled: five boys and three girls remain. One stillbirth of unknown sex.
@@ -51,8 +57,36 @@ TEST_F(Gratuitos, theCertificateCountsTheTermsInForce)
     EXPECT_CONTEM(corrigida, "R$ 1.234,50");
 }
 
+TEST_F(Gratuitos, thePrintedCertificateHasEachFigureInItsRow)
+{
+    const QStringList paginas = paginasDoPdf(rptRecompe(gratuitos::doMes({2019, 5, 1})).papel());
+    ASSERT_EQ(paginas.size(), 1);
+    EXPECT_CONTEM(paginas[0].simplified(), "( B ) 109 7 Livro 012 A Folha 19 Nro. de Cancelamentos ( C ) 2 0 0 Total 8 1");
+}
+
+TEST_F(Gratuitos, aModelPrintsTheMonthLastChosen)
+{
+    const auto j = janela<frmRelatAtosGratuitos>();
+    j->cmbMes->setTexto("Maio");
+    j->cmbAno->setTexto("2019");
+    Caminhos::criaPasta(pastaModelos() + "Nascimento");
+    ASSERT_TRUE(gravaLinhas(pastaModelos() + "Nascimento\\0.rtf", {"{\\rtf1 <%fxMesAtos%>: <%fxTotalGeralAtos%>}"}));
+    atende<frmIndicaTermos>([](frmIndicaTermos &modelos) {
+        tecla(Qt::Key_Return); // on the first model
+        modelos.descarrega();
+    });
+    imprimeModelos({ModeloDe::Nascimento, le("SELECT min(ID) FROM NASCIMENTO").toLongLong()}, nullptr);
+    ASSERT_EQ(iniciados.size(), 1);
+    QFile documento(iniciados[0].section(' ', 1));
+    ASSERT_TRUE(documento.open(QFile::ReadOnly));
+    const QString texto = documento.readAll();
+    EXPECT_CONTEM(texto, "MAIO/2019: 9");
+}
+
 TEST_F(Gratuitos, theBulletinReadsEachBookWithItsOwnSexCodes)
 {
+    le("INSERT INTO CASAMENTO (cd_tipo_cas, dt_casamento, cd_situacao_termo) VALUES (0, '2019-03-02', 0), (0, '2019-03-02', 1), "
+       "(1, '2019-03-02', 0)");
     const auto j = janela<frmBoletim>();
     espera("Selecione o ano.");
     j->cmdImprimir->click();
@@ -60,5 +94,6 @@ TEST_F(Gratuitos, theBulletinReadsEachBookWithItsOwnSexCodes)
     j->cmdImprimir->click();
     const QString folha = impresso();
     EXPECT_CONTEM(folha, "NASCIMENTO: maio F: 3 M: 5 =");
+    EXPECT_CONTEM(folha, "EFEITO CIVIL: março 1 =");
     EXPECT_CONTEM(folha, "NATIMORTO: maio I: 1 =");
 }

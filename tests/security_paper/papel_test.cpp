@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "core/Senhas.h"
 #include "escritorio.h"
 #include "platform/Ajustes.h"
@@ -8,6 +9,8 @@
 #include "security_paper/frmControlepapel.h"
 #include "security_paper/frmNumPapel.h"
 #include "security_paper/frmSplashCriaPapel.h"
+#include <QProcess>
+#include <QScrollBar>
 
 using namespace PapelSeguranca;
 
@@ -100,6 +103,7 @@ TEST_F(PapelDeSeguranca, SemFolhaLivreOfereceOCadastro)
         EXPECT_EQ(j.SSTab1->currentIndex(), 0);
         j.cmdRetornar->click();
     });
+    atende<frmNumPapel>([](frmNumPapel &lista) { EXPECT_TRUE(QTest::qWaitFor([&] { return lista.isHidden(); })); });
     EXPECT_EQ(frmNumPapel::escolhe(nullptr), "");
 }
 
@@ -154,6 +158,79 @@ TEST_F(PapelDeSeguranca, PerdaAlteracaoEEstorno)
     EXPECT_EQ(le("SELECT count(dt_cancel) + count(ho_cancel) FROM SE_CONSUMO_PAPEL"), "0");
 }
 
+TEST_F(PapelDeSeguranca, UmUsoViraPerdaEVoltaESuaExclusaoNaoLivraAFolha)
+{
+    comUso();
+    le("UPDATE SE_CONTROLE_PAPEL SET NU_PAPEL = 'Ab000001000'"); // as an earlier installation may hold it
+    EXPECT_EQ(impedeUso("AB000001000"), "Já existe Papel cadastrado com este número!");
+    const auto j = nova<frmControlepapel>();
+    const auto altera = [&](Situacao situacao, ctlCombo *tipo) {
+        j->cmdAlteraManut->click();
+        j->cmbSituacao->setIndice(situacao);
+        tipo->setIndice(1);
+        espera("Confirma a alteração do Papel?");
+        espera("Papel alterado com sucesso!");
+        j->cmdConfirManut->click();
+        return le("SELECT TIPOATO, quote(CD_TIP_IMPRES), quote(CD_TIP_PERDA), m.CD_SITUACAO, f.cd_situacao, no_motivo "
+                  "FROM SE_CONTROLE_PAPEL m JOIN SE_CONSUMO_PAPEL f ON f.nu_papel = upper(m.NU_PAPEL)");
+    };
+    EXPECT_EQ(altera(Perda, j->CmbTipoPerda), "5|NULL|1|1|1|Papel inutilizado por erro de impressão");
+    EXPECT_EQ(altera(Uso, j->cmbTipoImpresso), "5|1|NULL|2|2|1ª Via");
+    espera("Confirma exclusão do registro?");
+    j->cmdExcluiManut->click();
+    EXPECT_EQ(j->dtgPesqManutencao->linhas(), 0);
+    EXPECT_EQ(folhasLivres(77).first(), "AB000001001");
+}
+
+TEST_F(PapelDeSeguranca, AsBuscasEAListaLongaQueSoSeLeAoRolar)
+{
+    comUso();
+    le("INSERT INTO SE_CONTROLE_PAPEL (NU_PAPEL, CD_SITUACAO) SELECT nu_papel, 1 FROM SE_CONSUMO_PAPEL WHERE cd_situacao = 0");
+    const auto j = nova<frmControlepapel>();
+    mostra(j.get());
+    EXPECT_EQ(j->dtgPesqManutencao->linhas(), 200);
+    tecla(Qt::Key_End, Qt::ControlModifier);
+    QApplication::processEvents();
+    EXPECT_EQ(j->dtgPesqManutencao->linhas(), 501);
+    EXPECT_EQ(j->txtNumeroPapel->texto(), "AB000001199");
+
+    const auto busca = [&](QRadioButton *opcao, const char *numero = "") {
+        opcao->setChecked(true);
+        j->txtBusNumPapel->setText(numero);
+        j->cmdBusca->click();
+        return j->dtgPesqManutencao->linhas();
+    };
+    espera("Favor informar o número da Matrícula! \r\nOu buscará o(s) registro(s) sem matrícula(s)");
+    EXPECT_EQ(busca(j->optNumMat), 500);
+    EXPECT_EQ(busca(j->optBusNum, "ab000001000"), 1);
+    EXPECT_EQ(busca(j->optNumMat), 1);
+    espera("Nenhum registro encontrado!");
+    EXPECT_EQ(busca(j->optBusNum, "AB1"), 0);
+}
+
+TEST_F(PapelDeSeguranca, UmaFalhaNaoDeixaNadaPelaMetade)
+{
+    comUso();
+    const std::pair<const char *, std::function<bool()>> casos[] = {
+        {"INSERT INTO SE_CONSUMO_PAPEL",
+         [&] {
+             return gravaLote({78, "AC", 1, 9}, motivo);
+         }},
+        {"UPDATE SE_CONSUMO_PAPEL", [&] { return gravaUso("AB000001001", certidao, motivo); }},
+        {"UPDATE SE_CONSUMO_PAPEL",
+         [&] {
+             return gravaPerda({"AB000001001", Perda, 5, Estacao::hoje()}, motivo);
+         }},
+        {"DELETE FROM SE_CONTROLE_PAPEL", [&] { return estorna("AB000001000", {}, motivo); }}};
+    for (const auto &[trecho, grava] : casos) {
+        const Pane pane(trecho);
+        espera(Pane::aviso(queda::nadaGravado));
+        EXPECT_FALSE(rotina(false, grava));
+        EXPECT_EQ(le("SELECT (SELECT count(*) FROM SE_PAPEL), count(*) FROM SE_CONTROLE_PAPEL"), "1|1") << trecho;
+        EXPECT_EQ(totalDeFolhasLivres(), 500) << trecho;
+    }
+}
+
 TEST_F(PapelDeSeguranca, OsTresRelatorios)
 {
     comUso();
@@ -185,8 +262,17 @@ TEST_F(PapelDeSeguranca, AExportacaoTrocaOsArquivosSoQuandoTemNovos)
     QFile(Caminhos::nativo(Certuni::pasta() + "\\velho.XML")).open(QIODevice::WriteOnly);
     const auto j = nova<frmControlepapel>();
     j->Option1->setChecked(true);
-    espera("ATENÇÃO: Foram  encontrados  mais de 500 registros, para o envio.\r\n"
-           "Devido normas técnicas da Casa da Moeda serão gerados mais de um arquivo no diretório CERTUNI");
+    const QString varios = "ATENÇÃO: Foram  encontrados  mais de 500 registros, para o envio.\r\n"
+                           "Devido normas técnicas da Casa da Moeda serão gerados mais de um arquivo no diretório CERTUNI";
+    const QString segundo = Certuni::pasta() + "\\12345_050324_143501.XML";
+    Caminhos::criaPasta(segundo); // it stands in the second file's way
+    espera(varios);
+    espera("Não foi possível gravar o arquivo " + segundo);
+    j->cmdExportar->click();
+    QDir().rmdir(Caminhos::nativo(segundo));
+    EXPECT_EQ(Caminhos::lista(Certuni::pasta() + "\\*").join(' '), "velho.XML");
+
+    espera(varios);
     espera("Foram gerados 501 registros no diretório (" + Certuni::pasta() + ")!");
     j->cmdExportar->click();
     j->Option1->setChecked(false);
@@ -204,6 +290,7 @@ TEST_F(PapelDeSeguranca, AExportacaoTrocaOsArquivosSoQuandoTemNovos)
     for (int i = 0; i < 2; ++i) {
         QFile arquivo(Caminhos::nativo(Certuni::pasta() + '\\' + nomes[i]));
         ASSERT_TRUE(arquivo.open(QIODevice::ReadOnly));
+        EXPECT_EQ(QProcess::execute("xmllint", {"--noout", arquivo.fileName()}), 0);
         const QByteArray xml = arquivo.readAll();
         for (const QByteArray &trecho : trechos[i]) EXPECT_TRUE(xml.contains(trecho)) << trecho.constData();
     }
