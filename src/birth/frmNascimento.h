@@ -132,8 +132,9 @@ private:
     enum class Impresso { Certidao, Livro };
     void imprimeSemModelo(Impresso qual);
     bool ImprimeNascimento(Impresso qual);     ///< on blank sheets; false: nothing came out
-    bool mostraRelatorio(Impresso qual) const; ///< of the stored birth; false: no preview opened
-    bool termoCompleto() const;                ///< false after the clerk was told what a print lacks
+    void mostraRelatorio(Impresso qual) const; ///< of the stored birth
+    void anotaImpressao(Impresso qual) const;
+    bool termoCompleto() const; ///< false after the clerk was told what a print lacks
 
     Tabelas campos();
     void preencheListas();

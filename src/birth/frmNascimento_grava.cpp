@@ -84,7 +84,7 @@ void frmNascimento::ofereceImpressao()
     if (!cmdCertidao->isEnabled() || cmdCertidao->isHidden() || !pergunta("Imprime certidão?", titulo)) return;
     cmdCertidao->click();
     if (!Serventia::ofereceLivroAposCertidao() || !pergunta("Imprime Livro?", titulo)) return;
-    cmdImprimeLivro->click();
+    imprimeSemModelo(Impresso::Livro); // tells a clerk without the right, whose button is off
     if (!pergunta("Abre outra tela para Novo Registro?", titulo)) return;
     descarrega();
     QTimer::singleShot(0, qApp, na_cadastro_Click); // behind this window's loop

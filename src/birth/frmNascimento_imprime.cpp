@@ -36,16 +36,25 @@ void frmNascimento::imprimeSemModelo(Impresso qual)
     const bool emRelatorio = Serventia::imprimeNascimentoEmRelatorio();
     if (emRelatorio && !id()) return mensagem("O registro não foi salvo, número de termo = 0");
     naImpressora(cmdRetorna, [&] {
-        if (emRelatorio ? mostraRelatorio(qual) : ImprimeNascimento(qual))
-            ClassNas::GravaLog(txtCdRegistro->texto().toLongLong(), livro ? "IMPRESSÃO LIVRO" : "IMPRESSÃO CERTIDÃO");
+        if (emRelatorio) return mostraRelatorio(qual);
+        if (ImprimeNascimento(qual)) anotaImpressao(qual);
     });
 }
 
-bool frmNascimento::mostraRelatorio(Impresso qual) const
+void frmNascimento::anotaImpressao(Impresso qual) const
+{
+    ClassNas::GravaLog(txtCdRegistro->texto().toLongLong(), qual == Impresso::Livro ? "IMPRESSÃO LIVRO" : "IMPRESSÃO CERTIDÃO");
+}
+
+void frmNascimento::mostraRelatorio(Impresso qual) const
 {
     const Nascimento n = leNascimento(id());
-    if (!n.id) return false;
-    return qual == Impresso::Livro ? ClassNas::ChamaLivroZelbra(n) : ClassNas::ChamaCertidaoZelbra(n, true);
+    if (!n.id) return;
+    const auto anota = [&] { anotaImpressao(qual); };
+    if (qual == Impresso::Livro)
+        ClassNas::ChamaLivroZelbra(n, anota);
+    else
+        ClassNas::ChamaCertidaoZelbra(n, true, anota);
 }
 
 bool frmNascimento::termoCompleto() const

@@ -41,7 +41,7 @@ clsCertidaoNascimento::clsCertidaoNascimento(const QString &fecho) : clsRelatori
                                                     {"Label29", 4020}, {"Label31", 4305}, {"Label32", 4605}, {"Label34", 4890},
                                                     {"Label36", 5250}, {"Label38", 5655}};
     for (const auto &[nome, topo] : valores) detalhe.rotulo(nome, {}, 3465, topo, 7095);
-    (*this)["Label24"].altura = 570; // two lines
+    (*this)["Label24"].altura = 510; // up to the parents, whom a second line moves down a little
 }
 
 /// Every value ends with "//", so that nothing can be written behind it.
@@ -92,14 +92,14 @@ void clsCertidaoNascimento::preenche(const Valores &valores, bool gratuito)
     folha["Label39"].texto = paragrafo.ProximaLinha(notas, int(notas.size()), false) + "//";
 }
 
-bool ClassNas::ChamaCertidaoZelbra(const Nascimento &n, bool gratuito)
+void ClassNas::ChamaCertidaoZelbra(const Nascimento &n, bool gratuito, const std::function<void()> &aoAbrir)
 {
     const Valores valores = valoresNascimento(n);
-    if (!datasImprimiveis(valores)) return false;
+    if (!datasImprimiveis(valores)) return;
     rptCertiNaZelbra certidao;
     certidao.preenche(valores, gratuito);
+    if (aoAbrir) aoAbrir();
     certidao.mostra();
-    return true;
 }
 
 void modCertidaoPadrao::PreencheCertidaoPadrao(const Nascimento &n, bool gratuito)

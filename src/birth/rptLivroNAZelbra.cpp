@@ -51,7 +51,7 @@ const Trechos encerramento = {
     {"assinaTitular", "Eu _______ oficial do Registro Civil que o digitei, subscrevi e assino. "},
     {"assinaSubstituto", "Eu _______ oficial substituto do Registro Civil que o digitei, subscrevi e assino. "},
     {"analfabeto NomeSegunda",
-     "Vai assinado por {NomeSegunda} [apresentando o documento {DocSegunda} ]visto que o(a) declarante não saber."},
+     "Vai assinado por {NomeSegunda} [apresentando o documento {DocSegunda} ]visto que o(a) declarante não saber. "},
     {"", "{Observacoes}"},
 };
 
@@ -168,13 +168,13 @@ void rptLivroNAZelbra::poeLinhas(const QString &paragrafo, const QStringList &li
         detalhe.rotulo({}, linhas[n], n ? bordaDoTexto : esqDaPrimeira, topos[n]);
 }
 
-bool ClassNas::ChamaLivroZelbra(const Nascimento &n)
+void ClassNas::ChamaLivroZelbra(const Nascimento &n, const std::function<void()> &aoAbrir)
 {
     const Valores valores = valoresNascimento(n);
     const rptLivroNAZelbra pagina(valores);
-    if (!datasImprimiveis(valores) || !cabeOuConfirma(pagina.sobras())) return false;
+    if (!datasImprimiveis(valores) || !cabeOuConfirma(pagina.sobras())) return;
+    if (aoAbrir) aoAbrir();
     pagina.mostra();
-    return true;
 }
 
 void ClassNas::ChamaEsqueleto()

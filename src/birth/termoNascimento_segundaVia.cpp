@@ -51,12 +51,17 @@ const Casos avosMaternos = {{"PaiMae MaeMae", {{"", "Avós Maternos {PaiMae}//"}
                             {"MaeMae", {{"", "Avó Materna  {MaeMae}//"}, vazia}},
                             {"", {vazia, vazia}}};
 
-const Trechos declaranteEGemeos = {
-    {"", "{NomeDeclarante}", {.largura = 65, .seguintes = 70, .inicio = "Declarante    "}},
-    vazia,
-    {"", "Registrad{o} em {registro.dd} de {registro.mes} de ({registro.ano})/"},
-    {"Irmaos", ""},
-    {"Irmaos", "Gême{o} de {Irmaos}"},
+/// Only the lines after the first are justified.
+void poeDeclarante(TextoImpresso &texto, const QString &declarante)
+{
+    constexpr int primeira = 65, seguintes = 70;
+    texto.linha("Declarante    " + quebraLinhas(declarante, primeira).value(0));
+    for (const QString &linha : quebraLinhas(declarante, primeira, true, seguintes).mid(1)) texto.linha(linha);
+}
+
+const Trechos dataEGemeos = {
+    vazia,          {"", "Registrad{o} em {registro.dd} de {registro.mes} de ({registro.ano})/"},
+    {"Irmaos", ""}, {"Irmaos", "Gême{o} de {Irmaos}"},
     {"Irmaos", ""},
 };
 
@@ -86,7 +91,8 @@ TextoImpresso segundaViaNascimento(const Valores &valores, const LeiauteNascimen
     abreSegundaVia(texto, leiaute, somenteTexto);
     texto.poe(registro, v);
     for (const Casos &casos : {pais, avosPaternos, avosMaternos}) texto.poe(primeiroCaso(casos, v), v);
-    texto.poe(declaranteEGemeos, v);
+    poeDeclarante(texto, v["NomeDeclarante"]);
+    texto.poe(dataEGemeos, v);
     if (vale("Anotacoes", v)) {
         // A cut sheet may end before the twentieth line, and its back holds fewer than continuous paper.
         const int naFrente = somenteTexto ? 20 : qBound(1, texto.linhasLivres() - 1, 20), noVerso = somenteTexto ? 60 : 58;

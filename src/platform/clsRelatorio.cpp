@@ -1,6 +1,7 @@
 #include "clsRelatorio.h"
 #include "Estacao.h"
 #include "acao.h"
+#include "clsImpressora.h"
 #include "clsTransacao.h"
 #include "controles.h"
 #include "ctlData.h"
@@ -292,7 +293,7 @@ Papel clsRelatorio::papel() const
 }
 
 /// The preview's buttons have no names, so they are known by their order. With another set of buttons Qt's pictures stay.
-static void trocaIcones(const QPrintPreviewDialog *janela)
+static void arrumaBotoes(const QPrintPreviewDialog *janela)
 {
     static const QStringList nomes{"largura",    "inteira",      "menos",         "mais",    "retrato",
                                    "paisagem",   "primeira",     "anterior",      "proxima", "ultima",
@@ -304,6 +305,7 @@ static void trocaIcones(const QPrintPreviewDialog *janela)
     barra->setMovable(false);
     barra->setIconSize({20, 20});
     for (int i = 0; i < nomes.size(); ++i) botoes[i]->setIcon(icone(nomes[i]));
+    botoes.last()->setShortcut(QKeySequence::Print); // no other key reaches the toolbar
 }
 
 static void previa(const Papel &papel, const QString &legenda, bool modal)
@@ -312,6 +314,7 @@ static void previa(const Papel &papel, const QString &legenda, bool modal)
     confereSemTransacao();
     if (papelNoTeste) return papelNoTeste(papel);
     const auto impressora = std::make_shared<QPrinter>(QPrinter::HighResolution);
+    if (!Impressora.somenteTexto()) impressora->setPrinterName(Impressora.nome()); // the one that the clerk chose last
     impressora->setPageSize(QPageSize(QPageSize::A4)); // one by one: a layout without margins is refused by real printers
     impressora->setPageOrientation(papel.folha.width() > papel.folha.height() ? QPageLayout::Landscape : QPageLayout::Portrait);
     auto *janela = new QPrintPreviewDialog(impressora.get(), QApplication::activeWindow(), Qt::Window);
@@ -322,8 +325,9 @@ static void previa(const Papel &papel, const QString &legenda, bool modal)
         papel.imprime(*p);
     });
     janela->setWindowState(Qt::WindowMaximized);
-    trocaIcones(janela);
-    if (modal)
+    arrumaBotoes(janela);
+    // Beside a modal window the clerk could not reach the preview, or would lose it unprinted when that window closes.
+    if (modal || QApplication::activeModalWidget())
         janela->exec();
     else
         janela->show();

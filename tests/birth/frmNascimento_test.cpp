@@ -349,6 +349,24 @@ TEST_F(JanelaNascimento, cartorioQueImprimeSemModelos)
     EXPECT_EQ(le("SELECT no_movim FROM NA_LOG ORDER BY rowid"), "INCLUSÃO.REG.NASC.Novo IMPRESSÃO CERTIDÃO IMPRESSÃO LIVRO");
 }
 
+TEST_F(JanelaNascimento, ofertaDoLivroAvisaQuemNaoTemDireito)
+{
+    Config.CodServentia = 5622;
+    Acesso.NaImpriLivro = "N";
+    novo([this](frmNascimento &f) {
+        preencheAna(f);
+        espera("Confirma Inclusão de Nascimento Novo?");
+        espera("Imprime certidão?");
+        atende<frmImpressora>([](auto &lista) { lista.close(); });
+        espera("Imprime Livro?");
+        espera("Você não tem permissão para esta opção!");
+        espera("Abre outra tela para Novo Registro?", false);
+        f.cmdConfirma->click();
+        f.close();
+    });
+    EXPECT_TRUE(papel.isEmpty());
+}
+
 TEST_F(JanelaNascimento, cartorioSemLeiauteNaoOfereceImpressao)
 {
     Config.CodServentia = 5630;
