@@ -151,7 +151,7 @@ bool EscolhaAto::preenche()
     if (!etiquetas && (firma || autenticacao)) {
         mensagem(QString("Para realizar o Registro desse %1 é necessário utilizar o módulo de %2.")
                      .arg(grupo ? "Grupo de Atos" : "Ato", firma ? "Reconhecimento de Firma" : "Autenticação"));
-        if (!grupo) aoRecusarAtoDeEtiqueta(firma ? Etiqueta::Reconhecimento : Etiqueta::Autenticacao);
+        aoRecusarAtoDeEtiqueta(firma ? Etiqueta::Reconhecimento : Etiqueta::Autenticacao);
         return false;
     }
     m_procurado = digitado;

@@ -145,7 +145,7 @@ void frmSelos::ofereceEtiqueta(Etiqueta qual)
     if (!pergunta(qual == Etiqueta::Autenticacao ? "Deseja abrir a tela de Autenticação?"
                                                  : "Deseja abrir a tela de Reconhecimento de Firma?"))
         return;
-    voltaFoco(txtCodAto); // a button that took the focus from the code must not be pressed
+    voltaFoco(optGrupo->isChecked() ? txtCodGrupo : txtCodAto); // a button that took the focus from the code must not be pressed
     const auto troca = [this, qual] {
         const auto viva = shared_from_this();
         descarrega();

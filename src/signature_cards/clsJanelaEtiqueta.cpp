@@ -115,13 +115,7 @@ bool clsJanelaEtiqueta::cobra(AtosNotas atos)
     return true;
 }
 
-bool clsJanelaEtiqueta::confirmaImpressao(const QString &texto)
-{
-    if (!pergunta(texto, "Vessora")) return false;
-    const auto escolha = nova<frmImpressora>();
-    escolha->mostraModal(this);
-    return escolha->Tag == "OK";
-}
+bool clsJanelaEtiqueta::confirmaImpressao(const QString &texto) { return pergunta(texto, "Vessora") && escolheImpressora(this); }
 
 Firmas::CamposEtiqueta clsJanelaEtiqueta::campos(int selo, int atos, const char *formatoDaHora) const
 {

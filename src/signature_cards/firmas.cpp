@@ -212,11 +212,12 @@ qint64 proximoCartao()
 
 bool incluiCartao(qint64 cliente, qint64 numero, const QVariantMap &valores, const QByteArray &imagem)
 {
-    return grava([&]() -> QString {
+    Parametros parametros;
+    const bool incluido = grava([&]() -> QString {
         if (existe("FIR_CARTAO", "CAR_NU_CARTAO", numero)) return "Número de cartão já cadastrado.";
         if (existe("FIR_CARTAO", "FCL_CO_CLIENTE", cliente)) return "O cliente já possui cartão de assinatura.";
         if (!existe("FIR_CLIENTE", "FCL_CO_CLIENTE", cliente)) return excluido;
-        const Parametros parametros = CarregaParametros();
+        parametros = CarregaParametros();
         QVariantMap linha = valores;
         linha["CAR_NU_CARTAO"] = numero;
         linha["FCL_CO_CLIENTE"] = cliente;
@@ -225,6 +226,8 @@ bool incluiCartao(qint64 cliente, qint64 numero, const QVariantMap &valores, con
         executa("DELETE FROM FIR_IMAGEM_CARTAO WHERE IMG_NU_CARTAO = ?", {numero}); // left by a card that once had the number
         return imagem.isEmpty() ? "" : poeImagem(parametros, numero, imagem);
     });
+    if (incluido && imagem.isEmpty()) afastaArquivo(parametros, numero); // such a card may have left a file, too
+    return incluido;
 }
 
 bool gravaImagem(qint64 cartao, const QByteArray &imagem)

@@ -215,6 +215,7 @@ void frmConsultaCartao::seleciona()
 void frmConsultaCartao::inclui()
 {
     const qint64 codigo = frmCartao::CadastrarCliente(this);
-    if (codigo)
-        PreencherGrid({"c.FCL_CO_CLIENTE = ?", "? IN ('', FCL_TIPO_CLIENTE)"}, {codigo, m_soDoTipo.isEmpty() ? "" : m_soDoTipo});
+    if (!codigo) return;
+    if (m_soDoTipo.isEmpty()) return PreencherGrid({"c.FCL_CO_CLIENTE = ?"}, {codigo});
+    PreencherGrid({"c.FCL_CO_CLIENTE = ?", "FCL_TIPO_CLIENTE = ?"}, {codigo, m_soDoTipo});
 }

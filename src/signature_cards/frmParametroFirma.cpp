@@ -53,7 +53,11 @@ void frmParametroFirma::liga()
         else
             foca(txtPAF_DE_DIRIMAGEM);
     });
-    ao(lstImpressoras, [this] { lstPortas->setIndice(intPortas.value(lstImpressoras->indice(), -1)); });
+    ao(lstImpressoras, [this] {
+        // Tab makes the first printer the current one without marking it, and the clerk must see whose port she changes.
+        if (QListWidgetItem *impressora = lstImpressoras->currentItem()) impressora->setSelected(true);
+        lstPortas->setIndice(intPortas.value(lstImpressoras->indice(), -1));
+    });
     ao(lstPortas, [this] {
         if (lstImpressoras->indice() >= 0 && lstPortas->indice() >= 0) intPortas[lstImpressoras->indice()] = lstPortas->indice();
     });
@@ -88,7 +92,8 @@ void frmParametroFirma::CarregaValores()
     ctlPAF_NU_CARTAO_AUTO->setTexto(QString::number(linha.value("PAF_NU_CARTAO_AUTO").toLongLong()));
     chkPAF_SN_VENCIMENTOREP->setChecked(emVigor.VencimentoRepresentante);
     chkPAF_SN_IMGARMBANCO->setChecked(emVigor.ImagemNoBanco);
-    m_tamanhos[&emVigor.tamanho() - Firmas::tamanhos]->setChecked(true);
+    for (int i = 0; i < m_tamanhos.size(); ++i)
+        if (&Firmas::tamanhos[i] == &emVigor.tamanho()) m_tamanhos[i]->setChecked(true);
     m_antes = naTela();
     CarregaImpressoras();
     HabilitaCampos();

@@ -135,6 +135,15 @@ void frmRepresentante::ExcluirRegistro()
     if (base.DadosOK()) CarregaRepresentantes(seguinte);
 }
 
+/// A representation ends in the future: here a year of two digits, such as "30", is never one of the last century.
+static void completaAno(ctlData *vencimento)
+{
+    constexpr int seculo = 100, inicioDoSeculo = 2000;
+    const QDate dia = vencimento->data();
+    if (dia.isValid() && vencimento->texto().endsWith('_') && dia.year() < inicioDoSeculo)
+        vencimento->setData(dia.addYears(seculo));
+}
+
 void frmRepresentante::ConfirmarRegistro()
 {
     if (!pessoa()) {
@@ -145,6 +154,7 @@ void frmRepresentante::ConfirmarRegistro()
         recusa("A data de vencimento informada é inválida.", mskREP_DT_VENCIMENTO);
         return;
     }
+    completaAno(mskREP_DT_VENCIMENTO);
     const bool novo = modo() == Inclusao;
     const int gravadas = base.ExeCommand(
         novo ? "INSERT OR IGNORE INTO FIR_REPRESENTANTE (REP_DT_VENCIMENTO, REP_ASSINA_CONJ, REP_NU_JURIDICA, REP_NU_FISICA) "

@@ -4,6 +4,7 @@
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlImagem.h"
+#include "platform/mensagens.h"
 #include <QFile>
 #include <QSaveFile>
 
@@ -35,9 +36,17 @@ void mostraImagem(ctlImagem *visor, qint64 cartao)
 {
     visor->setArquivo(""); // first: a read that fails must not leave somebody else's signature
     const Parametros parametros = CarregaParametros();
-    if (!parametros.ImagemNoBanco) return visor->setArquivo(arquivoDe(parametros, cartao));
-    const QVariantMap linha = leLinha("FIR_IMAGEM_CARTAO", cartao, "IMG_NU_CARTAO");
-    visor->setImagem(caminhoSemUnidade(parametros, cartao), linha.value("IMG_IMAGEM").toByteArray());
+    if (parametros.ImagemNoBanco) {
+        const QByteArray imagem = leLinha("FIR_IMAGEM_CARTAO", cartao, "IMG_NU_CARTAO").value("IMG_IMAGEM").toByteArray();
+        if (imagem.isEmpty()) return;
+        visor->setImagem(caminhoSemUnidade(parametros, cartao), imagem);
+    } else {
+        const QString arquivo = arquivoDe(parametros, cartao);
+        if (arquivo.isEmpty()) return;
+        visor->setArquivo(arquivo);
+    }
+    // A damaged image must not pass for a card that was never scanned.
+    if (visor->imagem().isNull()) mensagem("Ocorreu um erro ao ler a imagem: 481 - Imagem inválida", Icone::Nenhum);
 }
 
 QString poeImagem(const Parametros &parametros, qint64 cartao, const QByteArray &imagem)

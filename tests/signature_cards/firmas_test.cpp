@@ -16,6 +16,8 @@
 #include "signature_cards/frmAutenticacao.h"
 #include "signature_cards/frmCartao.h"
 #include "signature_cards/frmConsultaCartao.h"
+#include "signature_cards/frmExibirCartao.h"
+#include "signature_cards/frmImprimirCartao.h"
 #include "signature_cards/frmImprimirEtiqueta.h"
 #include "signature_cards/frmLogFirma.h"
 #include "signature_cards/frmParametroFirma.h"
@@ -178,6 +180,33 @@ TEST_F(Cartoes, imagesAsFilesAreFoundWhereMigratedAndGoWithTheirCard)
     EXPECT_EQ(bytes("R:\\Vessora\\imagens\\PIC_1"), bytes(png));
     ASSERT_TRUE(Firmas::excluiCartao(1) && Firmas::excluiCartao(2) && Firmas::incluiCartao(jose, 1, {}, {}));
     EXPECT_FALSE(tem(1));
+    QFile::copy(Caminhos::nativo(png), Caminhos::nativo("R:\\Vessora\\imagens\\PIC_8")); // of a card that is long gone
+    ASSERT_TRUE(Firmas::incluiCartao(maria, 8, {}, {}));
+    EXPECT_FALSE(tem(8));
+}
+
+TEST_F(Cartoes, theLargeViewPrintsOnlyAnImageThatCanBeRead)
+{
+    instaladasNoTeste = {{"Laser", "USB001", false}};
+    ASSERT_TRUE(Firmas::gravaImagem(1, bytes(png)) && Firmas::gravaImagem(2, "damaged"));
+    atende<frmExibirCartao>([this](frmExibirCartao &f) {
+        atende<frmImprimirCartao>([](frmImprimirCartao &i) {
+            i.cmdPrint->click();
+            EXPECT_EQ(i.lblStatus->text(), "Documento impresso");
+            i.cmdFechar->click();
+        });
+        f.cmdImprimirImagem->click();
+        f.cmdFechar->click();
+    });
+    frmExibirCartao::VisualizarImagem(1, "MARIA", nullptr);
+
+    espera("Ocorreu um erro ao ler a imagem: 481 - Imagem inválida");
+    atende<frmExibirCartao>([this](frmExibirCartao &f) {
+        espera("Não existe imagem para imprimir.");
+        f.cmdImprimirImagem->click();
+        f.cmdFechar->click();
+    });
+    frmExibirCartao::VisualizarImagem(2, "JOSÉ", nullptr);
 }
 
 TEST_F(Cartoes, anAlterationWritesWhatChanged)
@@ -232,7 +261,7 @@ TEST_F(Cartoes, representativesAreAddedOnce)
     aperta(*f, "confirmar");
     escolhe("MARIA");
     f->cmdPesqRep->click();
-    f->mskREP_DT_VENCIMENTO->setText("05/03/2024");
+    f->mskREP_DT_VENCIMENTO->setText("05/03/30");
     aperta(*f, "confirmar");
     aperta(*f, "alterar");
     f->chkREP_ASSINA_CONJ->setChecked(true);
@@ -242,7 +271,7 @@ TEST_F(Cartoes, representativesAreAddedOnce)
     f->cmdPesqRep->click();
     espera("Representante já cadastrado.");
     aperta(*f, "confirmar");
-    EXPECT_EQ(le("SELECT * FROM FIR_REPRESENTANTE"), "3|1|05/03/2024|S");
+    EXPECT_EQ(le("SELECT * FROM FIR_REPRESENTANTE"), "3|1|05/03/2030|S");
 }
 
 TEST_F(Cartoes, savingParametersLeavesTheCounterAlone)
@@ -421,6 +450,23 @@ TEST_F(Rotulos, anAuthenticationCountsWhatWentOut)
     f->cmdImpEtqAutenticacao->click();
 }
 
+TEST_F(Rotulos, aWaitingRecognitionKeepsItsSealAlsoWithoutAnInstalledPrinter)
+{
+    const auto f = janela<frmImprimirEtiqueta>();
+    f->AdicionarCliente(maria);
+    paga();
+    f->cmdAtivar->click();
+    paga();
+    janela<frmAutenticacao>()->cmdAtivar->click();
+
+    instaladasNoTeste.clear();
+    espera("Confirma a impressão da(s) Etiqueta(s) de Reconhecimento?");
+    espera("QPrintDialog");
+    espera("Etiqueta(s) de Reconhecimento enviada(s) para a impressora.");
+    f->cmdImprimir->click();
+    EXPECT_EQ(papel.filter("Selo").join('|'), "Selo digital: 012345.ABC2407.00001");
+}
+
 TEST_F(Rotulos, aReversedSealIsReusedOnALabel)
 {
     le("UPDATE SE_SELOS SET CD_SITUACAO = 3 WHERE NU_SELO = 'ABC00005'");
@@ -453,6 +499,21 @@ TEST_F(Rotulos, theChargingWindowOffersTheLabelWindow)
     espera("Para realizar o Registro desse Ato é necessário utilizar o módulo de Autenticação.");
     espera("Deseja abrir a tela de Autenticação?");
     atende<frmAutenticacao>([](frmAutenticacao &a) { a.cmdFechar->click(); });
+    tecla(Qt::Key_Tab);
+    EXPECT_TRUE(QTest::qWaitFor([&] { return f->isHidden(); }));
+}
+
+TEST_F(Rotulos, theGroupOfRecognitionsIsOfferedItsWindowToo)
+{
+    const auto f = janela<frmSelos>();
+    mostra(f.get());
+    f->optNotas->setChecked(true);
+    f->optGrupo->setChecked(true);
+    f->txtCodGrupo->setFocus();
+    digita("1");
+    espera("Para realizar o Registro desse Grupo de Atos é necessário utilizar o módulo de Reconhecimento de Firma.");
+    espera("Deseja abrir a tela de Reconhecimento de Firma?");
+    atende<frmImprimirEtiqueta>([](frmImprimirEtiqueta &e) { e.cmdFecharImpEtq->click(); });
     tecla(Qt::Key_Tab);
     EXPECT_TRUE(QTest::qWaitFor([&] { return f->isHidden(); }));
 }
