@@ -2,14 +2,15 @@
 #include "communications/cartas.h"
 #include "core/campos.h"
 #include "core/globais.h"
+#include "marriage/casamento.h"
 #include "platform/Estacao.h"
 
 namespace Comunicacao {
 namespace {
 struct Arquivo {
     Ato ato;
-    const char *tipo;     ///< the first field of its lines
-    const char *condicao; ///< beside the period
+    const char *tipo;          ///< the first field of its lines
+    QList<Condicao> condicoes; ///< beside the period
     QString nome, prefixo, semRegistros;
     QStringList (*campos)(const Linha &, const Destino &); ///< behind the five that all lines begin with
 };
@@ -23,7 +24,7 @@ QStringList lugares(const Linha &r, const Destino &d)
 
 QStringList camposDoObito(const Linha &o, const Destino &d)
 {
-    static const QMap<QString, QString> sexos{{"1", "M"}, {"2", "F"}};
+    static const QMap<Ob::Sexo, QString> sexos{{Ob::Sexo::Masculino, "M"}, {Ob::Sexo::Feminino, "F"}};
     const QStringList pessoa{diaDe(o, "dt_nascimento"),
                              d.nascimento ? QString() : o["no_conjuge"],
                              diaDe(o, "dt_falecimento"),
@@ -32,7 +33,7 @@ QStringList camposDoObito(const Linha &o, const Destino &d)
                              o["no_pessoa"],
                              o[d.nascimento ? "no_mae" : "no_pai"],
                              o[d.nascimento ? "no_pai" : "no_mae"]};
-    return pessoa + lugares(o, d) + QStringList{sexos.value(o["cd_sexo"]), o["obs"]};
+    return pessoa + lugares(o, d) + QStringList{sexos.value(sexoDe(o)), o["obs"]};
 }
 
 /// The bride's lines, too, name the groom's parents.
@@ -58,7 +59,7 @@ void gera(const Arquivo &arquivo, const QDate &inicio, const QDate &fim)
 {
     const bool casamento = arquivo.ato == Ato::Casamento;
     const clsRegistros registros =
-        seleciona(arquivo.ato, Situacao::EmVigor, {noPeriodo("dia", inicio, fim), {arquivo.condicao, {}}}, "chave",
+        seleciona(arquivo.ato, Situacao::EmVigor, arquivo.condicoes + QList{noPeriodo("dia", inicio, fim)}, "chave",
                   casamento ? "JOIN CA_PAIS USING (nu_sequencia)" : "");
     const QString nosso = seisDigitos(QString(CodigoServentiaCNJ).remove('-').toLongLong());
     QStringList linhas;
@@ -85,22 +86,37 @@ void gera(const Arquivo &arquivo, const QDate &inicio, const QDate &fim)
 
 void GeraComunicObito(const QDate &inicio, const QDate &fim)
 {
-    gera({Ato::Obito, "4", "TRUE", "Óbito", "COMUNIC_OB_", "Não foram encontrados registros para o período pesquisado.",
+    gera({Ato::Obito,
+          "4",
+          {},
+          "Óbito",
+          "COMUNIC_OB_",
+          "Não foram encontrados registros para o período pesquisado.",
           camposDoObito},
          inicio, fim);
 }
 
 void GeraComunicCasamentoReligioso(const QDate &inicio, const QDate &fim)
 {
-    gera({Ato::Casamento, "2", "cd_tipo_cas = 1 AND nu_registro > 0", "Casamento Religioso", "COMUNIC_CA_RELIGIOSO_",
-          "Não foram encontrados registros para o período pesquisado no Casamento Religioso.", camposDoReligioso},
+    gera({Ato::Casamento,
+          "2",
+          {doTipo(TipoCasamento::Religioso), comTermo},
+          "Casamento Religioso",
+          "COMUNIC_CA_RELIGIOSO_",
+          "Não foram encontrados registros para o período pesquisado no Casamento Religioso.",
+          camposDoReligioso},
          inicio, fim);
 }
 
 void GeraArquivoCivil(const QDate &inicio, const QDate &fim)
 {
-    gera({Ato::Casamento, "3", "cd_tipo_cas = 0 AND nu_registro > 0", "Casamento Civil", "COMUNIC_CA_CIVIL_",
-          "Não foram encontrados registros para o período pesquisado no Casamento Civil.", camposDoCivil},
+    gera({Ato::Casamento,
+          "3",
+          {doTipo(TipoCasamento::Civil), comTermo},
+          "Casamento Civil",
+          "COMUNIC_CA_CIVIL_",
+          "Não foram encontrados registros para o período pesquisado no Casamento Civil.",
+          camposDoCivil},
          inicio, fim);
 }
 } // namespace Comunicacao

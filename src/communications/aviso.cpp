@@ -81,7 +81,7 @@ QString Aviso::linha(Ato ato, const Linha &registro, const Destino &destino, qin
     aviso.livro = campoDe(registro, destino.livro);
     aviso.folha = campoDe(registro, destino.folha);
     aviso.data = diaDe(registro, destino.data);
-    if (ato == Ato::Obito) aviso.sexo = registro["cd_sexo"] == "1" ? "M" : "F";
+    if (ato == Ato::Obito) aviso.sexo = sexoDe(registro) == Ob::Sexo::Masculino ? "M" : "F";
     LinhaFixa linha;
     for (const Coluna &coluna : colunas(ato))
         linha.texto((coluna.origem ? campoDe(registro, coluna.origem) : aviso.*coluna.campo).toUpper(), coluna.largura);

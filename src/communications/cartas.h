@@ -5,6 +5,8 @@
 /// office must annotate in its own books write nothing. `proprio` is our code in the address book: 0 excludes and matches
 /// nothing.
 namespace Comunicacao {
+inline const QString semCasamentos = "A pesquisa não retornou nenhum resultado !";
+
 // Marriages are numbered and stamped in one bracket, before the first letter is seen.
 void mostraCartasDeCasamento(const clsRegistros &casamentos, Conjuges de, qint64 proprio);
 void imprimeCartasDeCasamento(const clsRegistros &casamentos, Conjuges de, qint64 proprio); ///< line by line, without a preview

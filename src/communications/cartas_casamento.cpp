@@ -3,6 +3,7 @@
 #include "core/campos.h"
 #include "core/clsRotinas.h"
 #include "core/serventia.h"
+#include "marriage/casamento.h"
 #include "platform/clsImpressora.h"
 #include "reference/cartorios.h"
 
@@ -30,8 +31,8 @@ const Via pelaPrevia{
 const Via direta{
     "foi celebrado o Casamento de:", " foi  inscrito  o  Casamento", "    e inscrito em ", "dt_inscr_religioso", false, 2};
 
-bool religioso(const Linha &casamento) { return casamento["cd_tipo_cas"] == "1"; }
-bool civil(const Linha &casamento) { return casamento["cd_tipo_cas"] == "0"; }
+bool religioso(const Linha &casamento) { return casamento["cd_tipo_cas"].toInt() == int(TipoCasamento::Religioso); }
+bool civil(const Linha &casamento) { return casamento["cd_tipo_cas"].toInt() == int(TipoCasamento::Civil); }
 
 /// Nothing: no letter is numbered, and the clerk has been told.
 std::optional<QList<Numerada>> numera(const clsRegistros &casamentos, Conjuges de, qint64 proprio)
@@ -184,6 +185,7 @@ void mostraCartasDeCasamento(const clsRegistros &casamentos, Conjuges de, qint64
     const QStringList despedida = fecho(pelaPrevia);
     const auto cartas = numera(casamentos, de, proprio);
     if (!cartas) return;
+    if (cartas->isEmpty()) return mensagem(semCasamentos); // none of them names another office
     clsRegistros linhas = rptComunicCAOutrosCartorios::MontaRecordsetComunicacao();
     const QVariantList semCartorio = QVariantList(linhas.colunas().size() - 1, QString()) << QString(naoCadastrado);
     for (const Numerada &carta : *cartas) linhas.acrescenta(carta.numero ? linhaDaPrevia(carta, despedida) : semCartorio);

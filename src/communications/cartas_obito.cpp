@@ -9,8 +9,8 @@ namespace Comunicacao {
 namespace {
 QString desinencia(const Linha &obito)
 {
-    if (obito["cd_sexo"] == "1") return "o";
-    return obito["cd_sexo"] == "2" ? "a" : "o(a)";
+    if (sexoDe(obito) == Ob::Sexo::Masculino) return "o";
+    return sexoDe(obito) == Ob::Sexo::Feminino ? "a" : "o(a)";
 }
 
 /// A date of which the day, or day and month, were not declared; "" for any other.

@@ -9,6 +9,7 @@ clsJanelaConexao::clsJanelaConexao(const Descricao &descricao)
     Text1->setText("vessora");
     Text2->senha('*');
     Text2->setText("*********");
+    for (ctlTexto *mostrado : {Text1, Text2}) mostrado->setReadOnly(true);
     Check1->setText("&Salvar este nome de usuário e esta senha para estes usuários:");
     cmdConecta->setText("&Conectar -se");
     cmdDesconecta->setText("Cancelar");
@@ -16,6 +17,7 @@ clsJanelaConexao::clsJanelaConexao(const Descricao &descricao)
     StatusBar1->setSizeGripEnabled(false);
     monta(coluna({ficha({{"&Nome de Usúario:", Text1}, {"&Senha:", Text2}}), Check1, lblStatusConexao,
                   botoes({cmdConecta, cmdDesconecta, cmdPropriedades}), StatusBar1}));
+    foca(cmdConecta);
     ao(cmdConecta, [this] { Conecta(); });
     ao(cmdDesconecta, [this] { Desconecta(); });
 }

@@ -41,13 +41,22 @@ QList<Destino> destinos(Ato ato, Conjuges de)
          "Reg.:CASAMENTO NOIVA: ", " Ela Casamento : "}};
     static const QList<Destino> falecido{
         {Pessoa::Falecido, true, "no_pessoa", "cd_cartorio_na", "cd_cart_intranet_na", "nu_reg_na", "nu_livro_na", "nu_pag_na",
-         "dt_reg_na", "nu_comunic1", "nu_intranet_comunic1", "Nasc.", "Na.", "NASCIMENTO: ", "       Anotação: "},
+         "dt_reg_na", "NU_COMUNIC1", "nu_intranet_comunic1", "Nasc.", "Na.", "NASCIMENTO: ", "       Anotação: "},
         {Pessoa::Falecido, false, "no_pessoa", "cd_cartorio_ca", "cd_cart_intranet_ca", "nu_reg_ca", "nu_livro_ca", "nu_pag_ca",
-         "dt_reg_ca", "nu_comunic2", "nu_intranet_comunic2", "Cas.", "Ca.", "CASAMENTO: ", "      Anotação: "}};
+         "dt_reg_ca", "NU_COMUNIC2", "nu_intranet_comunic2", "Cas.", "Ca.", "CASAMENTO: ", "      Anotação: "}};
     if (ato == Ato::Obito) return falecido;
     if (de == Conjuges::Ambos) return noivo + noiva;
     return de == Conjuges::Noivo ? noivo : noiva;
 }
+
+static QList<Destino> destinosDe(Pessoa pessoa)
+{
+    if (pessoa == Pessoa::Falecido) return destinos(Ato::Obito);
+    return destinos(Ato::Casamento, pessoa == Pessoa::Noivo ? Conjuges::Noivo : Conjuges::Noiva);
+}
+
+Destino nascimentoDe(Pessoa pessoa) { return destinosDe(pessoa).first(); }
+Destino casamentoDe(Pessoa pessoa) { return destinosDe(pessoa).last(); }
 
 clsRegistros seleciona(Ato ato, Situacao situacao, const QList<Condicao> &condicoes, const QString &ordem, const QString &mais)
 {
@@ -74,6 +83,8 @@ Condicao algum(const QList<Destino> &destinos, const char *Destino::*coluna, con
     return {testes.join(" OR "), {}};
 }
 
+Condicao doTipo(TipoCasamento tipo) { return {"cd_tipo_cas = ?", {int(tipo)}}; }
+
 void carimba(Ato ato, qint64 chave, const char *colunaDoNumero, qint64 numero, const char *colunaDoDia)
 {
     const Livro &l = livro(ato);
@@ -88,6 +99,8 @@ qint64 numeroDe(const Linha &linha, const char *coluna)
 {
     return linha[coluna].startsWith(u'-') ? 0 : Functions::Valor(linha[coluna]);
 }
+
+Ob::Sexo sexoDe(const Linha &obito) { return Ob::Sexo(numeroDe(obito, "cd_sexo")); }
 
 bool gravaArquivo(const QString &caminho, const QStringList &linhas)
 {

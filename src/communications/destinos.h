@@ -1,6 +1,9 @@
 #pragma once
 #include "core/clsFaixa.h"
+#include "death/listas.h"
 #include "platform/clsBaseRc.h"
+
+enum class TipoCasamento;
 
 /// A marriage or a death is told to the offices that hold the earlier records of its people, so that they annotate them.
 namespace Comunicacao {
@@ -23,7 +26,8 @@ struct Livro {
 };
 const Livro &livro(Ato ato);
 
-/// One of the six earlier records, as columns of the marriage or death.
+/// One of the six earlier records, as columns of the marriage or death. The stores use these as keys, so they are
+/// spelled as in the schema.
 struct Destino {
     Pessoa pessoa;
     bool nascimento;                 ///< else a marriage
@@ -36,6 +40,8 @@ struct Destino {
     QString letra() const { return nascimento ? "N" : "C"; }
 };
 QList<Destino> destinos(Ato ato, Conjuges de = Conjuges::Ambos); ///< of each person the birth first
+Destino nascimentoDe(Pessoa pessoa);
+Destino casamentoDe(Pessoa pessoa);
 
 /// What leaves the office tells only of records in force; reports of what was sent keep the cancelled ones.
 enum class Situacao { EmVigor, Qualquer };
@@ -46,11 +52,13 @@ clsRegistros seleciona(Ato ato, Situacao situacao, const QList<Condicao> &condic
 /// At least one of the records fits: `teste` is SQL with %1 for the record's column.
 Condicao algum(const QList<Destino> &destinos, const char *Destino::*coluna, const QString &teste);
 inline const Condicao comTermo{"nu_registro > 0", {}}; ///< a marriage process has none before it is realized
+Condicao doTipo(TipoCasamento tipo);
 /// Writes a communication's number and today's date on the act. Inside the caller's bracket.
 void carimba(Ato ato, qint64 chave, const char *colunaDoNumero, qint64 numero, const char *colunaDoDia);
 
 QString diaDe(const Linha &linha, const char *coluna);   ///< dd/mm/yyyy without a time; a text date as it is stored
 qint64 numeroDe(const Linha &linha, const char *coluna); ///< Null, and the -1 of "no office", are 0
+Ob::Sexo sexoDe(const Linha &obito);
 
 /// What the windows with a range of numbers or days say of a bad one.
 inline const clsFaixa::Recusas faixaRecusada{.numerosInvertidos = "Termo inicial maior que final \nVerifique!",

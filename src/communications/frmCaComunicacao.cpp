@@ -28,9 +28,9 @@ void frmCaComunicacao::confirma()
     const QString teste = (paraOutros ? "%1 <> " : "%1 > 0 AND %1 = ") + QString::number(proprio);
     QList<Condicao> condicoes{algum(destinos(Ato::Casamento, m_faixa.conjuges()), &Destino::cartorio, teste), m_faixa.condicao(),
                               comTermo};
-    if (optData->isChecked()) condicoes << Condicao{optcivil->isChecked() ? "cd_tipo_cas = 0" : "cd_tipo_cas = 1", {}};
+    if (optData->isChecked()) condicoes << doTipo(optcivil->isChecked() ? TipoCasamento::Civil : TipoCasamento::Religioso);
     const clsRegistros casamentos = seleciona(Ato::Casamento, Situacao::EmVigor, condicoes);
-    if (!casamentos.RecordCount()) return mensagem("A pesquisa não retornou nenhum resultado !");
+    if (!casamentos.RecordCount()) return mensagem(semCasamentos);
     if (paraOutros)
         frmCasamento::ImprimeComunicacao_Visualiza(casamentos, m_faixa.conjuges(), proprio);
     else

@@ -21,7 +21,6 @@ frmIntranet::frmIntranet() : clsJanela("frmIntranet", "Gerador de Arquivos para 
 
 QLayout *frmIntranet::montaAba(const Aba &aba, const char *titulo)
 {
-    aba.remetente->setText(QString::number(Config.CodServentia) + '-' + Config.NoCartorio);
     aba.destinatario->setTextFormat(Qt::PlainText);
     aba.busca->setText("&Localizar Cartório");
     aba.gera->setText("&Gerar Arquivo");
@@ -49,6 +48,8 @@ QLayout *frmIntranet::montaAba(const Aba &aba, const char *titulo)
 void frmIntranet::aoAtivar()
 {
     for (QLabel *rotulo : {lblContador, lblContador1, lblContador3, lblInfo, lblInfo1, lblInfo3}) rotulo->clear();
+    for (QLabel *rotulo : {Remetente, Remetente1, Remetente3})
+        rotulo->setText(QString::number(Config.CodServentia) + '-' + Config.NoCartorio);
 }
 
 void frmIntranet::escolheDestinatario(const Aba &aba)

@@ -15,6 +15,7 @@ public:
     qint64 DestinoIntranet = 0; ///< its code in the address book
 
 protected:
+    void aoCarregar() override { aoAtivar(); }
     void aoAtivar() override;
 
 private:

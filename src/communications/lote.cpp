@@ -2,6 +2,7 @@
 #include "core/campos.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
+#include "marriage/casamento.h"
 
 namespace Comunicacao {
 QString prefixoDoLote(Lote lote)
@@ -19,8 +20,9 @@ clsRegistros selecionaLote(Lote lote, qint64 cartorio, const QDate &inicio, cons
     const bool civil = lote == Lote::Civil;
     return seleciona(Ato::Casamento, Situacao::EmVigor,
                      {noPeriodo(civil ? "dia" : "dt_processo", inicio, fim),
-                      {civil ? "cd_tipo_cas = 0" : "cd_tipo_cas = 1", {}},
-                      {"cd_cart_noivo = ?", {cartorio}}},
+                      doTipo(civil ? TipoCasamento::Civil : TipoCasamento::Religioso),
+                      {"cd_cart_noivo = ?", {cartorio}},
+                      comTermo},
                      "no_noivo_casado COLLATE PT, dia", "JOIN CA_PAIS USING (nu_sequencia)");
 }
 
@@ -46,12 +48,9 @@ static QString linhaDoCasamento(const Linha &c)
 
 static QString linhaDoObito(const Linha &o)
 {
-    const QString solteiro = "5", cartorio = o[numeroDe(o, "cd_cartorio_ca") ? "cd_cartorio_ca" : "cd_cartorio_na"];
-    return LinhaSeparada()
-        .campo("*4")
-        .campo(o["est_civil_pessoa"] == solteiro ? "N" : "C")
-        .campo(cartorio, larguraDoCartorio)
-        .pronta();
+    const bool solteiro = Ob::EstadoCivil(o["est_civil_pessoa"].toInt()) == Ob::EstadoCivil::Solteiro;
+    const QString cartorio = o[numeroDe(o, "cd_cartorio_ca") ? "cd_cartorio_ca" : "cd_cartorio_na"];
+    return LinhaSeparada().campo("*4").campo(solteiro ? "N" : "C").campo(cartorio, larguraDoCartorio).pronta();
 }
 
 QString linhaDoLote(Lote lote, const Linha &registro)

@@ -1,6 +1,10 @@
 #include "communications/rptComunicCAOutrosCartorios.h"
 #include "communications/cartas.h"
 #include "core/edicao.h"
+#include "platform/Caminhos.h"
+
+/// The office supplies the picture, on the network drive for all its workstations. Without it the place stays empty.
+static QString brasao() { return Caminhos::nativo(clsBaseRc::DriveRede() + ":\\Vessora\\RegistroCivil\\Brasao.png"); }
 
 rptComunicCAOutrosCartorios::rptComunicCAOutrosCartorios() : clsRelatorio("Comunicação de Casamento")
 {
@@ -12,6 +16,7 @@ rptComunicCAOutrosCartorios::rptComunicCAOutrosCartorios() : clsRelatorio("Comun
         .rotulo("", "REMETENTE:", 180, 1530, 11220, 255, Negrito)
         .campo("endRemetente", 180, 1830, 11220, 1155)
         .regua(0, 3030, 11880)
+        .imagem(brasao(), 4440, 3240, 2295, 1170)
         .rotulo("", "REPÚBLICA FEDERATIVA DO BRASIL", 225, 4530, 10920, 255, Negrito | Centro)
         .rotulo("", "ESTADO DO " + Edicao::estado.toUpper(), 240, 4815, 10905, 255, Negrito | Centro);
     detalhe.letra("Courier New", 11.25)

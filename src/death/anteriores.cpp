@@ -1,5 +1,6 @@
 #include "death/anteriores.h"
 #include "annotations/livros.h"
+#include "communications/destinos.h"
 #include "core/Functions.h"
 #include "core/ligacao.h"
 #include "core/mdFuncoes.h"
@@ -9,8 +10,7 @@
 #include "reference/cartorios.h"
 
 namespace {
-struct Anterior {
-    const char *cartorio, *termo, *livro, *folha, *comunicacao; ///< columns of the death
+struct Anterior : Comunicacao::Destino {
     Averbacao::Destino destino;
     const char *confirma, *naoEncontrado;
     const char *recusadoNoLog, *naoEncontradoNoLog;
@@ -18,10 +18,10 @@ struct Anterior {
 } // namespace
 
 static const Anterior anteriores[] = {
-    {"cd_cartorio_na", "nu_reg_na", "nu_livro_na", "nu_pag_na", "NU_COMUNIC1", Averbacao::Destino::Nascimento,
+    {nascimentoDe(Comunicacao::Pessoa::Falecido), Averbacao::Destino::Nascimento,
      "Confirma anotação no registro de Nascimento de %1?", "Nascimento não encontrado!", "Optou por não gravar anot. Nasc. n. %1",
      "Reg. Nasc. n.%1 ñ encntrdo p/ antção!"},
-    {"cd_cartorio_ca", "nu_reg_ca", "nu_livro_ca", "nu_pag_ca", "NU_COMUNIC2", Averbacao::Destino::Casamento,
+    {casamentoDe(Comunicacao::Pessoa::Falecido), Averbacao::Destino::Casamento,
      "Confirma anotação no registro de Casamento de %1?", "Casamento não encontrado!!", "Optou por não gravar anot. Cas. n. %1",
      "Reg. Cas. n.%1 ñ encntrdo p/ anot!"},
 };
@@ -87,9 +87,9 @@ bool numeraComunicacoes(const Obito &gravado)
     const QVariantMap ob = gravado.tabelas["OBITO"];
     for (const Anterior &a : anteriores) {
         const qint64 codigo = ob[a.cartorio].toLongLong();
-        if (codigo <= 0 || ob[a.comunicacao].toLongLong() > 0 || !cartorio(codigo).RecordCount()) continue;
+        if (codigo <= 0 || ob[a.numeroDaCarta].toLongLong() > 0 || !cartorio(codigo).RecordCount()) continue;
         const qint64 numero = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "nu_comunic");
-        if (!gravaLinha("OBITO", gravado.id, {{a.comunicacao, numero}})) return false;
+        if (!gravaLinha("OBITO", gravado.id, {{a.numeroDaCarta, numero}})) return false;
     }
     return true;
 }

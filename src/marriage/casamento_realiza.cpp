@@ -1,4 +1,5 @@
 #include "annotations/averbacao.h"
+#include "communications/destinos.h"
 #include "core/Functions.h"
 #include "core/ligacao.h"
 #include "core/redacao.h"
@@ -13,22 +14,20 @@
 
 namespace {
 /// A record that the marriage changes: a spouse's birth or earlier marriage.
-struct Anterior {
-    bool noiva, nascimento;
-    const char *cartorio, *termo, *comunicacao; ///< its columns
+struct Anterior : Comunicacao::Destino {
     const char *pergunta, *recusado, *naoAchado;
+
+    bool noiva() const { return pessoa == Comunicacao::Pessoa::Noiva; }
 };
 
 const Anterior anteriores[] = {
-    {false, true, "cd_cart_noivo", "nu_regnasci_noivo", "nu_comunicnoivo",
-     "Confirma anotação no registro de Nascimento do Noivo?", "Optou por não gravar anot. Nasc. n. %1",
-     "Reg. Nasc. n.%1 ñ encntrdo p/ antção!"},
-    {false, false, "cd_cart_noivo2", "nu_termo_noivo2", "nu_comunicnoivo2",
-     "Confirma anotação no registro de Casamento do Noivo?", "Optou por não gravar anot. Cas. Noivo n. %1",
-     "Cas. do Noivo n.%1 ñ encntrdo p/ anot!"},
-    {true, true, "cd_cart_noiva", "nu_regnasci_noiva", "nu_comunicnoiva", "Confirma anotação no registro de Nascimento da Noiva?",
+    {nascimentoDe(Comunicacao::Pessoa::Noivo), "Confirma anotação no registro de Nascimento do Noivo?",
+     "Optou por não gravar anot. Nasc. n. %1", "Reg. Nasc. n.%1 ñ encntrdo p/ antção!"},
+    {casamentoDe(Comunicacao::Pessoa::Noivo), "Confirma anotação no registro de Casamento do Noivo?",
+     "Optou por não gravar anot. Cas. Noivo n. %1", "Cas. do Noivo n.%1 ñ encntrdo p/ anot!"},
+    {nascimentoDe(Comunicacao::Pessoa::Noiva), "Confirma anotação no registro de Nascimento da Noiva?",
      "Optou por não gravar anot. Nasc. Noiva n. %1", "Reg. Nasc. Noiva n.%1 ñ encntrdo p/ anot!"},
-    {true, false, "cd_cart_noiva2", "nu_termo_noiva2", "nu_comunicnoiva2", "Confirma anotação no registro de Casamento da Noiva?",
+    {casamentoDe(Comunicacao::Pessoa::Noiva), "Confirma anotação no registro de Casamento da Noiva?",
      "Optou por não gravar anot. Cas. Noiva n. %1", "Reg. Cas. Noiva n.%1 ñ encntrdo p/ anot!"},
 };
 
@@ -206,16 +205,15 @@ qint64 Realizacao::procura(const Anterior &anterior) const
 {
     const qint64 termo = Functions::Valor(c.texto(anterior.termo));
     if (termo <= 0) return 0; // processes that wait for their term are nobody's earlier marriage
-    const QString quem = anterior.noiva ? "noiva" : "noivo";
     const QVariantMap ato = c.tabelas["CASAMENTO"];
     const clsRegistros achado =
         anterior.nascimento
             ? clsBaseRc(Banco::NA).Executa("SELECT ID FROM NASCIMENTO WHERE cd_registro = ? AND no_pessoa = ? COLLATE PT "
                                            "AND (?3 IS NULL OR date(dt_registro) = date(?3)) ORDER BY ID",
-                                           {termo, nome(anterior.noiva), ato["dt_regnasci_" + quem]})
+                                           {termo, nome(anterior.noiva()), ato[anterior.data]})
             : clsBaseRc(Banco::CA).Executa("SELECT nu_sequencia AS ID FROM CASAMENTO WHERE nu_registro = ? AND nu_livro = ? "
                                            "COLLATE PT AND nu_folha = ? COLLATE PT AND nu_sequencia <> ? ORDER BY 1",
-                                           {termo, ato["nu_livro_" + quem + '2'], ato["nu_folha_" + quem + '2'], c.id});
+                                           {termo, ato[anterior.livro], ato[anterior.folha], c.id});
     return achado.valor("ID").toLongLong();
 }
 
@@ -226,7 +224,7 @@ QString Realizacao::nomeAdotado(bool noiva) const
 
 bool Realizacao::anota(const Anterior &anterior)
 {
-    const bool noiva = anterior.noiva;
+    const bool noiva = anterior.noiva();
     const qint64 id = procura(anterior);
     if (!id) {
         const QString termo = c.texto(anterior.termo);
@@ -252,7 +250,7 @@ bool Realizacao::cuidaDosAnteriores()
     for (const auto &[anterior, providencia] : providencias) {
         if (providencia == Anota && !anota(*anterior)) return false;
         if (providencia == NaoAnota) classCas::GravaLog(c.termo(), QString(anterior->recusado).arg(c.texto(anterior->termo)));
-        if (providencia == Comunica) numeros[anterior->comunicacao] = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "nu_comunic");
+        if (providencia == Comunica) numeros[anterior->numeroDaCarta] = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "nu_comunic");
     }
     c.tabelas["CA_COMPLEMENTO"].insert(numeros);
     return numeros.isEmpty() || gravaLinha("CA_COMPLEMENTO", c.id, numeros, livroCasamentos().chave);

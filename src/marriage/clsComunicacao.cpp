@@ -7,24 +7,25 @@ static constexpr int semNacional = -1;
 
 clsComunicacao::clsComunicacao(const Nomes &nomes) : clsJanelaAnexa(nomes.janela, "Comunicação para Cartórios")
 {
-    const QString Quem = nomes.quem, quem = Quem.toLower();
+    const QString Quem = nomes.quem;
+    const Comunicacao::Destino na = nascimentoDe(nomes.pessoa), ca = casamentoDe(nomes.pessoa);
     const auto campo = [&]<class T>(T *&controle, const QString &nome, const QString &coluna, Forma forma = Forma::Branco) {
         controle = novo<T>(nome);
         liga(coluna, controle, forma);
     };
     txtNome = novo<ctlTexto>("txtNo" + Quem);
-    campo(nascimento.termo, nomes.termo, "nu_regnasci_" + quem, Forma::Numero);
-    campo(nascimento.livro, "LivroNasci" + Quem + "(0)", "nu_livronasci_" + quem);
-    campo(nascimento.folha, nomes.folha, "nu_folhanasci_" + quem);
-    campo(nascimento.data, QString("dtRegNasci(%1)").arg(nomes.primeiroIndice), "dt_regnasci_" + quem, Forma::Data);
-    campo(nascimento.codigo, "txtCdCart" + Quem + '1', "cd_cart_" + quem, Forma::Numero);
-    campo(casamento.termo, "txtTermo" + Quem + '2', "nu_termo_" + quem + '2');
-    campo(casamento.livro, "txtLivro" + Quem + '2', "nu_livro_" + quem + '2');
-    campo(casamento.folha, "txtFolha" + Quem + '2', "nu_folha_" + quem + '2');
-    campo(casamento.data, "mskDtRegis" + Quem + '2', "dt_regis_" + quem + '2', Forma::Data);
-    campo(casamento.codigo, "txtCdCart" + Quem + '2', "cd_cart_" + quem + '2', Forma::Numero);
-    criaCartorio(nascimento, nomes, 1);
-    criaCartorio(casamento, nomes, 2);
+    campo(nascimento.termo, nomes.termo, na.termo, Forma::Numero);
+    campo(nascimento.livro, "LivroNasci" + Quem + "(0)", na.livro);
+    campo(nascimento.folha, nomes.folha, na.folha);
+    campo(nascimento.data, QString("dtRegNasci(%1)").arg(nomes.primeiroIndice), na.data, Forma::Data);
+    campo(nascimento.codigo, "txtCdCart" + Quem + '1', na.cartorio, Forma::Numero);
+    campo(casamento.termo, "txtTermo" + Quem + '2', ca.termo);
+    campo(casamento.livro, "txtLivro" + Quem + '2', ca.livro);
+    campo(casamento.folha, "txtFolha" + Quem + '2', ca.folha);
+    campo(casamento.data, "mskDtRegis" + Quem + '2', ca.data, Forma::Data);
+    campo(casamento.codigo, "txtCdCart" + Quem + '2', ca.cartorio, Forma::Numero);
+    criaCartorio(nascimento, nomes, na);
+    criaCartorio(casamento, nomes, ca);
 
     txtNome->setReadOnly(true);
     txtNome->setFocusPolicy(Qt::NoFocus);
@@ -35,9 +36,10 @@ clsComunicacao::clsComunicacao(const Nomes &nomes) : clsJanelaAnexa(nomes.janela
     ligaRegras(casamento);
 }
 
-void clsComunicacao::criaCartorio(Assento &a, const Nomes &nomes, int parte)
+void clsComunicacao::criaCartorio(Assento &a, const Nomes &nomes, const Comunicacao::Destino &colunas)
 {
-    const QString Quem = nomes.quem, n = QString::number(parte), livro = parte == 1 ? "NA" : "CA";
+    const int parte = colunas.nascimento ? 1 : 2; // in the controls' names
+    const QString Quem = nomes.quem, n = QString::number(parte), livro = colunas.nascimento ? "NA" : "CA";
     const QString indice = QString("(%1)").arg(nomes.primeiroIndice + parte - 1);
     a.quadro = novo<QGroupBox>("fraComunic" + livro);
     a.abas = novo<QTabWidget>("ssComunic" + livro);
@@ -52,11 +54,10 @@ void clsComunicacao::criaCartorio(Assento &a, const Nomes &nomes, int parte)
     a.ufNacional = novo<ctlCombo>("CmbEF_Cart" + livro + "_CRC");
     a.cartorioNacional = novo<ctlCombo>("cmbCart" + Quem + n + "_Intranet");
     a.detalhes = novo<ctlTextoLongo>("TxtDetalhesCart" + Quem + '_' + livro);
-    a.colunaComunicacao = "nu_comunic" + Quem.toLower() + (parte == 1 ? "" : n);
-    const QString nacional = "cd_cart_intranet_" + Quem.toLower() + n;
-    a.numeroNacional = novo<ctlTexto>(nacional);
+    a.colunaComunicacao = colunas.numeroDaCarta;
+    a.numeroNacional = novo<ctlTexto>(colunas.nacional);
     a.numeroNacional->setText(QString::number(semNacional));
-    liga(nacional, a.numeroNacional, Forma::Numero);
+    liga(colunas.nacional, a.numeroNacional, Forma::Numero);
 
     a.procura->setText("...");
     a.ufNacional->acrescenta(QStringList("") + siglasDosEstados());

@@ -1,4 +1,5 @@
 #pragma once
+#include "communications/destinos.h"
 #include "marriage/clsJanelaAnexa.h"
 #include "search/CamposPessoa.h"
 
@@ -35,11 +36,12 @@ protected:
         const char *janela, *quem; ///< "Noivo"
         const char *termo, *folha; ///< of the birth
         int primeiroIndice;
+        Comunicacao::Pessoa pessoa;
     };
     explicit clsComunicacao(const Nomes &nomes);
 
 private:
-    void criaCartorio(Assento &a, const Nomes &nomes, int parte);
+    void criaCartorio(Assento &a, const Nomes &nomes, const Comunicacao::Destino &colunas);
     void ligaRegras(Assento &a);
     static QWidget *dispoe(const Assento &a, const QString &titulo);
     static CamposAssento camposDe(const Assento &a);

@@ -4,5 +4,8 @@
 /// The bride's earlier records.
 class frmComunicNoiva : public clsComunicacao {
 public:
-    frmComunicNoiva() : clsComunicacao({"frmComunicNoiva", "Noiva", "NuRegNoiva(0)", "NuFolhaNasciNoiva(0)", 1}) {}
+    frmComunicNoiva()
+        : clsComunicacao({"frmComunicNoiva", "Noiva", "NuRegNoiva(0)", "NuFolhaNasciNoiva(0)", 1, Comunicacao::Pessoa::Noiva})
+    {
+    }
 };

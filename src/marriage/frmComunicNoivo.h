@@ -4,5 +4,8 @@
 /// The groom's earlier records.
 class frmComunicNoivo : public clsComunicacao {
 public:
-    frmComunicNoivo() : clsComunicacao({"frmComunicNoivo", "Noivo", "RegNasciNoivo(0)", "FolhaNasciNoivo(0)", 0}) {}
+    frmComunicNoivo()
+        : clsComunicacao({"frmComunicNoivo", "Noivo", "RegNasciNoivo(0)", "FolhaNasciNoivo(0)", 0, Comunicacao::Pessoa::Noivo})
+    {
+    }
 };

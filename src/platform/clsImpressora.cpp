@@ -4,6 +4,7 @@
 #include "imprimePapel.h"
 #include "mensagens.h"
 #include "portaBruta.h"
+#include <QFile>
 #include <QPainter>
 #include <QPrinter>
 #include <QPrinterInfo>
@@ -52,10 +53,12 @@ bool clsImpressora::somenteTexto() const
     return *m_somenteTexto;
 }
 
+static bool ehPdf(const QString &lugar) { return lugar.endsWith(".pdf", Qt::CaseInsensitive); }
+
 static std::unique_ptr<QPrinter> abre(const QString &nome, const QString &lugar)
 {
     auto p = std::make_unique<QPrinter>(QPrinter::HighResolution);
-    if (lugar.endsWith(".pdf", Qt::CaseInsensitive))
+    if (ehPdf(lugar))
         p->setOutputFileName(Caminhos::nativo(lugar));
     else if (QPrinterInfo::availablePrinterNames().contains(nome))
         p->setPrinterName(nome);
@@ -175,6 +178,17 @@ Papel clsImpressora::papel() const
     throw std::runtime_error(QString("A impressora não respondeu: %1").arg(qual + ' ' + lugar).trimmed().toStdString());
 }
 
+/// A run of letters is several documents. Each takes a file of its own, "cartas (2).pdf", or only the last would be left.
+static QString proximoPdf(const QString &escrito)
+{
+    static const QRegularExpression fim(R"(( \(\d+\))?\.pdf$)", QRegularExpression::CaseInsensitiveOption);
+    const QString raiz = QString(escrito).remove(fim);
+    for (int n = 2;; ++n) {
+        const QString livre = raiz + QString(" (%1).pdf").arg(n);
+        if (!QFile::exists(Caminhos::nativo(livre))) return livre;
+    }
+}
+
 void clsImpressora::encerra()
 {
     const QString qual = nome();
@@ -195,6 +209,7 @@ void clsImpressora::encerra()
     else
         saiu = p.imprime(*abre(qual, m_lugar), vezes);
     if (!saiu) naoRespondeu(qual, m_lugar);
+    if (ehPdf(m_lugar)) m_lugar = proximoPdf(m_lugar);
 }
 
 QString letraSobreposta(QChar letra)

@@ -81,6 +81,12 @@ clsSecao &clsSecao::imagem(const QString &arquivo, int esq, int topo, int larg, 
 {
     clsItem i{{}, {}, {}, esq, topo, larg, altura};
     i.imagem = QImage(arquivo);
+    if (i.imagem.isNull()) return *this;
+    const QSize cabe = i.imagem.size().scaled(larg, altura, Qt::KeepAspectRatio); // undistorted, in the middle of its place
+    i.esq += (larg - cabe.width()) / 2;
+    i.topo += (altura - cabe.height()) / 2;
+    i.larg = cabe.width();
+    i.altura = cabe.height();
     itens << i;
     return *this;
 }

@@ -294,6 +294,14 @@ void MDIStart::exitSystem()
 
 void MDIStart::closeEvent(QCloseEvent *evento)
 {
+    // The other windows go first: where the clerk keeps one for its unfinished work, she must keep the menu too.
+    const QWidgetList todas = QApplication::topLevelWidgets();
+    for (const QPointer<QWidget> &outra : QList<QPointer<QWidget>>(todas.begin(), todas.end())) {
+        if (!dynamic_cast<clsJanela *>(outra.data()) || !outra->isVisible() || outra->close()) continue;
+        outra->raise();
+        outra->activateWindow();
+        return evento->ignore();
+    }
     QMainWindow::closeEvent(evento);
     QApplication::quit();
 }

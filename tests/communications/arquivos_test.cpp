@@ -70,6 +70,11 @@ TEST_F(Arquivos, paraUmCartorio)
     f->cmdGeraCasamCivil->click();
     EXPECT_EQ(f->lblInfo1->text(), "");
 
+    le("UPDATE CASAMENTO SET nu_registro = 0"); // scheduled, but not yet realized
+    espera("Salvar como", pasta + "x.txt");
+    espera("Os dados não foram alterados desde a última exportação!\nA exportação não será necessária.");
+    f->cmdGeraCasamCivil->click();
+
     le("UPDATE OBITO SET cd_cartorio_na = 0");
     espera("Salvar como", pasta + "x.txt");
     f->cmdGeraObito->click();

@@ -81,6 +81,9 @@ TEST_F(Cartas, deCasamentoSemNumero)
         espera(Pane::aviso(queda::nadaGravado));
         doCasamento("EHFORA");
     }
+    le("UPDATE CASAMENTO SET cd_cart_noivo = 0, cd_cart_noivo2 = 0, cd_cart_noiva = 0");
+    espera("A pesquisa não retornou nenhum resultado !");
+    doCasamento("EHFORA");
     EXPECT_TRUE(papel.isEmpty());
     le("UPDATE CASAMENTO SET cd_cart_noivo = 1, cd_cart_noivo2 = 0, cd_cart_noiva = 99");
     doCasamento("EHFORA");

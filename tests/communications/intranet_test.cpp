@@ -229,6 +229,15 @@ TEST_F(Intranet, botaoDaBarra)
     entradas[BotaoIntranet::Receber]->trigger();
     entradas[BotaoIntranet::LerObito]->trigger();
     EXPECT_EQ(janela<frmIntranetComunicRecebidas>()->Tag, "OB");
+
+    // Leaving the program asks about lines that were read, and a No keeps both windows.
+    gravaArquivo(pastaDeEntrada(Ato::Obito) + "OB600260011.txt", {linhaDoObito()});
+    esperaALeitura();
+    janela<frmIntranetComunicRecebidas>()->Command1->click();
+    const QString fecha = "Há comunicações lidas que ainda não foram anotadas. Deseja fechar assim mesmo?";
+    espera(fecha, false);
+    EXPECT_FALSE(principal()->close());
+    espera(fecha, true);
     janela<frmIntranetComunicRecebidas>()->descarrega();
     delete principal();
 }

@@ -93,7 +93,12 @@ TEST_F(Portas, arquivoPdf)
     Impressora.novaPagina();
     Impressora.imprime("verso");
     Impressora.encerra();
+    for (const char *carta : {"segunda", "terceira"}) {
+        Impressora.imprime(carta);
+        Impressora.encerra();
+    }
     EXPECT_EQ(saiu("termo.pdf").count("/Type /Page\n"), 4);
+    EXPECT_TRUE(saiu("termo (3).pdf").startsWith("%PDF"));
 }
 
 struct rptTeste : clsRelatorio {
