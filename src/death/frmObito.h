@@ -140,6 +140,7 @@ private:
     void ligaIdade(ctlData *data, ctlTexto *idade);
     void abreConforme(ctlCombo *lista, const QList<QWidget *> &campos); ///< they are asked for unless it says "Não"
     void aoEscolherSexo() override;
+    void propoeNacionalidade();
     void procuraMunicipio();
     void mostraMunicipio();
     void pesquisaDeclarante();

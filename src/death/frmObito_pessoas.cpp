@@ -43,10 +43,15 @@ void frmObito::ligaFalecido()
     });
 }
 
-/// The nationality follows only while it is the proposed one.
 void frmObito::aoEscolherSexo()
 {
     clsJanelaObito::aoEscolherSexo();
+    propoeNacionalidade();
+}
+
+/// The nationality follows the sex only while it is empty or the proposed one.
+void frmObito::propoeNacionalidade()
+{
     static const QMap<Ob::Sexo, QString> propostas{{Ob::Sexo::Masculino, "Brasileiro"}, {Ob::Sexo::Feminino, "Brasileira"}};
     const QString atual = txtNacPessoa->texto().trimmed();
     const bool proposta = atual.isEmpty() || propostas.values().contains(atual);
@@ -100,6 +105,7 @@ CamposPessoa frmObito::camposDoFalecido() const
                             .uf = g.uf};
     };
     CamposPessoa campos = clsJanelaObito::camposDoFalecido();
+    campos.nacionalidade = txtNacPessoa;
     campos.pai = doGenitor(pai);
     campos.mae = doGenitor(mae);
     campos.assentoNascimento = camposDoAssento(nascimento);
@@ -115,6 +121,7 @@ CamposPessoa frmObito::camposDoFalecido() const
 void frmObito::recebe(const Pessoa &falecido)
 {
     clsJanelaObito::recebe(falecido);
+    propoeNacionalidade();
     mostraMunicipio();
 }
 

@@ -240,19 +240,6 @@ bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::func
     return gravou;
 }
 
-bool habilitaAgora(Casamento &c)
-{
-    const QDate hoje = Estacao::hoje();
-    const QVariantMap promotor{{"dt_envio_promotor", hoje}, {"dt_retorno_promotor", hoje}};
-    clsTransacao t({Banco::CA});
-    if (clsBaseRc(Banco::CA).ExeCommand("UPDATE CASAMENTO SET dt_habilitacao = ? WHERE nu_sequencia = ?", {hoje, c.id}) != 1)
-        return erroGravando(livroCasamentos().tabelas[0].erro, livroCasamentos().tituloDoErro);
-    if (!gravaLinha("CA_COMPLEMENTO", c.id, promotor, chave) || !t.grava()) return false;
-    c.tabelas["CASAMENTO"]["dt_habilitacao"] = hoje;
-    c.tabelas["CA_COMPLEMENTO"].insert(promotor);
-    return true;
-}
-
 bool gravaTestemunhasDoProcesso(qint64 id, const QVariantMap &linha)
 {
     const LivroRegistro &livro = livroCasamentos();

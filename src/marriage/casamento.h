@@ -38,8 +38,6 @@ bool incluiEspecial(Casamento &c); ///< an old record with typed numbers; a take
 bool incluiTermo(Casamento &c, const QString &movimento);
 /// `junto` runs in the same bracket on the banks CA and FI, for the texts of annotations.
 bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::function<void()> &junto = {});
-/// Sent to the prosecutor, back and habilitated, all today. The window asks before and reports the success.
-bool habilitaAgora(Casamento &c);
 bool gravaTestemunhasDoProcesso(qint64 id, const QVariantMap &linha); ///< alone, of a process in force
 void completaMatriculaEdital(Casamento &c); ///< before printing: stores the banns' registration number where it is missing
 

@@ -38,7 +38,10 @@ frmAgendaCA::frmAgendaCA() : clsJanela("frmAgendaCA", "Agenda de Casamentos")
     const auto lado = coluna({MonthView1, "Data máxima para Casamento:", linha({lblMaxData, lblSemanaMax, mola()}), mola()});
     monta(coluna({quadro("Resumo", linha({"Data do Casamento", txtDtInicial, "até", txtDtFinal, cmbOpcao, cmdLocalizar, mola()})),
                   estica(linha({estica(TreeView1), lado})), botoes({cmdImprimir, cmdRetornar})}));
-    ao(cmdLocalizar, [this] { CarregaNos(); });
+    ao(cmdLocalizar, [this] {
+        CarregaNos();
+        foca(TreeView1->topLevelItemCount() ? static_cast<QWidget *>(TreeView1) : txtDtInicial);
+    });
     ao(cmdImprimir, [this] { imprime(); });
     ao(cmdRetornar, [this] { descarrega(); });
 }

@@ -63,6 +63,7 @@ void frmCasamento::ligaBotoes()
         frmAgendaCA::abre(365, this);
         foca(txtDtCasamento);
     });
+    aoF2(txtDtCasamento, [this] { cmdAgenda->click(); });
     selos.descreveNoClique();
     ao(cmdCertidao, [this] {
         frmTipoDigitalizacao::abre(Averbacao::Destino::Casamento, {TipoImagem::Casamento, id()}, cmdCertidao);

@@ -119,7 +119,6 @@ void frmCasamento::montaRegistro()
     Label46->setText("Regime");
     Label46->setToolTip("Clique aqui para liberar o regime");
     Label49->setText("Data Casamento");
-    lblSemana->setMinimumWidth(lblSemana->fontMetrics().horizontalAdvance("Dom "));
     lblNuControle->setText("Controle/Caixa");
     avisoDeCancelado(lblRegistroCancelado);
     botaoComFigura(cmdAgenda, "todas_paginas", "Agenda de Casamentos");
@@ -127,12 +126,14 @@ void frmCasamento::montaRegistro()
     lstSelo->setFixedWidth(130);
     fraDadosRegistro->setTitle("Dados do Registro");
     const auto lugar = linha({"Termo", txtCdRegistro, "Livro", txtNuLivro, "Folha", txtNuFolha, "Processo", txtNuProcesso,
-                              "Dt.Processo", txtDtProcesso, lblRegistroCancelado, mola()});
+                              "Dt.Processo", txtDtProcesso, lblNuControle, txtNuControle, txtNuCaixa, mola()});
     const auto especie =
         linha({"Tipo do Casamento", cmbTipoCasamento, Label46, txtNoRegime, "Número de Matrícula:", txtNumeroMatricula, mola()});
-    const auto datas = linha({Label49, txtDtCasamento, lblSemana, cmdAgenda, "Hora", txtHoraCerimonia, "Edital", txtNuEdital,
-                              "Livro", txtNuLivroEdital, "Fls", txtNuFolhaEdital, "Feitos", txtNuFeitos, lblNuControle,
-                              txtNuControle, txtNuCaixa, mola()});
+    const auto datas =
+        linha({Label49, txtDtCasamento, lblSemana, cmdAgenda, "Hora", txtHoraCerimonia, "Edital", txtNuEdital, "Livro",
+               txtNuLivroEdital, "Fls", txtNuFolhaEdital, "Feitos", txtNuFeitos, lblRegistroCancelado, mola()});
+    // The fields behind the weekday stay where they are when it changes.
+    lblSemana->setMinimumWidth(lblSemana->contentsMargins().left() + lblSemana->fontMetrics().horizontalAdvance("Dom "));
     quadro(fraDadosRegistro, linha({estica(coluna({lugar, especie, datas})), acima("Selo", lstSelo)}));
 }
 

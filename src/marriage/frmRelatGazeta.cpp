@@ -35,7 +35,8 @@ void frmRelatGazeta::abreControle(QWidget *dono)
 void frmRelatGazeta::confirma()
 {
     const QDate inicio = txtDtInicial->data(), fim = txtDtFinal->data();
-    if (!inicio.isValid() || !fim.isValid()) return mensagem("Datas incorretas!", Icone::Critico);
+    const bool incompleta = txtDtInicial->texto().contains('_') || txtDtFinal->texto().contains('_');
+    if (incompleta || !inicio.isValid() || !fim.isValid()) return mensagem("Datas incorretas!", Icone::Critico);
     if (m_controle) return ControleProcesso(inicio, fim);
     if (chkDisquete->isChecked()) return gravaGazeta(inicio, fim);
     imprimeGazeta(inicio, fim);

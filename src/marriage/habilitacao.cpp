@@ -1,5 +1,6 @@
 #include "marriage/habilitacao.h"
 #include "core/ligacao.h"
+#include "marriage/casamento.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 
@@ -38,6 +39,11 @@ const struct Regra {
     {"CA_COMPLEMENTO", "dt_retorno_promotor", impedeRetorno, "%1 -> %2 ok "},
     {"CASAMENTO", "dt_habilitacao", impedeHabilitacao, "%1 -> %2 ok."},
 };
+
+bool dataHoje(const Regra &regra, qint64 id)
+{
+    return gravaLinha(regra.tabela, id, {{regra.coluna, Estacao::hoje()}}, "nu_sequencia");
+}
 } // namespace
 
 std::optional<QList<Veredito>> examinaProcessos(Etapa etapa, const LoteDeProcessos &lote)
@@ -69,6 +75,16 @@ std::optional<QList<Veredito>> cumpreEtapa(Etapa etapa, const LoteDeProcessos &l
     const auto vereditos = examinaProcessos(etapa, lote);
     if (!vereditos) return {};
     for (const Veredito &v : *vereditos)
-        if (v.apto && !gravaLinha(regra.tabela, v.id, {{regra.coluna, Estacao::hoje()}}, "nu_sequencia")) return {};
+        if (v.apto && !dataHoje(regra, v.id)) return {};
     return t.grava() ? vereditos : std::nullopt;
+}
+
+bool habilitaAgora(Casamento &c)
+{
+    clsTransacao t({Banco::CA});
+    for (const Regra &regra : regras)
+        if (!dataHoje(regra, c.id)) return false;
+    if (!t.grava()) return false;
+    for (const Regra &regra : regras) c.tabelas[regra.tabela][regra.coluna] = Estacao::hoje();
+    return true;
 }

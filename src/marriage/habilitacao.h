@@ -1,6 +1,8 @@
 #pragma once
 #include "core/clsFaixa.h"
 
+struct Casamento;
+
 /// A process goes to the prosecutor, comes back and is habilitated. Each step writes its day.
 enum class Etapa { Envio, Retorno, Habilitacao };
 
@@ -21,3 +23,6 @@ struct LoteDeProcessos {
 std::optional<QList<Veredito>> examinaProcessos(Etapa etapa, const LoteDeProcessos &lote);
 /// Examines them and dates those that are fit, all or none.
 std::optional<QList<Veredito>> cumpreEtapa(Etapa etapa, const LoteDeProcessos &lote);
+
+/// A process that was just included takes all three steps today, or none. False: the clerk has been told.
+bool habilitaAgora(Casamento &c);

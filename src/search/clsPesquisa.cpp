@@ -176,6 +176,7 @@ std::optional<Pessoa> clsPesquisa::escolhe(const QString &codigo, QWidget *dono)
 {
     Tag = entregaDe(livro.banco, codigo).codigo; // a wrong code is reported before the clerk has searched
     mostraModal(dono);
+    painel(Painel::F2)->hide(); // the grid closed without being left
     return entregue;
 }
 

@@ -38,7 +38,8 @@ QLayout *frmPesquisaCasamento::paginaRapida()
 {
     for (const Escolha &situacao : situacoes) cmbSituacao->acrescenta(situacao.legenda);
     for (const Escolha &ordem : ordens) cmbOrdernarPor->acrescenta(ordem.legenda);
-    cmbTipoCasamento->acrescenta(tiposDeCasamento() << "(Todos)");
+    for (const QString &tipo : tiposDeCasamento()) cmbTipoCasamento->acrescenta(tipo.simplified());
+    cmbTipoCasamento->acrescenta("(Todos)");
     cmbSituacao->setIndice(0);
     cmbOrdernarPor->setIndice(0);
     cmbTipoCasamento->setTexto("(Todos)");

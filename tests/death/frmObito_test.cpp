@@ -253,8 +253,8 @@ TEST_F(JanelaObito, doProprioNascimentoQueEAnotadoUmaVez)
 
 TEST_F(JanelaObito, oCasamentoDaAFalecidaEODeclaranteAJanelaQuePediu)
 {
-    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva) "
-       "VALUES (4, 9, '002 B', '005', 'JOÃO ', 'MARIA ')");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, nacionalidade_noiva) "
+       "VALUES (4, 9, '002 B', '005', 'JOÃO ', 'MARIA ', 'italiana')");
     const auto achaOCasal = [this](QPushButton *botao, const QString &para) {
         atende<frmPesquisaCasamento>([=, this](frmPesquisaCasamento &) {
             digita("joão");
@@ -280,6 +280,11 @@ TEST_F(JanelaObito, oCasamentoDaAFalecidaEODeclaranteAJanelaQuePediu)
     f->cmdPesquisaDeclarante->click();
     EXPECT_EQ(f->txtNuLivroCa->texto() + f->txtCodCartorioCA->texto() + f->txtCaixaPostal2->texto() + f->txtNoDeclarante->texto(),
               "002 B90cart12345JOÃO");
+    EXPECT_EQ(f->txtNacPessoa->texto(), "italiana");
+
+    atende<frmQualPesquisaObito>([&](auto &escolha) { achaOCasal(escolha.cmdHomem, "o Óbito"); }); // of unknown nationality
+    f->cmdPesquisa->click();
+    EXPECT_EQ(f->txtNacPessoa->texto() + f->cmbEstCivilPessoa->texto() + f->txtNoConjuge->texto(), "BrasileiroMARIA");
 }
 
 TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)

@@ -1,5 +1,6 @@
 #include "PeloTeclado.h"
 #include "fees_seals/frmSelos.h"
+#include "marriage/frmAgendaCA.h"
 #include "marriage/frmAnulaTermoCA.h"
 #include "marriage/frmCasamento.h"
 #include "marriage/frmComunicNoivo.h"
@@ -393,6 +394,21 @@ TEST_F(JanelaCasamento, OCartorioDaOutraEdicaoHabilitaNaEntrada)
     Acesso.CaImpriCertidao = "N";
     f->cmdConfirma->click();
     EXPECT_EQ(f->txtNuControle->texto() + f->txtObs->texto() + f->mskDtRetornoPromotor->texto(), "000042//15/05/2019");
+    EXPECT_EQ(le("SELECT dt_envio_promotor, dt_retorno_promotor, dt_habilitacao FROM CASAMENTO JOIN CA_COMPLEMENTO "
+                 "USING (nu_sequencia)"),
+              "15/05/2019|15/05/2019|15/05/2019");
+    EXPECT_LE(f->minimumSizeHint().width(), 1350); // also with this office's control and box numbers
+}
+
+TEST_F(JanelaCasamento, AAgendaMostraUmAnoEVoltaParaAData)
+{
+    const auto f = abre();
+    atende<frmAgendaCA>([](frmAgendaCA &agenda) {
+        EXPECT_EQ(agenda.txtDtFinal->texto(), "14/05/2020");
+        agenda.cmdRetornar->click();
+    });
+    QTest::keyClick(f->txtDtCasamento, Qt::Key_F2);
+    EXPECT_EQ(f->focusWidget(), f->txtDtCasamento);
 }
 
 TEST_F(JanelaCasamento, AsListasEntregamAosCampos)

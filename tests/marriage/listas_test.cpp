@@ -61,6 +61,8 @@ TEST_F(Listas, theGazetteFileRepeatsItsHeadingAndSortsByTheDayOfDeath)
        "SELECT i, i = 52, '2019-05-10 00:00:00', 'JOÃO', iif(i = 9, '30/03/2019', '02/04/2019'), 'Jardim', 'ES' FROM r");
     const QString caminho = "C:\\Vessora\\RegistroCivil\\Gazeta15052019.TXT";
     const auto j = abre<frmRelatGazeta>();
+    j->txtDtInicial->setText("01/05/20");
+    j->txtDtFinal->setData({2020, 5, 10});
     espera("Datas incorretas!");
     j->cmdConfirmar->click();
     j->txtDtInicial->setData({2019, 5, 1});
