@@ -44,6 +44,9 @@ QLayout *BlocoNubente::tela() const
 
 CamposPessoa BlocoNubente::pessoa() const
 {
+    // No search fills these, but they go when another person comes.
+    const QList<QWidget *> outros = cartorio.campos().controles()
+                                    << sexo << cpf << cartorio.termo << cartorio.livro << cartorio.folha << cartorio.data;
     return {.nome = nome,
             .copiaDoNome = nomeAdotado,
             .nascimento = nascimento,
@@ -57,14 +60,9 @@ CamposPessoa BlocoNubente::pessoa() const
             .cidade = cidade,
             .uf = uf,
             .paisResidencia = pais,
-            .assentoCasamento = {.termo = cartorio.termo,
-                                 .livro = cartorio.livro,
-                                 .folha = cartorio.folha,
-                                 .data = cartorio.data,
-                                 .cartorio = cartorio.campos()},
             .pai = CamposPessoa{.nome = pai},
             .mae = CamposPessoa{.nome = mae},
-            .outros = {sexo, cpf}};
+            .outros = outros};
 }
 
 Ligacoes BlocoNubente::colunas() const

@@ -60,8 +60,10 @@ void clsJanelaLivroE::montaAto(const Item &corpo, const QList<Item> &botoesDoLad
     constexpr int larguraDosSelos = 190;
     lstSelo->setFixedWidth(larguraDosSelos);
 
-    QList<Item> cabecalho{acima("Termo", txtCdRegistro), acima("Livro", txtNuLivro), acima("Folha", txtNuFolha),
-                          acima("Data Registro", mskDtRegistro)};
+    const bool transcricao = *tipo().integra;
+    const QString fim = transcricao ? ":" : "";
+    QList<Item> cabecalho{acima("Termo" + fim, txtCdRegistro), acima("Livro" + fim, txtNuLivro), acima("Folha" + fim, txtNuFolha),
+                          acima("Data Registro" + fim, mskDtRegistro)};
     cabecalho << noCabecalho << mola() << acima("Número de Matrícula:", linha({txtNumeroMatricula, txtDigito1, txtDigito2}))
               << acima("ID", txtID);
     QList<Item> lado{acima("Selo(s)", lstSelo), cmdRegistraAto};
@@ -168,9 +170,9 @@ void clsJanelaLivroE::AtualizaForm(qint64 id)
     txtNumeroMatricula->setText(linha[tipo().matricula].toString().trimmed());
     mostraMatricula();
     mostraLinha(linha);
+    poeEstado(Estado::Mostrado);
     m_antes = linhaDaTela();
     for (const Ligacao &campo : m_campos.colunas) m_gravados[campo.controle] = textoDe(campo.controle);
-    poeEstado(Estado::Mostrado);
 
     mostraCartorios();
     m_selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());

@@ -4,6 +4,7 @@
 #include "models/documento.h"
 #include "models/frmQualPesquisaLivroE.h"
 #include "platform/Estacao.h"
+#include <QKeyEvent>
 
 namespace {
 enum Escolha { Nenhuma = -1, EmBranco, Nao, Sim }; ///< how the lists of answers begin; the bank holds their positions
@@ -148,6 +149,14 @@ void frmLivroE_TranscricaoObito::esqueceIdade()
 {
     txtIdadePessoa->clear();
     cmbTipoIdade->setIndice(Nenhuma);
+}
+
+/// The birth date leads straight to the age's unit: what a quick clerk types on must not turn years into minutes.
+bool frmLivroE_TranscricaoObito::aoTeclar(QKeyEvent *tecla)
+{
+    const bool letra = !tecla->text().isEmpty() && tecla->text().front().isLetterOrNumber();
+    const bool atalho = tecla->modifiers() & (Qt::AltModifier | Qt::ControlModifier);
+    return (focusWidget() == cmbTipoIdade && letra && !atalho) || clsJanelaTranscricaoPessoa::aoTeclar(tecla);
 }
 
 // The row

@@ -41,6 +41,7 @@ private:
     void mostraLinha(const QVariantMap &linha) override;
     void aoEsvaziar() override;
     void aoMudarEstado() override;
+    bool aoTeclar(QKeyEvent *tecla) override;
     bool eventFilter(QObject *controle, QEvent *evento) override;
 
     const BlocoApresentante apresentante{txtNoApres, txtRGApres, txtCPFApres, txtEnderApres, txtCidadeResApres, txtUFApres};

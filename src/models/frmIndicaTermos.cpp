@@ -117,7 +117,8 @@ void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
         const bool falta = !achado && (pedido.id || !q.localiza); // without a key the clerk has yet to look
         for (int i = 0; i < q.nomes.size(); ++i) {
             q.nomes[i].campo->setText(falta ? q.naoEncontrado : r.texto(tipo.nomes[i]));
-            q.nomes[i].campo->setStyleSheet(falta ? "color: white; background: red" : "");
+            // Without a border of its own the box keeps the style's grey ground, on which white cannot be read.
+            q.nomes[i].campo->setStyleSheet(falta ? "color: white; background: red; border: 1px solid red; padding: 2px" : "");
             q.nomes[i].figura->setVisible(achado);
         }
     }

@@ -83,6 +83,7 @@ TEST_F(Transcricoes, aWidowStaysAWidowOfHerAgeAtDeath)
     auto &j = abre<frmLivroE_TranscricaoObito>();
     tecla(Qt::Key_F2);
     campos({"127", "12", "9", "", "eva lima", "F", "Pa", "20051950"});
+    digita("M"); // the unit is chosen by the arrows alone
     confere(j, "txtIdadePessoa=68|cmbTipoIdade=Ano(s)");
     campos({"", "", "", "", "V"});
     atalho(Qt::Key_2); // its page is shown already
