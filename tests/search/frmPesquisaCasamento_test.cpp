@@ -245,12 +245,14 @@ TEST_F(PesquisaCasamento, opensARecordAndComesBackToItsRow)
 
 TEST_F(PesquisaCasamento, theUnifiedSearchOpensTheFullWindow)
 {
+    le("INSERT INTO IMA_CASAMENTO (CD_IMA_FRENTE) VALUES (770001), (770002)"); // term 77 of the books 1 and 2
     const auto j = janela<frmPesquisaUnificada>();
     mostra(j.get());
     digita("IDA");
     j->btnPesquisar->click();
     atende<frmCasamento>([](frmCasamento &f) {
         EXPECT_EQ(f.id(), 3);
+        EXPECT_EQ(f.cmdCertidao->text(), "1-&Digitalização");
         f.descarrega();
     });
     tecla(Qt::Key_Return);
