@@ -47,6 +47,7 @@ bool clsJanelaObito::podeGravar() const { return !id() || Acesso.ObAlteraRegistr
 void clsJanelaObito::ajustaBotoes()
 {
     cmdConfirma->setEnabled(podeGravar() && !cancelado());
+    txtTextoAvb->setEnabled(podeGravar()); // a corrected text is printed also when it is not stored
     cmdRegistraAto->setEnabled(!cancelado());
     cmdCriaNovaAVB->setEnabled(id() && !cancelado());
 }

@@ -109,19 +109,20 @@ void clsJanelaObito::ligaPessoa()
     txtIdadePessoa->soDigitos();
     ao(cmbSexo, [this] { aoEscolherSexo(); });
 
+    const auto completa = [this](ctlMascara *campo) {
+        if (mudou(campo)) campo->setText(completaDesconhecida(campo->texto()));
+    };
     for (ctlData *data : {txtDtNascimento, txtDtFalecimento}) {
         data->aceitaIgnorada();
         data->semRegraDeSaida(); // it knows "IG" alone
         aoSair(data, [=, this] {
-            if (desconhecida(data->texto()))
-                data->setText(completaDesconhecida(data->texto()));
-            else
-                data->AjustaAno();
+            completa(data);
+            if (!desconhecida(data->texto())) data->AjustaAno();
             calculaIdade();
         });
     }
     txtHoraFalecimento->setMascara("AA:AA");
-    aoSair(txtHoraFalecimento, [this] { txtHoraFalecimento->setText(completaDesconhecida(txtHoraFalecimento->texto())); });
+    aoSair(txtHoraFalecimento, [=, this] { completa(txtHoraFalecimento); });
 
     cidadeNoF2(txtNoCidade, txtNoEstado);
     cidadeNoF2(txtCidadeResPessoa, txtEstadoResPessoa);

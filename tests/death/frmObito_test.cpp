@@ -1,6 +1,7 @@
 #include "Obitos.h"
 #include "PeloTeclado.h"
 #include "birth/frmCadDeclarante.h"
+#include "birth/frmNascimento.h"
 #include "core/janelas.h"
 #include "death/frmObito.h"
 #include "death/frmObitoSimplificado.h"
@@ -97,6 +98,17 @@ TEST_F(JanelaObito, novoSoPeloTeclado)
     EXPECT_EQ(ultimoObito(), "Registro de Óbito:  Último Registro-> Termo: 51,  Livro:003 C, Folha: 001- Nome: JOÃO SOUZA");
 }
 
+TEST_F(JanelaObito, osHospitaisServemTambemAoNascimento)
+{
+    le("INSERT INTO SISTEMA_HOSPITAL VALUES ('Santa Casa')");
+    const auto f = janela<frmNascimento>();
+    mostra(f.get());
+    f->txtNoLocal->setFocus();
+    atende<frmHospital>([](frmHospital &) { tecla(Qt::Key_Return); });
+    tecla(Qt::Key_F2);
+    EXPECT_EQ(f->txtNoLocal->texto(), "Santa Casa");
+}
+
 TEST_F(JanelaObito, natimortoTemSuaPropriaSerieEAbreOProximo)
 {
     atende<frmObito>([this](frmObito &f) {
@@ -158,7 +170,8 @@ TEST_F(JanelaObito, alterarNaoMudaMaisNada)
     ASSERT_TRUE(incluiObito(obito, Lugar::Proximo));
     le("UPDATE OBITO SET natural_pessoa = 'Porto', est_natural_pessoa = 'ET', no_nac_pessoa = 'Portuguesa', NU_COMUNIC1 = 7, "
        "cd_cartorio_na = 90, nu_reg_na = '5', cd_cart_intranet_ca = 4711, dt_nascimento = '2/3/1945', idade_pessoa = 70, "
-       "est_civil_pessoa = '4', nu_cpf = '11111111112', orgao_emiss_rg = 77, deixou_bens = NULL");
+       "est_civil_pessoa = '4', nu_cpf = '11111111112', orgao_emiss_rg = 77, deixou_bens = NULL, "
+       "hora_falecimento = 'IG'");
     le("UPDATE OB_PAIS SET dt_nasci_pai = '1920-01-01', nu_idade_pai = 60");
     le("UPDATE OB_RESUMO SET obs1 = 'Ana e ', obs2 = 'Rui'");
     const auto oResto = [] {
@@ -330,7 +343,8 @@ TEST_F(JanelaObito, semDireitoOuCanceladoSoOlha)
     const auto completa = abre<frmObito>(20);
     const auto simples = abre<frmObitoSimplificado>(20);
     for (const clsJanelaObito *f : std::initializer_list<clsJanelaObito *>{completa.get(), simples.get()})
-        EXPECT_FALSE(f->cmdConfirma->isEnabled() || f->txtCdRegistro->isEnabled() || f->cmdCertidao->isEnabled());
+        EXPECT_FALSE(f->cmdConfirma->isEnabled() || f->txtCdRegistro->isEnabled() || f->txtTextoAvb->isEnabled() ||
+                     f->cmdCertidao->isEnabled());
     EXPECT_FALSE(completa->cmdImprimeModelos->isEnabled());
     EXPECT_TRUE(completa->lstSelo->isEnabled() && simples->lstSelo->isEnabled()); // who prints need not alter
 

@@ -77,3 +77,17 @@ TEST_F(PesquisaObito, umSeloReutilizadoLevaADataDaMorte)
     ASSERT_TRUE(destino);
     EXPECT_EQ(destino->tipo + *destino->assento.termo + *destino->assento.livro + *destino->assento.data, "OB51003 C01/05/2019");
 }
+
+TEST_F(PesquisaObito, umPedidoRecebeOLugarEONome)
+{
+    atende<frmPesquisaObito>([](frmPesquisaObito &) {
+        digita("joão");
+        tecla(Qt::Key_L, Qt::AltModifier);
+        tecla(Qt::Key_F2);
+    });
+    const auto falecido = pesquisaPessoa(Banco::OB, "Pedido", nullptr);
+    ASSERT_TRUE(falecido);
+    EXPECT_EQ(falecido->assento.id, 20);
+    EXPECT_EQ(*falecido->assento.termo + *falecido->assento.livro + *falecido->assento.folha + *falecido->nome,
+              "51003 C001JOÃO SOUZA");
+}
