@@ -24,6 +24,13 @@ const std::pair<QString CamposDae::*, ctlTexto * frmDaeManual::*> caixas[] = {
     {&CamposDae::multa, &frmDaeManual::txtValorMulta},
     {&CamposDae::juros, &frmDaeManual::txtValorJuros},
     {&CamposDae::total, &frmDaeManual::txtValorTotal}};
+
+bool recusa(const QString &motivo, QWidget *campo)
+{
+    mensagem(motivo, Icone::Critico);
+    clsJanela::foca(campo);
+    return false;
+}
 } // namespace
 
 frmDaeManual::frmDaeManual() : clsJanela("frmDaeManual", "Impressão do DAE manual")
@@ -169,17 +176,14 @@ void frmDaeManual::novo()
 bool frmDaeManual::confere()
 {
     static const QRegularExpression comPonto(R"(^(\d{1,12}(\.\d{0,2})?|\.\d{1,2})$)");
-    const auto recusa = [](const QString &motivo, QWidget *campo) {
-        mensagem(motivo, Icone::Critico);
-        foca(campo);
-        return false;
-    };
     for (const Valor &valor : valores) {
         if (valor.opcional && valor.campo->texto().trimmed().isEmpty()) valor.campo->setText(semValor);
         if (!comPonto.match(valor.campo->texto().trimmed()).hasMatch()) return recusa("Valor inválido!", valor.campo);
     }
-    return !txtVencto->errada() || recusa("Data de vencimento inválida!", txtVencto);
+    return confereVencimento();
 }
+
+bool frmDaeManual::confereVencimento() { return !txtVencto->errada() || recusa("Data de vencimento inválida!", txtVencto); }
 
 void frmDaeManual::grava()
 {
@@ -220,11 +224,11 @@ void frmDaeManual::exclui()
 
 void frmDaeManual::imprime()
 {
-    if (!escolheImpressora(this)) return;
+    if (!confereVencimento() || !escolheImpressora(this)) return;
     CamposDae campos;
     for (const auto &[caixa, campo] : caixas) campos.*caixa = (this->*campo)->texto();
     campos.historico = txtHISTORICO->texto();
-    if (!txtVencto->vazio()) campos.vencimento = txtVencto->texto();
+    campos.vencimento = textoData(txtVencto->data());
     const rptDae guia({campos}, rptDae::Vias::Uma);
     if (Impressora.somenteTexto()) return guia.mostraModal(); // it draws no boxes; the preview offers the other printers
     imprimePapel(guia.papel());

@@ -29,6 +29,7 @@ private:
     void escolheLinha();
     void novo();
     bool confere();
+    bool confereVencimento();
     void grava();
     void exclui();
     void imprime();

@@ -18,7 +18,7 @@ frmRecolheRecompe::frmRecolheRecompe() : clsJanela("frmRecolheRecompe", "Recolhi
     DataDepositos->colunas({{"Nº", 1000}, {"Data do Depósito", 2400, formatoDeData}, {"Valor", 2400, "0,00"}});
     monta(coluna(
         {quadro("Período", linha({txtDataIni, "à", txtDataFim, cmdLocalizar, mola(), "Total >", lblTotal})),
-         estica(abas(SSTab1, {{"Lançamentos", coluna({estica(DataRecolhe)})}, {"Depósitos", coluna({estica(DataDepositos)})}})),
+         estica(abas(SSTab1, {{"&Lançamentos", coluna({estica(DataRecolhe)})}, {"&Depósitos", coluna({estica(DataDepositos)})}})),
          quadro("Data do Depósito", linha({txtDatDeposito, mola()})), botoes({cmdDepositar, cmdExcluir, cmdRetornar})}));
     mostraLancamentos({});
     for (ctlData *limite : {txtDataIni, txtDataFim}) ao(limite, [this] { mostraLancamentos({}); });
@@ -47,6 +47,7 @@ void frmRecolheRecompe::localiza()
     if (!periodoCerto(txtDataIni->data(), txtDataFim->data())) return foca(txtDataIni);
     mostraLancamentos(dae::lancamentos(txtDataIni->data(), txtDataFim->data()));
     SSTab1->setCurrentIndex(paginaLancamentos);
+    if (total) foca(txtDatDeposito);
 }
 
 void frmRecolheRecompe::listaDepositos()
@@ -72,7 +73,8 @@ void frmRecolheRecompe::deposita()
                                     {txtDatDeposito->data(), total / 100.0});
     listaDepositos();
     DataDepositos->setLinha(DataDepositos->linhas() - 1);
-    SSTab1->setCurrentIndex(paginaDepositos);
+    foca(DataDepositos);         // which turns to its page
+    txtDatDeposito->setData({}); // else a few Enters too many would deposit the sum again
 }
 
 void frmRecolheRecompe::exclui()

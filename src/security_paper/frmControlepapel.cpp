@@ -24,7 +24,7 @@ void frmControlepapel::aoCarregar()
 
 void frmControlepapel::pedeLote()
 {
-    mensagem("Favor cadastrar o lote de Papel de Segurança!");
+    mensagem(PapelSeguranca::faltaLote);
     AlimentaGrid();
     foca(cmdIncluir);
 }

@@ -85,6 +85,11 @@ void frmControlepapel::ligaManutencao()
     ao(cmdbuscaNum, [this] {
         if (!totalDeFolhasLivres()) return pedeLote();
         txtNumeroPapel->setText(frmNumPapel::escolhe(this));
+        foca(txtNumeroPapel);
+    });
+    aoEnter(txtNumeroPapel, [this] { // on the button another Enter would open the picker and drop the number
+        if (txtNumeroPapel->texto().trimmed().isEmpty()) return foca(cmdbuscaNum);
+        foca(txtDataConsumo);
     });
     ao(cmdIncluiManut, [this] { abrePerda(); });
     ao(cmdAlteraManut, [this] { abreAlteracao(); });

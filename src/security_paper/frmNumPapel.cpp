@@ -1,4 +1,6 @@
 #include "security_paper/frmNumPapel.h"
+#include "core/sessao.h"
+#include "core/temDireito.h"
 #include "security_paper/frmControlepapel.h"
 
 using namespace PapelSeguranca;
@@ -36,9 +38,13 @@ QString frmNumPapel::escolhe(QWidget *dono)
 /// The lists were read before the new batch: the clerk is led back to the caller, and asks again.
 void frmNumPapel::ofereceCadastro(QWidget *dono)
 {
-    const auto controle = nova<frmControlepapel>();
-    controle->pedeLote();
-    controle->mostraModal(dono);
+    if (temDireito(Acesso.SiModFinanceiro, "si_modfinanceiro")) { // as for the menu that leads to the same window
+        const auto controle = nova<frmControlepapel>();
+        controle->pedeLote();
+        controle->mostraModal(dono);
+    } else {
+        mensagem(faltaLote);
+    }
     cmbLote->setEnabled(false);
     ListBox1->setEnabled(false);
     cmdRetorne->show();

@@ -47,6 +47,7 @@ bool excluiLote(qint64 lote, QString &motivo);
 QStringList lotesComFolhaLivre(); ///< the highest first
 QStringList folhasLivres(qint64 lote);
 int totalDeFolhasLivres();
+inline const QString faltaLote = "Favor cadastrar o lote de Papel de Segurança!";
 
 QString numeroDaFolha(const QString &digitado); ///< as it is stored
 bool existeFolha(const QString &numero);

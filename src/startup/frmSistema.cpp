@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
+#include "core/temDireito.h"
 #include "fees_seals/frmConfigSelos.h"
 #include "startup/menu.h"
 #include <QRegularExpressionValidator>

@@ -114,6 +114,8 @@ TEST_F(Dap, depositsEachLaunchOnceAndOnlyThePeriodShown)
     ASSERT_EQ(dap::depositos(maio).size(), 1);
     EXPECT_EQ(dap::depositos(maio)[0].centavos, 2200);
 
+    EXPECT_TRUE(j->txtDatDeposito->vazio());
+    j->txtDatDeposito->setData(hoje);
     j->txtDataFim->setData(maio);
     espera("Não há valor a depositar.");
     j->cmdDepositar->click();

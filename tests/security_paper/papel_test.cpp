@@ -1,5 +1,6 @@
 #include "Pane.h"
 #include "core/Senhas.h"
+#include "core/sessao.h"
 #include "escritorio.h"
 #include "platform/Ajustes.h"
 #include "platform/Caminhos.h"
@@ -96,15 +97,19 @@ TEST_F(PapelDeSeguranca, ACertidaoTomaAFolhaEscolhida)
               "5|2|2|1|15|02/01/2020|2ª Via");
 }
 
-TEST_F(PapelDeSeguranca, SemFolhaLivreOfereceOCadastro)
+TEST_F(PapelDeSeguranca, SemFolhaLivreOfereceOCadastroAQuemTemODireito)
 {
-    espera("Favor cadastrar o lote de Papel de Segurança!");
-    atende<frmControlepapel>([](frmControlepapel &j) {
-        EXPECT_EQ(j.SSTab1->currentIndex(), 0);
-        j.cmdRetornar->click();
-    });
-    atende<frmNumPapel>([](frmNumPapel &lista) { EXPECT_TRUE(QTest::qWaitFor([&] { return lista.isHidden(); })); });
-    EXPECT_EQ(frmNumPapel::escolhe(nullptr), "");
+    for (const QString direito : {"S", "N"}) {
+        Acesso.SiModFinanceiro = direito;
+        espera("Favor cadastrar o lote de Papel de Segurança!");
+        if (direito == "S")
+            atende<frmControlepapel>([](frmControlepapel &j) {
+                EXPECT_EQ(j.SSTab1->currentIndex(), 0);
+                j.cmdRetornar->click();
+            });
+        atende<frmNumPapel>([](frmNumPapel &lista) { EXPECT_TRUE(QTest::qWaitFor([&] { return lista.isHidden(); })); });
+        EXPECT_EQ(frmNumPapel::escolhe(nullptr), "");
+    }
 }
 
 TEST_F(PapelDeSeguranca, DeOitoEstacoesSoUmaTomaAFolha)
@@ -124,6 +129,7 @@ TEST_F(PapelDeSeguranca, PerdaAlteracaoEEstorno)
     mostra(j.get());
     j->cmdIncluiManut->click();
     campos({"ab000001001"});
+    EXPECT_TRUE(j->txtDataConsumo->hasFocus());
     espera("Informe o Tipo de Perda!");
     j->cmdConfirManut->click();
     j->CmbTipoPerda->setIndice(5);
