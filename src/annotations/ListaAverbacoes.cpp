@@ -2,6 +2,8 @@
 #include "annotations/frmAlteraTituloAvb.h"
 #include "annotations/frmAverbacoes.h"
 #include "core/Functions.h"
+#include "core/serventia.h"
+#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include <QShortcut>
 
@@ -47,30 +49,47 @@ void ListaAverbacoes::mostra(qint64 id, bool marcadas)
     lista(id, marcadas);
 }
 
+static clsRegistros doRegistro(ListaAverbacoes::Destino destino, qint64 id)
+{
+    return clsBaseRc(Banco::FI).Executa("SELECT NOME_AVB, ID, DT_AVB, CAIXA_AVB, TEXTO_AVB FROM AV_CADASTRO "
+                                        "WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID",
+                                        {destino, id});
+}
+
+/// A separation that ended in a reconciliation is not printed, nor is the reconciliation.
+static bool superada(const QString &nome, const clsRegistros &doCasamento)
+{
+    const QString ultima = doCasamento.texto(doCasamento.RecordCount() - 1, 0);
+    return ultima == u"Reconciliação" && (nome.startsWith("Reconciliação") || nome.startsWith("Separação Judicial"));
+}
+
 void ListaAverbacoes::lista(qint64 id, bool marcadas)
 {
     lstTipoAvb->limpa();
-    clsBaseRc base(Banco::FI);
     if (!id) return;
-    for (const auto &a :
-         base.Executa("SELECT * FROM AV_CADASTRO WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID", {destino, id})) {
+    const clsRegistros todas = doRegistro(destino, id);
+    for (const auto &a : todas) {
         const int i = lstTipoAvb->count();
         lstTipoAvb->acrescenta(
             titulo(a["NOME_AVB"], textoData(a.valor("DT_AVB").toDate()), "- ", a.valor("CAIXA_AVB").toString()), a.valor("ID"));
         lstTipoAvb->item(i)->setData(Gravado, a.valor("TEXTO_AVB"));
         lstTipoAvb->item(i)->setData(Nome, a["NOME_AVB"]);
-        lstTipoAvb->marca(i, marcadas);
+        lstTipoAvb->marca(i, marcadas && !(destino == Casamento && superada(a["NOME_AVB"], todas)));
     }
-    if (destino == Casamento) desmarcaReconciliados();
 }
 
-void ListaAverbacoes::desmarcaReconciliados()
+ListaAverbacoes::Impressas ListaAverbacoes::marcadasAoAbrir(Destino destino, qint64 id)
 {
-    const int quantas = lstTipoAvb->count();
-    const auto nome = [this](int i) { return lstTipoAvb->item(i)->data(Nome).toString(); };
-    if (!quantas || nome(quantas - 1) != u"Reconciliação") return;
-    for (int i = 0; i < quantas; ++i)
-        if (nome(i).startsWith("Reconciliação") || nome(i).startsWith("Separação Judicial")) lstTipoAvb->marca(i, false);
+    Impressas impressas;
+    if (destino != Casamento && !Serventia::marcaAverbacoesAoAbrir()) return impressas;
+    const clsRegistros todas = doRegistro(destino, id);
+    acao::exige(bool(todas));
+    for (const auto &a : todas) {
+        if (destino == Casamento && superada(a["NOME_AVB"], todas)) continue;
+        impressas.textos << a.valor("TEXTO_AVB").toString();
+        impressas.nomes << a["NOME_AVB"];
+    }
+    return impressas;
 }
 
 void ListaAverbacoes::grava() const

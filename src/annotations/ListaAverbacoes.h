@@ -20,9 +20,14 @@ public:
     QStringList marcadas() const;                 ///< texts as the clerk sees them
     QStringList nomesMarcadas() const;            ///< their titles, without date and archive place
 
+    struct Impressas {
+        QStringList textos, nomes;
+    };
+    /// For a record that is printed without its window: those that the window would have marked on opening.
+    static Impressas marcadasAoAbrir(Destino destino, qint64 id);
+
 private:
     void lista(qint64 id, bool marcadas);
-    void desmarcaReconciliados(); ///< a separation that ended in a reconciliation is not printed
     QString texto(int i) const;
     void altera();
     void cria();

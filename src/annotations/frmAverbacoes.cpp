@@ -34,7 +34,7 @@ std::optional<AverbacaoGravada> frmAverbacoes::averba(Averbacao::Destino destino
         return {};
     }
     const auto j = nova<frmAverbacoes>();
-    j->m_abertaPorRegistro = true;
+    j->m_abertaPorRegistro = {destino, id};
     j->mostraRegistro(j->bloco(destino), registro);
     j->mostraModal(dono);
     return j->m_gravada;
@@ -130,7 +130,9 @@ QMap<QString, QString> frmAverbacoes::valoresDoTexto() const
 
 void frmAverbacoes::geraTexto()
 {
-    if (!temTipo() || !pergunta("Gera averbação?")) return;
+    if (!temTipo()) return;
+    const bool haTexto = !aparado(txtTextoAverba).isEmpty(); // which the clerk may have corrected
+    if (!pergunta("Gera averbação?", haTexto ? Padrao::Nao : Padrao::Sim)) return;
     const QMap<QString, QString> valores = valoresDoTexto();
     txtTextoAverba->setText(preencheAverbacao(tipo().texto, valores));
     txtTextoAverbaAux->setText(preencheAverbacao(tipo().auxiliar, valores));
@@ -177,6 +179,14 @@ void frmAverbacoes::grava()
 {
     if (!valida()) return;
     PedidoAverbacao p = pedido();
+    const Averbacao &a = p.averbacao;
+    std::optional<Functions::MarcaRegistro> marca;
+    if (p.cancela && m_abertaPorRegistro != std::pair(a.destino, a.id)) {
+        // A birth's mark goes by its term, the others' by their key.
+        const qint64 numero = a.destino == Destino::Nascimento ? Functions::Valor(registroAverbado(a.destino, a.id).termo) : a.id;
+        marca.emplace(livroAverbado(a.destino).registro.banco, QString::number(numero));
+        if (!*marca) return mensagem("Registro aberto em outro computador!!", Icone::Critico);
+    }
     if (!pergunta("Confirma inclusão da Averbação?", p.cancela ? Padrao::Nao : Padrao::Sim)) return;
     if (pergunta("Deseja informar caixa e termo?", Padrao::Nao)) {
         const qint64 caixa = Functions::Valor(digita("Informe a CAIXA"));

@@ -103,5 +103,6 @@ private:
 
     QList<TipoAverbacao> m_tipos;
     std::optional<AverbacaoGravada> m_gravada;
-    bool m_abertaPorRegistro = false; ///< whose window cannot be opened a second time for the certificate
+    /// That record's window holds its mark, and cannot be opened a second time for the certificate.
+    std::optional<std::pair<Averbacao::Destino, qint64>> m_abertaPorRegistro;
 };

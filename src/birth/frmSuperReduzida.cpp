@@ -7,6 +7,7 @@
 #include "death/obito.h"
 #include "marriage/casamento.h"
 #include "platform/clsBaseRc.h"
+#include "reference/chaves.h"
 
 using enum Forma;
 
@@ -82,24 +83,14 @@ void frmSuperReduzida::Confirma()
     foca(std::array{txtTermoNA, txtTermoCA, txtTermoOB}[aba]);
 }
 
-struct Livro {
-    Banco banco;
-    const char *contadores, *contador, *chave;
-};
-
-/// The act's rows under the next free key of its book's counter. The first table is the act's own.
-static bool incluiAto(const Livro &livro, const QList<std::pair<const char *, QVariantMap>> &linhas, qint64 termo,
-                      const QString &movimento)
+/// Inside a bracket: the death and its parents under the next free key.
+static bool insereObito(const QVariantMap &obito, const QVariantMap &pais)
 {
-    clsBaseRc base(livro.banco);
-    clsTransacao t({livro.banco});
-    qint64 id = base.Executa(QString("SELECT %1 AS id FROM %2").arg(livro.contador, livro.contadores)).valor("id").toLongLong();
-    const QString ocupado = QString("SELECT 1 FROM %1 WHERE %2 = ?").arg(linhas[0].first, livro.chave);
-    while (base.Executa(ocupado, {id}).RecordCount()) ++id;
-    for (const auto &[tabela, valores] : linhas) gravaLinha(tabela, id, valores, livro.chave);
-    base.ExeCommand(QString("UPDATE %1 SET %2 = ?").arg(livro.contadores, livro.contador), {id + 1});
-    Functions::GravaAuditoria(int(livro.banco), termo, movimento, Config.Usuario, Config.Micro);
-    return t.grava();
+    const qint64 id = proximaChave(Banco::OB, "OB_SISTEMA", "CD_ID", "OBITO", "ID");
+    if (!id || !gravaLinha("OBITO", id, obito) || !gravaLinha("OB_PAIS", id, pais)) return false;
+    Functions::GravaAuditoria(int(Banco::OB), obito["nu_registro"].toLongLong(), "INCLUSÃO DE ÓBITO TELA SUPER-REDUZIDA",
+                              Config.Usuario, Config.Micro);
+    return true;
 }
 
 bool frmSuperReduzida::incluiCasamento()
@@ -148,10 +139,8 @@ bool frmSuperReduzida::incluiObito()
     obito.insert({{"obs", Functions::LimpaTextoSql(txtObservacaoOB->texto()) + ' '},
                   {"cd_tipo", 0}, // a death, no stillbirth: lists and statistics ask for it
                   {"tela", 1}});
-    return incluiAto(
-        {Banco::OB, "OB_SISTEMA", "CD_ID", "ID"},
-        {{"OBITO", obito}, {"OB_PAIS", valores(Ligacoes{{"no_pai", txtNoPaiOB, Texto}, {"no_mae", txtNoMaeOB, Texto}})}}, termo,
-        "INCLUSÃO DE ÓBITO TELA SUPER-REDUZIDA");
+    const QVariantMap pais = valores(Ligacoes{{"no_pai", txtNoPaiOB, Texto}, {"no_mae", txtNoMaeOB, Texto}});
+    return incluiRegistro(livroObitos(), obito, Lugar::Digitado, {Banco::OB}, [&] { return insereObito(obito, pais); });
 }
 
 QString frmSuperReduzida::Valida()

@@ -81,17 +81,22 @@ bool ListaSelos::ValidaSelo()
     QStringList numeros;
     for (const Selo &selo : marcados()) numeros << selo.numero;
     txtNuSelo->setText(numeros.join(junto));
-    if (!numeros.isEmpty() || ObrigaMarcarSelo == Permite) return true;
-    if (ObrigaMarcarSelo == Avisa) {
-        mensagem("Não há nenhum selo marcado!");
-        return true;
-    }
-    if (ObrigaMarcarSelo == RecusaSalvoAdmin && Config.Usuario.toUpper() == "ADMIN") return true;
-    if (ObrigaMarcarSelo == Recusa || ObrigaMarcarSelo == RecusaSalvoAdmin) {
-        mensagem("Marque o(s) selo(s) a ser(em) impresso(s)!", Icone::Critico);
-        clsJanela::foca(lstSelo);
-    }
+    if (!numeros.isEmpty() || imprimeSemSelo()) return true;
+    if (ObrigaMarcarSelo == Recusa || ObrigaMarcarSelo == RecusaSalvoAdmin) clsJanela::foca(lstSelo);
     return false;
+}
+
+bool ListaSelos::imprimeSemSelo()
+{
+    switch (ObrigaMarcarSelo) {
+    case Permite: return true;
+    case Avisa: mensagem("Não há nenhum selo marcado!"); return true;
+    case RecusaSalvoAdmin:
+        if (Config.Usuario.toUpper() == "ADMIN") return true;
+        [[fallthrough]];
+    case Recusa: mensagem("Marque o(s) selo(s) a ser(em) impresso(s)!", Icone::Critico); return false;
+    default: return false;
+    }
 }
 
 void ListaSelos::descreveNoClique()

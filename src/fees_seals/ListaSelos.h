@@ -20,6 +20,7 @@ public:
 
     /// Before a certificate or book page is printed: writes the marked seals into txtNuSelo. False: the office wants one marked.
     bool ValidaSelo();
+    static bool imprimeSemSelo(); ///< whether the office lets this clerk print without a marked seal; she is warned or told
     QList<Selo> marcados() const;
     QList<Selo> listados() const;
 

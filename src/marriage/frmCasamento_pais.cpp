@@ -7,21 +7,29 @@ namespace {
 enum Situacao { NaoInformada, Vivo, Falecido, Desaparecido }; ///< positions in the window's lists
 }
 
+/// A yes copies the father's box over the mother's: Enter must not drop what was typed there.
+static Padrao paraCopiar(const ctlTexto *doPai, const ctlTexto *daMae)
+{
+    const QString dela = daMae->texto().trimmed();
+    return dela.isEmpty() || dela == doPai->texto().trimmed() ? Padrao::Sim : Padrao::Nao;
+}
+
 void frmCasamento::ligaPais(Contraente &c)
 {
     ligaGenitor(c, c.pai);
     ligaGenitor(c, c.mae);
     aoChegar(c.mae.natural, [&] {
         if (c.pai.situacao->indice() == Falecido || vazio(c.pai.natural) || !mexeu(c.pai.natural)) return;
-        if (!(c.ele || m_perguntaNaturalidade) || !pergunta("A naturalidade da mãe é a mesma do Pai?")) return;
+        if (!c.ele && !m_perguntaNaturalidade) return;
+        if (!pergunta("A naturalidade da mãe é a mesma do Pai?", paraCopiar(c.pai.natural, c.mae.natural))) return;
         c.mae.natural->setText(c.pai.natural->texto());
         c.mae.ufNatural->setText(c.pai.ufNatural->texto());
     });
     aoChegar(c.mae.endereco, [&] {
         const int situacao = c.pai.situacao->indice();
         const bool oferece = c.ele ? !vazio(c.pai.endereco) : situacao != SemEscolha;
-        if (!oferece || situacao == Falecido || !mexeu(c.pai.endereco) || !pergunta("O endereço da mãe é o mesmo do Pai?"))
-            return;
+        if (!oferece || situacao == Falecido || !mexeu(c.pai.endereco)) return;
+        if (!pergunta("O endereço da mãe é o mesmo do Pai?", paraCopiar(c.pai.endereco, c.mae.endereco))) return;
         c.mae.endereco->setText(c.pai.endereco->texto());
         c.mae.cidade->setText(c.pai.cidade->texto());
         c.mae.uf->setText(c.pai.uf->texto());

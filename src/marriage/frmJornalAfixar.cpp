@@ -148,7 +148,7 @@ void frmJornalAfixar::seleciona()
 
 void frmJornalAfixar::desmarca()
 {
-    if (!pergunta("Desmarca Todos?")) return;
+    if (!pergunta("Desmarca Todos?", Padrao::Nao)) return;
     const QSignalBlocker semContar(lstSelecionados);
     for (int i = 0; i < lstSelecionados->count(); ++i) lstSelecionados->marca(i, false);
     lblSelecionados->setText("0 reg. Selecionado(s) !");
@@ -156,7 +156,7 @@ void frmJornalAfixar::desmarca()
 
 void frmJornalAfixar::excluiDesmarcados()
 {
-    if (!pergunta("Limpa os NÃO marcados?")) return;
+    if (!pergunta("Limpa os NÃO marcados?", Padrao::Nao)) return;
     for (int i = lstSelecionados->count() - 1; i >= 0; --i)
         if (!lstSelecionados->marcado(i)) lstSelecionados->remove(i);
 }

@@ -1,7 +1,9 @@
 #include "models/frmIndicaTermos.h"
+#include "annotations/ListaAverbacoes.h"
 #include "core/Functions.h"
 #include "core/sessao.h"
 #include "declarations/atosGratuitos.h"
+#include "fees_seals/ListaSelos.h"
 #include "models/copiaModelos.h"
 #include "models/frmIndicaTermosPesquisa.h"
 #include "platform/Caminhos.h"
@@ -130,7 +132,13 @@ void frmIndicaTermos::localiza(QWidget *dono)
     if (Acesso.*tipo.guarda->imprime != "S") return clsPermissao::MsgDeNaoPermitido();
     const auto id = frmIndicaTermosPesquisa::escolhe(tipo, dono);
     if (!id || *id == pedido.id) return;
-    mostraRegistro({pedido.de, *id, {}}); // the marked seals and annotations are another record's
+    if (!ListaSelos::imprimeSemSelo()) return; // seals are marked in a record's own window only
+
+    PedidoModelo outro{pedido.de, *id, {}};
+    const auto averbacoes = ListaAverbacoes::marcadasAoAbrir(ListaAverbacoes::Destino(tipo.banco), *id);
+    outro.fontes.averbacoes = averbacoes.textos;
+    outro.fontes.nomesAverbacoes = averbacoes.nomes;
+    mostraRegistro(outro);
     contaSelecionados();
     foca(File1);
 }

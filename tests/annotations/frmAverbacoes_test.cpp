@@ -150,6 +150,11 @@ TEST_F(Averbar, aRefusalWritesNothing)
     j.cmbModulo->setTexto("nascimento");
     Acesso.NaCancela = "N";
     recusado("Você não tem permissão para esta opção!");
+    Acesso.NaCancela = "S";
+    {
+        const Functions::MarcaRegistro emOutraEstacao(Banco::NA, "5679");
+        recusado("Registro aberto em outro computador!!");
+    }
 
     j.cmbAvTipo->escolheDado(7);
     j.txtNovoNome->setText("OUTRA");

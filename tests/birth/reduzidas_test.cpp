@@ -72,6 +72,12 @@ TEST_F(Escritorio, telaSuperReduzida)
     EXPECT_EQ(le("SELECT no_movim FROM NA_LOG UNION ALL SELECT no_movim FROM CA_LOG UNION ALL SELECT no_movim FROM OB_LOG"),
               "INCLUSÃO DE NASCIMENTO TELA SUPER-REDUZIDA INCLUSÃO DE CASAMENTO TELA SUPER-REDUZIDA "
               "INCLUSÃO DE ÓBITO TELA SUPER-REDUZIDA");
+
+    preenche({"17", "2", "9", "", "IVO"});
+    espera("Confirma Inclusão do Óbito ?");
+    espera("Registro já cadastrado!\n=> JOÃO\nContinua?", false);
+    f->cmdContinuar->click();
+    EXPECT_EQ(le("SELECT count(*) FROM OB_PAIS"), "1");
     ForcaLetra = 0;
 }
 

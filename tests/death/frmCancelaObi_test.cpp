@@ -1,4 +1,5 @@
 #include "Obitos.h"
+#include "Pane.h"
 #include "core/Functions.h"
 #include "death/frmCancelaObi.h"
 
@@ -21,10 +22,18 @@ TEST_F(Obitos, cancelaComOsSelosMasNaoOQueEstaAberto)
         espera("Registro aberto em outro computador!!");
         f->cmdCancela->click();
     }
-    espera("Cancela registro?");
-    espera("O(s) selo(s) abaixo, também será(rão) cancelado(s): \nABC00001, \n\nConfirma?");
-    espera("Registro cancelado com sucesso!");
-    f->cmdCancela->click();
+    const auto cancela = [&](const QString &resultado) {
+        espera("Cancela registro?");
+        espera("O(s) selo(s) abaixo, também será(rão) cancelado(s): \nABC00001, \n\nConfirma?");
+        espera(resultado);
+        f->cmdCancela->click();
+    };
+    {
+        const Pane pane("COMMIT");
+        cancela(Pane::aviso(queda::nadaGravado));
+        EXPECT_TRUE(f->isVisible());
+    }
+    cancela("Registro cancelado com sucesso!");
     EXPECT_EQ(le("SELECT o.CD_SITUACAO, DT_CANCEL IS NOT NULL FROM OBITO AS o, SE_SELOS"), "1|1");
     EXPECT_EQ(le("SELECT cd_registro FROM OB_LOG WHERE no_movim = 'OBITO.CANCELADO'"), "51");
 }

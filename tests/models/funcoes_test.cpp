@@ -268,7 +268,7 @@ TEST_F(Escritorio, etiquetaDoLivro)
     le("INSERT INTO OBITO (ID, nu_registro, nu_livro, dt_cadastro) VALUES (901, 9, '077 C', '2024-01-05'), "
        "(902, 10, '077 C', '2024-02-06'), (903, 1, '001 C AUX', '2024-03-01')");
     le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, dt_registro) VALUES (901, 3, '1077A', '2023-01-05'), "
-       "(902, 15, '2 A', '1950-06-07')");
+       "(902, 15, '2 A ', '1950-06-07')");
     le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, dt_casamento) VALUES (901, 0, '077 B', '2020-01-05'), "
        "(902, 5, '077 B', '2022-01-05')");
     const auto etiqueta = [](const QString &livro) {

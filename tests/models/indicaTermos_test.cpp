@@ -288,3 +288,32 @@ TEST_F(Escritorio, onlyARecordInForceIsPrintedAndTheAuditNamesIt)
         EXPECT_EQ(le(QString("SELECT cd_registro, no_movim FROM ") + livro.second), "13|IMPR.CERTIDÃO");
     }
 }
+
+TEST_F(Escritorio, aLocatedRecordObeysTheSealRuleAndKeepsItsAnnotations)
+{
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_noivo) VALUES (1, 11, 'RUI'), (2, 12, 'ARI')");
+    le("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, NOME_AVB, TEXTO_AVB) VALUES (1, 2, 2, 'Separação Judicial', "
+       "'Separados.'), (2, 2, 2, 'Retificação', 'Retificado.'), (3, 2, 2, 'Reconciliação', 'Juntos.')");
+    modelo("Casamento\\a.rtf", {"{\\rtf1 <%fxAVBob%>}"});
+    Acesso.CaImpriCertidao = "S";
+    atende<frmIndicaTermos>([&](auto &j) {
+        const auto localiza = [&](int regra, const char *aviso) {
+            ObrigaMarcarSelo = regra;
+            atende<frmIndicaTermosPesquisa>([&](auto &) {
+                tecla(Qt::Key_Return);
+                tecla(Qt::Key_Return);
+            });
+            espera(aviso);
+            j.cmdLocalizaCA->click();
+            return j.txtNomeNoivo->texto();
+        };
+        EXPECT_EQ(localiza(2, "Marque o(s) selo(s) a ser(em) impresso(s)!"), "RUI");
+        EXPECT_EQ(localiza(1, "Não há nenhum selo marcado!"), "ARI");
+        j.File1->item(0)->setSelected(true);
+        j.cmdAbrirModelo->click();
+        j.cmdFechar->click();
+    });
+    imprimeModelos({ModeloDe::Casamento, 1, {}}, nullptr);
+    const QString certidao = documento("tmp3500.rtf");
+    EXPECT_TRUE(certidao.contains("Retificado.") && !certidao.contains("Separados.")) << qPrintable(certidao);
+}

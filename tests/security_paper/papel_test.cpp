@@ -229,9 +229,11 @@ TEST_F(PapelDeSeguranca, UmaFalhaNaoDeixaNadaPelaMetade)
          }},
         {"DELETE FROM SE_CONTROLE_PAPEL", [&] { return estorna("AB000001000", {}, motivo); }}};
     for (const auto &[trecho, grava] : casos) {
-        const Pane pane(trecho);
-        espera(Pane::aviso(queda::nadaGravado));
-        EXPECT_FALSE(rotina(false, grava));
+        for (const QString &onde : {QString(trecho), QString("COMMIT")}) {
+            const Pane pane(onde);
+            espera(Pane::aviso(queda::nadaGravado));
+            EXPECT_FALSE(rotina(false, grava));
+        }
         EXPECT_EQ(le("SELECT (SELECT count(*) FROM SE_PAPEL), count(*) FROM SE_CONTROLE_PAPEL"), "1|1") << trecho;
         EXPECT_EQ(totalDeFolhasLivres(), 500) << trecho;
     }

@@ -18,12 +18,14 @@ static const struct {
     {"si_limpabloqueio", "itmLimpa", Apagado},
     {"si_visualizahistorico", "itmResultAuditoria", Apagado},
     {"si_modfinanceiro", "itmSEatos", Apagado},
+    {"si_geraibge", "itmGeraIbge", Apagado},
+    {"si_geraibge", "mnGeraIbge2015", Apagado},
 
     {"na_incluinovo", "na_cadastro", ComMensagem},
     {"na_incluinovo", "itmSimpli", ComMensagem},
     {"na_incluinovo", "itmRegEspNa", ComMensagem},
     {"na_cancela", "itmCancelaRegistro", Apagado},
-    {"ca_inclui2via", "itmsegvia", Apagado},
+    {"na_cancela", "itmEstornaNascimento", Apagado},
 
     {"ob_incluinovo", "itmNovo", ComMensagem},
     {"ob_incluinovo", "itmSimpliObito", ComMensagem},
@@ -31,7 +33,11 @@ static const struct {
     {"ob_incluinovo", "na_cadnati", ComMensagem},
     {"ob_incluinovo", "itmSegundaViaNatimorto", ComMensagem},
     {"ob_cancela", "itmCancelaRegistroDeObito", Apagado},
+    {"ob_cancela", "itmEstornaObito", Apagado},
+
     {"ca_cancela", "itmCancelaCasamento", Apagado},
+    {"ca_cancela", "itmEstornaCasamento", Apagado},
+    {"ca_inclui2via", "itmsegvia", Apagado},
     {"ca_incluinovo", "caCadastro", ComMensagem},
     {"ca_incluinovo", "itmregespeCA", ComMensagem},
 };
@@ -44,6 +50,14 @@ static bool alcancavel(const QAction *item) ///< it is on, and so are the menus 
     return item->isEnabled();
 }
 
+static QSet<QString> apagados()
+{
+    QSet<QString> nomes;
+    for (const QAction *item : principal()->findChildren<QAction *>())
+        if (!item->isEnabled() && !item->objectName().isEmpty()) nomes << item->objectName();
+    return nomes;
+}
+
 TEST_F(Escritorio, cadaItemDoMenuSegueOSeuDireito)
 {
     const auto entra = [] {
@@ -53,6 +67,7 @@ TEST_F(Escritorio, cadaItemDoMenuSegueOSeuDireito)
     };
     entra();
     for (const auto &p : protegidos) EXPECT_TRUE(alcancavel(itemMenu(p.item))) << p.item;
+    const QSet<QString> deTodos = apagados();
 
     le("INSERT INTO SISTEMA_PERMISSOES (cd_grupo) VALUES ('CHF')"); // holds the right, for one that no group holds binds nobody
     for (const auto &p : protegidos) {
@@ -66,5 +81,13 @@ TEST_F(Escritorio, cadaItemDoMenuSegueOSeuDireito)
         }
         le(QString("UPDATE SISTEMA_PERMISSOES SET %1 = 'S'").arg(p.direito));
     }
+
+    for (const auto &coluna : clsBaseRc(Banco::RC).Executa("SELECT name FROM pragma_table_info('SISTEMA_PERMISSOES')"))
+        if (coluna["name"][2] == '_' && coluna["name"] != "cd_grupo")
+            le(QString("UPDATE SISTEMA_PERMISSOES SET %1 = iif(cd_grupo = 'ADM', 'N', 'S')").arg(coluna["name"]));
+    entra();
+    QSet<QString> semLinha = apagados() - deTodos;
+    for (const auto &p : protegidos) semLinha.remove(p.item);
+    EXPECT_EQ(semLinha.values().join(' '), "") << "these follow a right and have no row in the table";
     delete principal();
 }
