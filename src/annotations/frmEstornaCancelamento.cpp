@@ -1,6 +1,7 @@
 #include "annotations/frmEstornaCancelamento.h"
 #include "annotations/livros.h"
 #include "core/Functions.h"
+#include "core/codigos.h"
 #include "platform/clsBaseRc.h"
 #include <QApplication>
 
@@ -9,7 +10,7 @@ using enum Averbacao::Destino;
 namespace {
 struct Busca {
     const char *quadro, *marca;
-    const char *consulta; ///< of the cancelled ones, ready for a further condition
+    const char *consulta; ///< without its conditions
     QList<ctlGrade::Coluna> colunas;
 };
 } // namespace
@@ -21,18 +22,16 @@ static Busca busca(Averbacao::Destino livro)
     };
     if (livro == Nascimento)
         return {"Dados do Registro de Nascimento", "cd_registro",
-                "SELECT no_pessoa, dt_nascimento, no_pai, no_mae, ID FROM NASCIMENTO LEFT JOIN NA_PAIS USING (ID) WHERE "
-                "cd_situacao = 1 AND",
+                "SELECT no_pessoa, dt_nascimento, no_pai, no_mae, ID FROM NASCIMENTO LEFT JOIN NA_PAIS USING (ID)",
                 daPessoa("Data de Nascimento")};
     if (livro == Casamento)
         return {"Dados do Registro de Casamento",
                 "nu_sequencia",
-                "SELECT no_noivo, no_noiva, nu_sequencia AS ID FROM CASAMENTO WHERE cd_situacao_termo = 1 AND",
+                "SELECT no_noivo, no_noiva, nu_sequencia AS ID FROM CASAMENTO",
                 {{"Noivo", 3000}, {"Noiva", 3000}}};
-    return {
-        "Dados do Registro de Óbito/Natimorto", "ID",
-        "SELECT no_pessoa, dt_falecimento, no_pai, no_mae, ID FROM OBITO LEFT JOIN OB_PAIS USING (ID) WHERE cd_situacao = 1 AND",
-        daPessoa("Data do Falecimento")};
+    return {"Dados do Registro de Óbito/Natimorto", "ID",
+            "SELECT no_pessoa, dt_falecimento, no_pai, no_mae, ID FROM OBITO LEFT JOIN OB_PAIS USING (ID)",
+            daPessoa("Data do Falecimento")};
 }
 
 frmEstornaCancelamento::frmEstornaCancelamento(Averbacao::Destino livro)
@@ -47,13 +46,14 @@ frmEstornaCancelamento::frmEstornaCancelamento(Averbacao::Destino livro)
     monta({{"PROCESSO", txtNuProcesso}});
     cmdExcluir->setText("");
     cmdExcluir->hide();
-    findChild<QGroupBox *>()->setTitle(busca(livro).quadro);
+    fraRegistro->setTitle(busca(livro).quadro);
     foca(livro == Casamento ? txtNuProcesso : txtCdRegistro);
 }
 
 clsRegistros frmEstornaCancelamento::procura()
 {
-    const QString consulta = busca(m_livro).consulta;
+    const QString cancelados = Onde::igual(livroAverbado(m_livro).registro.situacao, registroCancelado);
+    const QString consulta = QString(busca(m_livro).consulta) + " WHERE " + cancelados + " AND";
     if (const qint64 processo = Functions::Valor(txtNuProcesso->texto()))
         return clsBaseRc(Banco::CA).Executa(consulta + " nu_processo = ?", {processo});
     const clsRegistros achados = peloLugar(consulta);

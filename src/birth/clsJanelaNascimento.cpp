@@ -4,6 +4,7 @@
 #include "birth/frmGemeosCad.h"
 #include "core/Functions.h"
 #include "core/camposRegistro.h"
+#include "core/codigos.h"
 #include "core/sessao.h"
 #include "models/impressaoRegistro.h"
 #include "security_paper/frmConsumoPapel.h"
@@ -21,7 +22,7 @@ clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legend
     cmbFrenteVerso->acrescenta({"Frente", "Verso"});
     cmbMantemDados->acrescenta({"Não", "Sim"});
     cmbMantemDados->setIndice(listaNao);
-    cmbSexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
+    cmbSexo->acrescenta(sexosNoRegistro());
     cmbGemeo->acrescenta({"Não", "Dois", "Três", "Quatro", "Cinco"});
     cmdGemeos->setText("...");
     cmdGemeos->setMaximumWidth(30);

@@ -29,7 +29,7 @@ void clsJanelaReduzida::liga(const Campos &c)
     });
 }
 
-bool clsJanelaReduzida::inclui(const Campos &c, int tela, const QString &observacao, const QString &movimento)
+bool clsJanelaReduzida::inclui(const Campos &c, TelaDeOrigem tela, const QString &observacao, const QString &movimento)
 {
     if (c.nascimento->errada()) {
         mensagem("Erro na data de Nascimento!", Icone::Critico, "Inconsistências");

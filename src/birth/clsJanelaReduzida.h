@@ -1,4 +1,5 @@
 #pragma once
+#include "core/codigos.h"
 #include "platform/clsJanela.h"
 
 /// Enters old births with the least that lets them be found. The window stays open, emptied for the next one.
@@ -14,7 +15,7 @@ protected:
         ctlTexto *nome, *pai, *mae;
     };
     void liga(const Campos &c); ///< the book's letter, the date, births of the same name
-    bool inclui(const Campos &c, int tela, const QString &observacao, const QString &movimento);
+    bool inclui(const Campos &c, TelaDeOrigem tela, const QString &observacao, const QString &movimento);
 
     static QLayout *lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlData *data);
 };

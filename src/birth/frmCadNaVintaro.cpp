@@ -12,7 +12,7 @@ frmCadNaVintaro::frmCadNaVintaro() : clsJanelaReduzida("frmCadNaVintaro", "Cadas
     liga(campos);
     ao(cmdConfirmar, [=, this] {
         if (!podeIncluir(Acesso.NaIncluiNovo)) return;
-        if (!pergunta("Confirma Inclusão?") || !inclui(campos, 0, {}, "INCLUSÃO TELA SUPER-REDUZIDA")) return;
+        if (!pergunta("Confirma Inclusão?") || !inclui(campos, telaCompleta, {}, "INCLUSÃO TELA SUPER-REDUZIDA")) return;
         for (QLineEdit *campo : findChildren<QLineEdit *>()) campo->clear();
         foca(txtCdRegistro);
     });

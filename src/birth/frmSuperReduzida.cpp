@@ -4,6 +4,7 @@
 #include "core/ligacao.h"
 #include "core/registro.h"
 #include "core/sessao.h"
+#include "death/listas.h"
 #include "death/obito.h"
 #include "marriage/casamento.h"
 #include "platform/clsBaseRc.h"
@@ -68,8 +69,8 @@ bool frmSuperReduzida::incluiNo(Banco livro)
     if (!podeIncluir(direito(livro))) return false;
     if (livro == Banco::CA) return incluiCasamento();
     if (livro == Banco::OB) return incluiObito();
-    return pergunta("Confirma Inclusão Nascimento ?") &&
-           inclui(camposDoNascimento(), 1, txtObservacaoNA->texto(), "INCLUSÃO DE NASCIMENTO TELA SUPER-REDUZIDA");
+    return pergunta("Confirma Inclusão Nascimento ?") && inclui(camposDoNascimento(), telaSuperReduzida, txtObservacaoNA->texto(),
+                                                                "INCLUSÃO DE NASCIMENTO TELA SUPER-REDUZIDA");
 }
 
 void frmSuperReduzida::Confirma()
@@ -111,7 +112,7 @@ bool frmSuperReduzida::incluiCasamento()
                                              {"no_noivo", txtNoNoivo},
                                              {"no_noiva", txtNoNoiva},
                                              {"no_obs", txtObservacaoCA}});
-    casamento.insert({{"nu_processo", 0}, {"tela", 1}});
+    casamento.insert({{"nu_processo", 0}, {"tela", telaSuperReduzida}});
     Casamento c{0,
                 {{"CASAMENTO", casamento},
                  {"CA_COMPLEMENTO", {{"no_noivo_casado", " "}, {"no_requerente", " "}}},
@@ -137,8 +138,8 @@ bool frmSuperReduzida::incluiObito()
                                          {"dt_nascimento", txtDtNascimentoOB, Mascara},
                                          {"dt_falecimento", txtDtFalecimento, Mascara}});
     obito.insert({{"obs", Functions::LimpaTextoSql(txtObservacaoOB->texto()) + ' '},
-                  {"cd_tipo", 0}, // a death, no stillbirth: lists and statistics ask for it
-                  {"tela", 1}});
+                  {"cd_tipo", int(Ob::Tipo::Obito)}, // lists and statistics ask for it
+                  {"tela", telaSuperReduzida}});
     const QVariantMap pais = valores(Ligacoes{{"no_pai", txtNoPaiOB, Texto}, {"no_mae", txtNoMaeOB, Texto}});
     return incluiRegistro(livroObitos(), obito, Lugar::Digitado, {Banco::OB}, [&] { return insereObito(obito, pais); });
 }

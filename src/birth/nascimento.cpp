@@ -2,6 +2,7 @@
 #include "birth/ClassNas.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/codigos.h"
 #include "core/contadores.h"
 #include "core/ligacao.h"
 #include "core/sessao.h"
@@ -104,7 +105,7 @@ bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)
 {
     Nascimento novo = n;
     QVariantMap &na = novo.tabelas["NASCIMENTO"];
-    na = {{"tela", 0}, {"cd_posicao", 0}, {"no_pais", "Brasil"}};
+    na = {{"tela", telaCompleta}, {"cd_posicao", 0}, {"no_pais", "Brasil"}};
     na.insert(n.tabelas["NASCIMENTO"]);
     na.insert({{"cd_situacao", registroEmVigor}, {"INDICE", 0}, {"status_crc", "I"}});
     juntaDistritos(novo.tabelas, {});

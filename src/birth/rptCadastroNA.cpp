@@ -2,6 +2,7 @@
 #include "birth/ClassNas.h"
 #include "core/indice.h"
 #include "core/redacao.h"
+#include "core/registro.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
@@ -62,7 +63,7 @@ QStringList linhasDoIndice(const clsRegistros::Linha &termo)
     QStringList linhas{' ' + nome(termo["Registrando"]) + nome(termo["NomeMae"]) + comZeros(termo["FolhaReg"], 3) + "   " +
                        termo["NuRegistro"]};
     if (!termo["NomePai"].isEmpty()) linhas << QString(53, ' ') + termo["NomePai"].left(50);
-    if (termo.valor("cd_situacao").toInt()) linhas << "     **Registro Cancelado";
+    if (termo.valor("cd_situacao").toInt() != registroEmVigor) linhas << "     **Registro Cancelado";
     return linhas;
 }
 

@@ -1,5 +1,6 @@
 #include "book_e/BlocoNubente.h"
 #include "book_e/clsJanelaTranscricao.h"
+#include "core/codigos.h"
 #include "core/edicao.h"
 #include "search/frmQualPesquisa.h"
 
@@ -20,7 +21,7 @@ void BlocoNubente::liga(clsJanelaLivroE *janela) const
     });
     for (ctlTexto *caixa : {nomeAdotado, pai, mae, cartorio.folha}) caixa->maiusculas();
     for (ctlTexto *caixa : {nacionalidade, pais}) caixa->largura(16);
-    sexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
+    sexo->acrescenta(sexosNoRegistro());
     ligaCpf(cpf);
     ligaCidade(natural, ufNatural);
     ligaCidade(cidade, uf);

@@ -1,8 +1,11 @@
 #include "cash/movimentos.h"
 #include "cash/caixa.h"
 #include "core/Functions.h"
+#include "core/codigos.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
+
+QString movimentoDoTipo(TipoMovimento tipo) { return Onde::igual("CD_TIPO", tipo); }
 
 static QString colunaDaData(const FiltroCaixa &filtro)
 {
@@ -21,9 +24,10 @@ clsRegistros movimentosDoCaixa(const FiltroCaixa &filtro)
         "iif(C.ID_TICKET > 0, coalesce((SELECT NOME FROM SE_PEDIDOS WHERE ID_TICKET = C.ID_TICKET), (SELECT P.NOME FROM "
         "SE_LANCAMENTO L JOIN SE_PEDIDOS P ON P.ID_LANCTO = L.ID WHERE L.ID_TICKET = C.ID_TICKET ORDER BY P.ID)), NULL)";
     const bool semPedido = !filtro.tipo && filtro.data == DataCaixa::Lancamento;
-    const QString doTipo = filtro.tipo ? QString(" AND CD_TIPO = %1").arg(int(*filtro.tipo)) : "";
-    return clsBaseRc(Banco::FI).Executa("SELECT ID, DT_VENCTO, DAT_LANCTO, CASE CD_TIPO WHEN 0 THEN 'Entrada' WHEN 1 THEN "
-                                        "'Saída' END AS tipo, VALOR, ID_TICKET, " +
+    const QString doTipo = filtro.tipo ? " AND " + movimentoDoTipo(*filtro.tipo) : "";
+    const QString tipo = QString("CASE WHEN %1 THEN 'Entrada' WHEN %2 THEN 'Saída' END")
+                             .arg(movimentoDoTipo(TipoMovimento::Entrada), movimentoDoTipo(TipoMovimento::Saida));
+    return clsBaseRc(Banco::FI).Executa("SELECT ID, DT_VENCTO, DAT_LANCTO, " + tipo + " AS tipo, VALOR, ID_TICKET, " +
                                             (semPedido ? "C.NOME" : nomeNoPedido) +
                                             " AS NOME, HISTORICO, TIPO_ORIGEM, CD_ORIGEM, COD_ATO, DESCRI_ATO, CD_TIPO" +
                                             noPeriodo(filtro) + doTipo + " ORDER BY " + colunaDaData(filtro) + " DESC, ID DESC",
@@ -33,7 +37,8 @@ clsRegistros movimentosDoCaixa(const FiltroCaixa &filtro)
 TotaisCaixa totaisDoCaixa(const FiltroCaixa &filtro)
 {
     const clsRegistros somas = clsBaseRc(Banco::FI).Executa(
-        "SELECT total(round(VALOR * 100) * (CD_TIPO = 0)) AS entradas, total(round(VALOR * 100) * (CD_TIPO = 1)) AS saidas" +
+        QString("SELECT total(round(VALOR * 100) * (%1)) AS entradas, total(round(VALOR * 100) * (%2)) AS saidas")
+                .arg(movimentoDoTipo(TipoMovimento::Entrada), movimentoDoTipo(TipoMovimento::Saida)) +
             noPeriodo(filtro),
         {filtro.de, filtro.ate.addDays(1)});
     acao::exige(bool(somas));

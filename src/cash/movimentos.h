@@ -14,6 +14,8 @@ struct FiltroCaixa {
     std::optional<TipoMovimento> tipo = {}; ///< nothing: both
 };
 
+QString movimentoDoTipo(TipoMovimento tipo); ///< as a condition on SE_CAIXA
+
 /// Newest first, in the columns of the cash desk's list. CD_TIPO follows behind them.
 clsRegistros movimentosDoCaixa(const FiltroCaixa &filtro);
 

@@ -32,11 +32,11 @@ struct Quantias {
 };
 
 /// Launches are summed before they meet the cash: a ticket may have several of both.
-clsRegistros movimentosComTaxas(QDate de, QDate ate, const char *condicao, const char *ordem)
+clsRegistros movimentosComTaxas(QDate de, QDate ate, const QString &condicao, const char *ordem)
 {
-    const QString taxa =
-        "iif(C.CD_TIPO = 0 AND C.ID_TICKET > 0 AND C.ID = (SELECT min(ID) FROM SE_CAIXA WHERE ID_TICKET = C.ID_TICKET), "
-        "(SELECT total(round(%1 * 100)) FROM SE_LANCAMENTO WHERE ID_TICKET = C.ID_TICKET), 0)";
+    const QString taxa = "iif(" + movimentoDoTipo(TipoMovimento::Entrada) +
+                         " AND C.ID_TICKET > 0 AND C.ID = (SELECT min(ID) FROM SE_CAIXA WHERE ID_TICKET = C.ID_TICKET), "
+                         "(SELECT total(round(%1 * 100)) FROM SE_LANCAMENTO WHERE ID_TICKET = C.ID_TICKET), 0)";
     const clsRegistros movimentos = clsBaseRc(Banco::FI).Executa(
         QString("SELECT DAT_LANCTO, CD_TIPO, VALOR, HISTORICO, %1 AS fiscalizacao, %2 AS farpen FROM SE_CAIXA C "
                 "WHERE DAT_LANCTO >= ? AND DAT_LANCTO < ? AND %3 ORDER BY +ID %4")
@@ -65,13 +65,13 @@ qint64 escreveSecao(QStringList &linhas, const clsRegistros &movimentos)
 QStringList fluxoDeCaixa(QDate de, QDate ate, OrdemDoFluxo ordem)
 {
     QStringList linhas;
-    const qint64 entradas =
-        escreveSecao(linhas, movimentosComTaxas(de, ate, "CD_TIPO = 0", ordem == OrdemDoFluxo::UltimosAntes ? "DESC" : ""));
+    const qint64 entradas = escreveSecao(linhas, movimentosComTaxas(de, ate, movimentoDoTipo(TipoMovimento::Entrada),
+                                                                    ordem == OrdemDoFluxo::UltimosAntes ? "DESC" : ""));
     if (linhas.isEmpty()) return {};
     linhas << " "
            << "SAÍDA"
            << "------------------";
-    const qint64 saidas = escreveSecao(linhas, movimentosComTaxas(de, ate, "CD_TIPO = 1", "DESC"));
+    const qint64 saidas = escreveSecao(linhas, movimentosComTaxas(de, ate, movimentoDoTipo(TipoMovimento::Saida), "DESC"));
     linhas << " "
            << "" << brancos(47) + "----------------------------" << brancos(47) + "Total Caixa" + emColuna(entradas - saidas, 16);
     return linhas;

@@ -40,7 +40,7 @@ std::optional<QList<Numerada>> numera(const clsRegistros &casamentos, Conjuges d
     QList<Numerada> cartas;
     for (const auto &casamento : casamentos)
         for (const Conjuges um : {Conjuges::Noivo, Conjuges::Noiva}) {
-            if (numeroDe(casamento, "cd_situacao_termo") || (de != um && de != Conjuges::Ambos)) continue;
+            if (numeroDe(casamento, "cd_situacao_termo") != registroEmVigor || (de != um && de != Conjuges::Ambos)) continue;
             for (const Carta &carta : cartasDe(casamento, destinos(Ato::Casamento, um)))
                 if (carta.cartorio != proprio) cartas << Numerada{casamento, carta};
         }

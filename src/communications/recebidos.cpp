@@ -2,6 +2,7 @@
 #include "annotations/averbacao.h"
 #include "communications/cartas.h"
 #include "core/Functions.h"
+#include "core/codigos.h"
 #include "core/redacao.h"
 #include "core/sessao.h"
 #include "platform/acao.h"
@@ -17,12 +18,14 @@ struct Achado {
     bool noLugar;      ///< it stands in the notice's book and page
 };
 
-const char *const nascimentos = "SELECT ID AS chave, nu_livro, nu_folha FROM NASCIMENTO "
-                                "WHERE cd_registro = ?1 AND coalesce(cd_situacao, 0) = 0 AND no_pessoa = ?2 COLLATE PT";
-const char *const casamentos =
+const QString nascimentos = "SELECT ID AS chave, nu_livro, nu_folha FROM NASCIMENTO "
+                            "WHERE cd_registro = ?1 AND no_pessoa = ?2 COLLATE PT AND " +
+                            Onde::emVigor;
+const QString casamentos =
     "SELECT nu_sequencia AS chave, nu_livro, nu_folha, ?2 COLLATE PT IN (no_noivo, no_noivo_casado) AS ele "
-    "FROM CASAMENTO LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia) WHERE nu_registro = ?1 AND coalesce(cd_situacao_termo, 0) = 0 "
-    "AND ?2 COLLATE PT IN (no_noivo, no_noivo_casado, no_noiva, no_noiva_casada)";
+    "FROM CASAMENTO LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia) WHERE nu_registro = ?1 "
+    "AND ?2 COLLATE PT IN (no_noivo, no_noivo_casado, no_noiva, no_noiva_casada) AND " +
+    Onde::casamentoEmVigor;
 
 std::optional<Achado> procura(const Recebido &recebido)
 {

@@ -1,5 +1,6 @@
 #include "core/registro.h"
 #include "core/Functions.h"
+#include "core/codigos.h"
 #include "core/frmCodCRC.h"
 #include "core/ligacao.h"
 #include "core/mdFuncoes.h"
@@ -161,7 +162,7 @@ bool alteraRegistro(const LivroRegistro &livro, qint64 id, QVariantMap &ato, con
 {
     Alteracao alteracao{livro, id, ato, muda, movimento, junto};
     if (alteracao.mudaDeLugar() && !lugarCompleto(livro, ato)) return false;
-    alteracao.mudaAto()["tela"] = 0; // no longer a super-reduced record
+    alteracao.mudaAto()["tela"] = telaCompleta;
     for (;;) {
         switch (alteracao.tenta()) {
         case Alteracao::Gravada: return true;

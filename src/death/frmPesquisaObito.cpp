@@ -1,4 +1,5 @@
 #include "death/frmPesquisaObito.h"
+#include "core/codigos.h"
 #include "death/frmObito.h"
 #include "death/frmObitoSimplificado.h"
 #include "reference/cartorios.h"
@@ -54,7 +55,7 @@ frmPesquisaObito::Colunas frmPesquisaObito::colunas() const
 void frmPesquisaObito::refina(Condicao &condicao) const
 {
     const bool natimortos = Ob::Tipo(cmbTipoObito->indice()) == Ob::Tipo::Natimorto;
-    condicao.sql += natimortos ? " AND a.cd_tipo <> 0" : " AND coalesce(a.cd_tipo, 0) = 0";
+    condicao.sql += (natimortos ? " AND NOT " : " AND ") + Onde::obito;
 }
 
 void frmPesquisaObito::abre(qint64 id)

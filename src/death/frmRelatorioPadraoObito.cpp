@@ -1,5 +1,6 @@
 #include "death/frmRelatorioPadraoObito.h"
 #include "core/clsListagem.h"
+#include "core/codigos.h"
 #include "core/indice.h"
 #include "core/listagem.h"
 #include "core/sessao.h"
@@ -115,7 +116,8 @@ void frmRelatorioPadraoObito::imprime()
     const clsRegistros obitos = clsBaseRc(Banco::OB).Executa(
         "SELECT " + colunas.join(", ") +
             " FROM OBITO LEFT JOIN OB_PAIS USING (ID) LEFT JOIN OB_ELEITOR USING (ID) WHERE dt_cadastro >= ? AND dt_cadastro < ? "
-            "AND coalesce(cd_tipo, 0) = 0 AND coalesce(CD_SITUACAO, 0) = 0 ORDER BY no_pessoa COLLATE PT, nu_registro",
+            "AND " +
+            Onde::obito + " AND " + Onde::emVigor + " ORDER BY no_pessoa COLLATE PT, nu_registro",
         {inicio, fim.addDays(1)});
     if (!achouRegistros(obitos)) return;
 

@@ -1,4 +1,5 @@
 #include "death/inclusao.h"
+#include "core/codigos.h"
 #include "core/sessao.h"
 #include "death/frmObito.h"
 #include "death/frmObitoSimplificado.h"
@@ -11,6 +12,7 @@ void itmSegundaViaNatimorto_Click() { abreInclusao<frmObito>(Acesso.ObIncluiNovo
 
 QString ultimoObito()
 {
-    return ultimoTermo({Banco::OB, "OB_SISTEMA", "(SELECT * FROM OBITO WHERE cd_tipo = 0)", "nu_registro", "C",
+    const QByteArray obitos = "(SELECT * FROM OBITO WHERE " + Onde::igual("cd_tipo", Ob::Tipo::Obito).toUtf8() + ')';
+    return ultimoTermo({Banco::OB, "OB_SISTEMA", obitos.constData(), "nu_registro", "C",
                         "Registro de Óbito:  Último Registro-> Termo: %1,  Livro:%2, Folha: %3- Nome: %4"});
 }

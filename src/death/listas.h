@@ -53,6 +53,15 @@ inline const QStringList tiposDeIdade{"anos",
                                       "horas aproximadamente",
                                       "meses aproximadamente",
                                       "minutos aproximadamente"};
+/// One of those, for an age of 1.
+inline QString noSingular(QString unidade)
+{
+    return unidade.replace("meses", "mês")
+        .replace("anos", "ano")
+        .replace("dias", "dia")
+        .replace("horas", "hora")
+        .replace("minutos", "minuto");
+}
 
 /// cd_duracao_gest of a stillbirth, in weeks
 enum class Gestacao { Nenhuma = -1, Ignorada, MenosDe22, De22A27, De28A31, De32A36, De37A41, De42AMais };

@@ -1,5 +1,6 @@
 #include "death/obito.h"
 #include "core/Functions.h"
+#include "core/codigos.h"
 #include "core/contadores.h"
 #include "core/ligacao.h"
 #include "core/mdFuncoes.h"
@@ -100,7 +101,7 @@ static bool conclui(Obito &obito, const JuntoAoObito &junto)
 /// For the lists that a window does not have: Null would read as their first entry, and certify "Não" or "Hospital".
 static QVariantMap semEscolha()
 {
-    QVariantMap ob{{"tela", 0}, {"Indice", 0}, {"cd_posicao", 0}};
+    QVariantMap ob{{"tela", telaCompleta}, {"Indice", 0}, {"cd_posicao", 0}};
     for (const char *coluna :
          {"cd_local_falecimento", "cd_duracao_gest", "nu_gemeo", "cd_cart_intranet_na", "cd_cart_intranet_ca"})
         ob[coluna] = -1;

@@ -2,6 +2,7 @@
 #include "core/clsRotinas.h"
 #include "core/folha.h"
 #include "death/leiautes.h"
+#include "death/listas.h"
 #include "death/valoresObito.h"
 #include "platform/mensagens.h"
 
@@ -189,15 +190,6 @@ const Trechos atestadoEObservacoes = folha({
     {"", "{Resumo}[Resumo Observacoes? ]{Observacoes}", justificado(largura)},
 });
 
-QString noSingular(QString unidade)
-{
-    return unidade.replace("meses", "mês")
-        .replace("anos", "ano")
-        .replace("dias", "dia")
-        .replace("horas", "hora")
-        .replace("minutos", "minuto");
-}
-
 /// One print in the making.
 struct Termo {
     const LeiauteObito &leiaute = leiauteObito();
@@ -218,7 +210,7 @@ struct Termo {
         v["Livro5"] = v["Livro"].rightJustified(5);
         v["Livro8"] = v["Livro"].rightJustified(8);
         v["AssentoCentrado"] = clsRotinas::Centraliza("ASSENTO DE ÓBITO Nro.: " + v["Termo6"], largura);
-        v["UnidadeDaIdade"] = v["Idade"] == "1" ? noSingular(v["Unidade"]) : v["Unidade"];
+        v["UnidadeDaIdade"] = v["Idade"] == "1" ? Ob::noSingular(v["Unidade"]) : v["Unidade"];
     }
 
     void poe(const Trechos &trechos) { texto.poe(trechos, v); }

@@ -1,5 +1,6 @@
 #include "declarations/atosGratuitos.h"
 #include "core/Functions.h"
+#include "core/codigos.h"
 #include "core/registro.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
@@ -13,10 +14,11 @@ clsRegistros termos(Especie especie, QDate mes, SituacaoRegistro situacao)
 {
     const struct {
         Banco banco;
-        const char *tabela, *termo, *dia, *condicao;
+        const char *tabela, *termo, *dia;
+        QString condicao;
     } livros[especies] = {{Banco::NA, "NASCIMENTO", "cd_registro", "dt_registro", "1"},
-                          {Banco::OB, "OBITO", "nu_registro", "dt_cadastro", "coalesce(cd_tipo, 0) = 0"},
-                          {Banco::OB, "OBITO", "nu_registro", "dt_cadastro", "cd_tipo = 1"}};
+                          {Banco::OB, "OBITO", "nu_registro", "dt_cadastro", Onde::obito},
+                          {Banco::OB, "OBITO", "nu_registro", "dt_cadastro", Onde::natimorto}};
     const auto &livro = livros[especie];
     const QString sql = QString("SELECT %2 AS termo, nu_livro, nu_folha, %3 AS dia FROM %1 WHERE %3 >= ? AND %3 < ? AND %4 "
                                 "AND coalesce(cd_situacao, 0) = ? GROUP BY +%2 ORDER BY +%2")

@@ -1,6 +1,8 @@
 #include "declarations/frmBoletim.h"
 #include "core/Functions.h"
 #include "core/clsListagem.h"
+#include "core/codigos.h"
+#include "death/listas.h"
 #include "platform/Estacao.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
@@ -18,19 +20,26 @@ struct rptBoletim : clsListagem {
     }
 };
 
-// Births and deaths code the sex differently.
-const char *const sexoDoNascido = "CASE cd_sexo WHEN 0 THEN 'M:' WHEN 1 THEN 'F:' ELSE 'I:' END";
-const char *const sexoDoFalecido = "CASE cd_sexo WHEN 1 THEN 'M:' WHEN 2 THEN 'F:' ELSE 'I:' END";
+/// Births and deaths code the sex differently.
+template <class Sexo>
+QString letraDoSexo()
+{
+    return QString("CASE cd_sexo WHEN %1 THEN 'M:' WHEN %2 THEN 'F:' ELSE 'I:' END")
+        .arg(int(Sexo::Masculino))
+        .arg(int(Sexo::Feminino));
+}
+
 const struct Bloco {
     const char *titulo;
     Banco banco;
-    const char *tabela, *dia, *sexo, *condicao;
-} blocos[] = {{"REGISTRO DE NASCIMENTO:", Banco::NA, "NASCIMENTO", "dt_registro", sexoDoNascido, "coalesce(cd_situacao, 0) = 0"},
-              {"REGISTRO DE ÓBITO:", Banco::OB, "OBITO", "dt_cadastro", sexoDoFalecido, "coalesce(cd_situacao, 0) = 0"},
+    const char *tabela, *dia;
+    QString sexo, condicao;
+} blocos[] = {{"REGISTRO DE NASCIMENTO:", Banco::NA, "NASCIMENTO", "dt_registro", letraDoSexo<SexoNoRegistro>(), Onde::emVigor},
+              {"REGISTRO DE ÓBITO:", Banco::OB, "OBITO", "dt_cadastro", letraDoSexo<Ob::Sexo>(), Onde::emVigor},
               {"REGISTRO DE CASAMENTO COM EFEITO CIVIL:", Banco::CA, "CASAMENTO", "dt_casamento", "''",
-               "coalesce(cd_situacao_termo, 0) = 0 AND cd_tipo_cas = 0"},
-              {"REGISTRO DE NATIMORTO:", Banco::OB, "OBITO", "dt_cadastro", sexoDoFalecido,
-               "coalesce(cd_situacao, 0) = 0 AND cd_tipo = 1"}};
+               Onde::casamentoEmVigor + " AND " + Onde::casamento(TipoCasamento::Civil)},
+              {"REGISTRO DE NATIMORTO:", Banco::OB, "OBITO", "dt_cadastro", letraDoSexo<Ob::Sexo>(),
+               Onde::emVigor + " AND " + Onde::natimorto}};
 
 void acrescenta(clsRegistros &linhas, const Bloco &bloco, QDate ano)
 {

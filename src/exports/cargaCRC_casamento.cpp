@@ -1,4 +1,5 @@
 #include "core/Functions.h"
+#include "core/codigos.h"
 #include "core/mdFuncoes.h"
 #include "exports/RegistroCRC.h"
 #include "marriage/observacoes.h"
@@ -72,10 +73,10 @@ static void escreveCasamento(Xml &xml, const RegistroCRC &r)
 
 static bool casamentoIncompleto(const RegistroCRC &r)
 {
-    constexpr int editalDeFora = 3; // only its banns were published here
-    if (r.codigo("cd_tipo_cas") == editalDeFora) return false;
+    const auto tipo = TipoCasamento(r.codigo("cd_tipo_cas"));
+    if (tipo == TipoCasamento::EditalDeFora) return false; // only its banns were published here
     return semLugar(r, "nu_registro") || r["no_noivo"].isEmpty() || r["no_noiva"].isEmpty() || r["sexo1"].isEmpty() ||
-           r["sexo2"].isEmpty() || !leData(r.data("dt_casamento")).isValid() || r.codigo("cd_tipo_cas") < 0;
+           r["sexo2"].isEmpty() || !leData(r.data("dt_casamento")).isValid() || tipo < TipoCasamento::Civil;
 }
 
 const LivroCRC casamentosCRC{

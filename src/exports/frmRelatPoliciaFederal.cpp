@@ -1,6 +1,7 @@
 #include "exports/frmRelatPoliciaFederal.h"
 #include "core/campos.h"
 #include "core/clsRotinas.h"
+#include "core/codigos.h"
 #include "core/rptPadrao.h"
 #include "core/sessao.h"
 #include "death/listas.h"
@@ -81,7 +82,7 @@ static std::optional<QStringList> atosComEstrangeiros(const QDate &inicio, const
 {
     struct Secao {
         Banco banco;
-        const char *consulta;
+        QString consulta;
         QStringList titulo;
         QStringList (*linhas)(const Ato &ato); ///< none for an act without foreigners
     };
@@ -97,7 +98,8 @@ static std::optional<QStringList> atosComEstrangeiros(const QDate &inicio, const
          casamento},
         {Banco::OB,
          "SELECT * FROM OBITO LEFT JOIN OB_PAIS USING (ID) WHERE dt_cadastro >= ? AND dt_cadastro < ? "
-         "AND coalesce(cd_tipo, 0) = 0 ORDER BY +ID",
+         "AND " +
+             Onde::obito + " ORDER BY +ID",
          {branco, " Óbito", " ====="},
          obito}};
     QStringList todas;

@@ -1,3 +1,4 @@
+#include "core/codigos.h"
 #include "core/sessao.h"
 #include "exports/AtoIbge.h"
 
@@ -99,12 +100,12 @@ static void poeNaturalidadeDoConjuge(LinhaFixa &linha, const Ato &ato, const QBy
 
 static void linhaDoCasamento(LinhaFixa &linha, const Ato &ato)
 {
-    constexpr int civil = 0, religioso = 1, deOutroCartorio = 4; // cd_tipo_cas
-    const int tipo = ato.codigo("cd_tipo_cas");
-    const bool livroB = tipo == civil || (tipo == deOutroCartorio && !ato.limpo("nu_livro").contains("AUX"));
+    using enum TipoCasamento;
+    const auto tipo = TipoCasamento(ato.codigo("cd_tipo_cas"));
+    const bool livroB = tipo == Civil || (tipo == HabilitacaoDeFora && !ato.limpo("nu_livro").contains("AUX"));
     poeLivro(linha, ato, livroB ? " B" : " B AUX");
     poeTermoEDia(linha, ato);
-    poeData(linha, ato.data(tipo == religioso ? "dt_inscr_religioso" : "dia"));
+    poeData(linha, ato.data(tipo == Religioso ? "dt_inscr_religioso" : "dia"));
     linha.texto(digitoDe(int(QStringList{"solteiro", "viúvo", "divorciado"}.indexOf(ato["estcivil_noivo"])), u"123"), 1);
     linha.texto(digitoDe(int(QStringList{"solteira", "viúva", "divorciada"}.indexOf(ato["estcivil_noiva"])), u"123"), 1);
     poeData(linha, ato.data("dt_nasc_noivo"));

@@ -2,10 +2,12 @@
 #include "core/Functions.h"
 #include "core/campos.h"
 #include "core/clsRotinas.h"
+#include "core/codigos.h"
 #include "core/listagem.h"
 #include "core/mdFuncoes.h"
 #include "core/municipios.h"
 #include "core/sessao.h"
+#include "death/listas.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
 
@@ -16,9 +18,9 @@ using mdFuncoes::SoNumeros;
 static constexpr int larguraDaLinha = 318;
 static constexpr int larguraDoLivro = 6, larguraDaFolha = 5, larguraDoTermo = 10, larguraDoNome = 70, larguraDaData = 8;
 
-static const QString obitosComPais =
-    "SELECT OBITO.*, OB_PAIS.ID AS ID_OB_PAIS, no_pai, no_mae, nu_tit_eleitoral FROM OBITO "
-    "LEFT JOIN OB_PAIS USING (ID) LEFT JOIN OB_ELEITOR USING (ID) WHERE coalesce(cd_tipo, 0) = 0 ";
+static const QString obitosComPais = "SELECT OBITO.*, OB_PAIS.ID AS ID_OB_PAIS, no_pai, no_mae, nu_tit_eleitoral FROM OBITO "
+                                     "LEFT JOIN OB_PAIS USING (ID) LEFT JOIN OB_ELEITOR USING (ID) WHERE " +
+                                     Onde::obito + ' ';
 
 static QString limpo(const QString &valor)
 {
@@ -243,8 +245,8 @@ std::optional<Remessa> Sisobi::remessa(const Pedido &pedido, const Cartorio &car
 clsRegistros Sisobi::obitosDoMes(const QDate &mes, Idade idade)
 {
     const QDate primeiro(mes.year(), mes.month(), 1);
-    QString condicao = "AND coalesce(cd_situacao, 0) = 0 AND dt_cadastro >= ? AND dt_cadastro < ? ";
-    if (idade == Idade::Adultos) condicao += "AND tipo_idade = 0 AND idade_pessoa >= 18 ";
+    QString condicao = "AND " + Onde::emVigor + " AND dt_cadastro >= ? AND dt_cadastro < ? ";
+    if (idade == Idade::Adultos) condicao += "AND " + Onde::igual("tipo_idade", Ob::TipoIdade::Anos) + " AND idade_pessoa >= 18 ";
     return clsBaseRc(Banco::OB).Executa(obitosComPais + condicao + "ORDER BY no_pessoa COLLATE PT, OBITO.ID",
                                         {primeiro, primeiro.addMonths(1)});
 }

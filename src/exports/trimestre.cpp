@@ -1,4 +1,5 @@
 #include "core/clsRotinas.h"
+#include "core/codigos.h"
 #include "core/registro.h"
 #include "core/sessao.h"
 #include "exports/AtoIbge.h"
@@ -15,17 +16,19 @@ QString Ibge::arquivoDoResumo(Leiaute leiaute) { return prefixo(leiaute) + "10.T
 
 static QString noTrimestre(const char *coluna) { return QString("%1 >= ?1 AND %1 < ?2").arg(coluna); }
 
-/// cd_tipo_cas: 0 civil, 1 religious, 2 conversion of a stable union, 4 habilitated elsewhere.
+/// A marriage that was habilitated elsewhere counts as civil or religious by the book that it stands in.
 static QString casamentosDe(Selecao selecao)
 {
     const QString casados = noTrimestre("dt_casamento");
-    const QString religiosos = noTrimestre("dt_inscr_religioso") + " AND cd_tipo_cas = 1";
+    const QString religiosos = noTrimestre("dt_inscr_religioso") + " AND " + Onde::casamento(TipoCasamento::Religioso);
+    const QString civil = Onde::casamento(TipoCasamento::Civil), conversao = Onde::casamento(TipoCasamento::Conversao);
+    const QString deFora = Onde::casamento(TipoCasamento::HabilitacaoDeFora);
     switch (selecao) {
     case Selecao::Todos: return casados;
-    case Selecao::Civis: return casados + " AND (cd_tipo_cas = 0 OR cd_tipo_cas = 4 AND nu_livro NOT LIKE '%AUX%')";
+    case Selecao::Civis: return casados + " AND (" + civil + " OR " + deFora + " AND nu_livro NOT LIKE '%AUX%')";
     case Selecao::Religiosos:
-        return religiosos + " OR " + casados + " AND (cd_tipo_cas = 2 OR cd_tipo_cas = 4 AND nu_livro LIKE '%AUX%')";
-    case Selecao::Lista: return religiosos + " OR " + casados + " AND cd_tipo_cas IN (0, 2)";
+        return religiosos + " OR " + casados + " AND (" + conversao + " OR " + deFora + " AND nu_livro LIKE '%AUX%')";
+    case Selecao::Lista: return religiosos + " OR " + casados + " AND (" + civil + " OR " + conversao + ')';
     case Selecao::Termos: break;
     }
     return casados + " OR " + noTrimestre("dt_inscr_religioso");
@@ -48,7 +51,7 @@ static QString consulta(Tipo tipo, Selecao selecao)
     const QString comLugar = selecao == Selecao::Lista ? " AND +nu_registro > 0 AND nu_livro > '0'" : "";
     return "SELECT ID AS chave, nu_registro AS termo, cd_situacao AS situacao, no_pessoa AS nome, dt_cadastro AS dia, * "
            "FROM OBITO LEFT JOIN OB_PAIS USING (ID) LEFT JOIN OB_MOTIVO_MORTE USING (ID) WHERE " +
-           noTrimestre("dt_cadastro") + (tipo == Obitos ? " AND coalesce(cd_tipo, 0) = 0" : " AND cd_tipo = 1") + comLugar;
+           noTrimestre("dt_cadastro") + " AND " + (tipo == Obitos ? Onde::obito : Onde::natimorto) + comLugar;
 }
 
 clsRegistros Ibge::seleciona(Tipo tipo, Selecao selecao, const Trimestre &trimestre)
@@ -148,8 +151,13 @@ static QString letrasDoResumo(Leiaute leiaute, const Ato &ato)
         if (ato.tipo == Casamentos && casamentoAuxiliar(ato)) return "BAUXILIAR";
         return std::array{"A", "B", "C", "CAUXILIAR"}[ato.tipo];
     }
-    if (ato.tipo == Casamentos) return QStringList{" B", " B AUX", " B AUX"}.value(ato.codigo("cd_tipo_cas"));
-    return std::array{" A", "", " C", " C AUX"}[ato.tipo];
+    if (ato.tipo != Casamentos) return std::array{" A", "", " C", " C AUX"}[ato.tipo];
+    switch (TipoCasamento(ato.codigo("cd_tipo_cas"))) {
+    case TipoCasamento::Civil: return " B";
+    case TipoCasamento::Religioso:
+    case TipoCasamento::Conversao: return " B AUX";
+    default: return {};
+    }
 }
 
 static QString cabeca(Leiaute leiaute, const Trimestre &trimestre)

@@ -1,5 +1,6 @@
 #include "fees_seals/EscolhaAto.h"
 #include "core/Functions.h"
+#include "fees_seals/atos.h"
 #include "fees_seals/frmPesquisaAtos.h"
 #include "fees_seals/frmPesquisaGrupo.h"
 #include <QApplication>
@@ -16,6 +17,14 @@ static void ajustaValor(ctlTexto *campo)
 
 EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::function<bool()> notas)
     : janela(janela), c(controles), notas(std::move(notas))
+{
+    ligaCodigos();
+    ligaValores();
+    ligaGratuidade();
+    limpa();
+}
+
+void EscolhaAto::ligaCodigos()
 {
     c.optIndividual->setText("&Individual");
     c.optGrupo->setText("&Grupo");
@@ -45,7 +54,10 @@ EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::funct
         janela->ao(opcao, [this] { limpa(); });
         QObject::connect(opcao, &QRadioButton::clicked, janela, [this] { clsJanela::foca(campo()); }); // also when it was chosen
     }
+}
 
+void EscolhaAto::ligaValores()
+{
     for (ctlTexto *inteiro : {c.txtQtdeOcorrencias, c.txtNuImoveis}) {
         inteiro->largura(6);
         inteiro->setMaxLength(6);
@@ -61,6 +73,10 @@ EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::funct
         valor->setValidator(new QRegularExpressionValidator(QRegularExpression("[0-9.,]*"), valor));
         janela->aoSair(valor, [valor] { ajustaValor(valor); });
     }
+}
+
+void EscolhaAto::ligaGratuidade()
+{
     c.chkAtoGratuito->setText("Ato Gratuito?");
     c.cboAtosGratuitos->setEnabled(false);
     c.cboAtosGratuitos->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
@@ -74,14 +90,14 @@ EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::funct
             c.cboAtosGratuitos->setIndice(-1);
         aoMudar();
     });
-    limpa();
 }
 
 void EscolhaAto::CarregaComboAtosGratuitos()
 {
     clsBaseRc base(Banco::FI);
     for (const auto &motivo :
-         base.Executa("SELECT CD_CORREGEDORIA, no_descricao FROM SE_ATOS WHERE cd_ato > 79 AND TABELA = 0 ORDER BY cd_ato"))
+         base.Executa("SELECT CD_CORREGEDORIA, no_descricao FROM SE_ATOS WHERE cd_ato >= ? AND TABELA = ? ORDER BY cd_ato",
+                      {primeiraGratuidade, tabelaGratuidades}))
         c.cboAtosGratuitos->acrescenta(motivo["CD_CORREGEDORIA"] + " - " + motivo["no_descricao"]);
 }
 
@@ -111,7 +127,6 @@ void EscolhaAto::escolhe(qint64 codigo)
 void EscolhaAto::procura()
 {
     if (codigo() <= 0) {
-
         const int escolhido = c.optGrupo->isChecked() ? frmPesquisaGrupo::PesquisaGrupo(servico(), janela)
                                                       : frmPesquisaAtos::PesquisaAto(servico(), janela);
         if (escolhido < 1) return limpa();
@@ -171,18 +186,14 @@ bool EscolhaAto::pedeOcorrencias() const // in a group they count for its search
         .RecordCount();
 }
 
-/// Deeds by their codes in the state's table: the first kind has no reference value.
-struct Escrituras {
-    int primeira, fim;
-};
-static Escrituras escrituras(bool grupo) { return grupo ? Escrituras{4, 40} : Escrituras{20, 55}; }
+static Escrituras escrituras(bool grupo) { return grupo ? gruposDeEscritura : atosDeEscritura; }
 
 void EscolhaAto::pedeValores()
 {
-    const auto [primeira, fim] = escrituras(c.optGrupo->isChecked());
-    if (!notas() || codigo() < primeira || codigo() >= fim) return;
+    const Escrituras codigos = escrituras(c.optGrupo->isChecked());
+    if (!notas() || !codigos.contem(codigo())) return;
     c.txtNuImoveis->setEnabled(true);
-    if (codigo() == primeira) return;
+    if (!codigos.comValor(codigo())) return;
     c.txtValorRef->setEnabled(true);
     c.txtValorAvaliacao->setEnabled(true);
     mensagem("Favor informar o Valor de Referência para o emolumento.");

@@ -38,6 +38,9 @@ public:
     void entrega(Cobranca &cobranca) const;
 
 private:
+    void ligaCodigos();
+    void ligaValores();
+    void ligaGratuidade();
     ctlTexto *campo() const; ///< of the code
     Servico servico() const { return notas() ? Servico::Notas : Servico::RegistroCivil; }
     bool preenche();

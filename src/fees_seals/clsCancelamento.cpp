@@ -40,7 +40,8 @@ void clsCancelamento::monta(const QList<std::pair<QString, ctlTexto *>> &antes, 
         });
     }
     busca << acima("", cmdLocalizar) << mola();
-    QList<Item> itens{quadro("Dados do Registro", linha(busca)), estica(GridRegistros)};
+    fraRegistro->setTitle("Dados do Registro");
+    QList<Item> itens{quadro(fraRegistro, linha(busca)), estica(GridRegistros)};
     clsJanela::monta(coluna(itens << abaixo << botoes({cmdExcluir, cmdOmitir, cmdCancela, cmdRetornar})));
     cmdOmitir->hide();
 }

@@ -7,6 +7,7 @@
 class clsCancelamento : public clsJanela {
 public:
     CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha)
+    CONTROLES(QGroupBox, fraRegistro)
     CONTROLES(ctlGrade, GridRegistros)
     CONTROLES(QPushButton, cmdLocalizar, cmdExcluir, cmdOmitir, cmdCancela, cmdRetornar)
 

@@ -126,7 +126,7 @@ static QVariantMap uso(const Cobranca &c, qint64 ato)
                   {"VALOR_REF", c.valorRef},
                   {"NUM_IMOVEIS", c.numImoveis},
                   {"VALOR_AVALIA", c.valorAvaliacao},
-                  {"TIPO_SERVICO", c.notas ? "TN" : "RCPN"},
+                  {"TIPO_SERVICO", siglaDe(c.notas ? Servico::Notas : Servico::RegistroCivil)},
                   {"CERTIDAO_TIPO", c.tipoCertidao.trimmed().toUpper()},
                   {"FIRMA_TIPO", c.firmaTipo.trimmed()}};
     if (c.dtRegistro.isValid()) v["DT_REGISTRO"] = c.dtRegistro;

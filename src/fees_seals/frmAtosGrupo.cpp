@@ -1,6 +1,7 @@
 #include "fees_seals/frmAtosGrupo.h"
 #include "core/listagem.h"
 #include "core/sessao.h"
+#include "fees_seals/atos.h"
 #include "fees_seals/frmAtos.h"
 #include "fees_seals/frmAtosGrupoCad.h"
 #include <QStyle>
@@ -33,6 +34,12 @@ QString emColunas(const Parcelas &p, const QList<std::pair<int, int>> &quaisELar
 }
 QString naArvore(const Parcelas &p) { return emColunas(p, {{0, 9}, {1, 11}, {2, 11}, {3, 11}, {4, 8}, {5, 8}, {6, 10}}); }
 QString noRelatorio(const Parcelas &p) { return emColunas(p, {{0, 9}, {2, 9}, {1, 10}, {3, 10}, {4, 10}, {5, 10}, {6, 10}}); }
+
+/// A group that names no service is the notary's.
+QString siglaDoGrupo(const QString &gravada)
+{
+    return gravada == siglaDe(Servico::RegistroCivil) ? gravada : siglaDe(Servico::Notas);
+}
 
 QString linhaDoAto(const clsRegistros::Linha &ato)
 {
@@ -108,8 +115,8 @@ void frmAtosGrupo::MontaArvore(qint64 aberto)
     };
     for (const auto &linha : linhas) {
         if (!grupo || grupo->data(0, Grupo) != linha.valor("cd_grupo")) {
-            grupo = new QTreeWidgetItem(
-                trvGrupos, {nomeMostrado(linha["nome_grupo"]) + (linha["tipo_grupo"] == "RCPN" ? " --- RCPN" : " --- TN")});
+            grupo =
+                new QTreeWidgetItem(trvGrupos, {nomeMostrado(linha["nome_grupo"]) + " --- " + siglaDoGrupo(linha["tipo_grupo"])});
             grupo->setIcon(0, pasta);
             grupo->setData(0, Grupo, linha.valor("cd_grupo"));
             totais = {};
@@ -181,7 +188,7 @@ void frmAtosGrupo::EditaGrupo()
     if (!grupo || !trvGrupos->currentItem()->childCount()) return;
     const clsRegistros antes = base.Executa("SELECT nome_grupo, tipo_grupo FROM SE_ATOS_GRUPO WHERE cd_grupo = ?", {grupo});
     const auto dados = nova<frmAtosGrupoCad>();
-    dados->edita(grupo, antes["nome_grupo"], antes["tipo_grupo"] == "RCPN" ? "RCPN" : "TN");
+    dados->edita(grupo, antes["nome_grupo"], siglaDoGrupo(antes["tipo_grupo"]));
     dados->mostraModal(this);
     if (dados->strNomeGrupoNovo.isEmpty()) return;
     conclui(base.ExeCommand("UPDATE SE_ATOS_GRUPO SET nome_grupo = ?, tipo_grupo = ? WHERE cd_grupo = ?",

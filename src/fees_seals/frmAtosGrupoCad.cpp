@@ -1,4 +1,5 @@
 #include "fees_seals/frmAtosGrupoCad.h"
+#include "fees_seals/atos.h"
 #include "platform/clsBaseRc.h"
 
 frmAtosGrupoCad::frmAtosGrupoCad() : clsJanela("frmAtosGrupoCad", "INSERIR NOVO GRUPO DE ATOS")
@@ -7,8 +8,8 @@ frmAtosGrupoCad::frmAtosGrupoCad() : clsJanela("frmAtosGrupoCad", "INSERIR NOVO 
     txtNomeGrupo->largura(50);
     txtNomeGrupo->setToolTip("Digite aqui o nome do Novo Grupo de Atos");
     cboAtribuicao->acrescenta("");
-    cboAtribuicao->acrescenta("Notas --- TN", "TN");
-    cboAtribuicao->acrescenta("Registro Civil --- RCPN", "RCPN");
+    cboAtribuicao->acrescenta("Notas --- TN", siglaDe(Servico::Notas));
+    cboAtribuicao->acrescenta("Registro Civil --- RCPN", siglaDe(Servico::RegistroCivil));
     cboAtribuicao->setToolTip("Clique aqui para selecionar a atribuição do Novo Grupo de Atos");
     cmdOK->setText("&OK");
     cmdOK->setToolTip("Clique aqui para confirmar a operação");

@@ -7,6 +7,9 @@
 
 // The blanks before and behind some values belong to the format.
 
+/// The year from which each fund takes its share.
+static constexpr int anoDoFadespes = 2012, anoDoFunemp = 2014, anoDoFuncad = 2015;
+
 static QString atributo(const char *nome, const QString &valor, const char *igual = "=")
 {
     return ' ' + QString(nome) + igual + '"' + escapaXml(valor) + '"';
@@ -16,11 +19,15 @@ static QString dinheiro(const QVariant &valor) { return dinheiro(valor.toDouble(
 
 static QString dinheiro(qint64 centavos) { return dinheiro(centavos / 100.0); }
 
+static bool escritura(const QString &corte)
+{
+    return corte == Corregedoria::escrituraSemValor || corte == Corregedoria::escrituraComValor;
+}
+
 static QString imoveis(const clsRegistros::Linha &selo)
 {
     if (!selo.valor("NUM_IMOVEIS").isNull()) return atributo("num_imoveis", selo["NUM_IMOVEIS"]);
-    const QString ato = selo["cd_corregedoria"];
-    return ato == "19" || ato == "20" ? atributo("num_imoveis", "1") : QString();
+    return escritura(selo["cd_corregedoria"]) ? atributo("num_imoveis", "1") : QString();
 }
 
 QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
@@ -28,7 +35,7 @@ QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
     const QString servico = selo["TIPO_SERVICO"];
     QStringList linhas{QString(8, ' ') + "<nota" + atributo("num_nota", selo.valor("id_nota_xml").toString()) +
                        atributo("dt_emissao", selo.valor("DT_LANCTO").toDate().toString(Qt::ISODate)) +
-                       atributo("servico", servico.isEmpty() ? "RCPN" : servico) + '>'};
+                       atributo("servico", servico.isEmpty() ? siglaDe(Servico::RegistroCivil) : servico) + '>'};
     if (selo.valor("cd_grupo").toInt() > 0) {
         const clsRegistros atos = base.Executa(
             "SELECT A.cd_ato, A.cd_corregedoria, A.VALOR_EMOL, A.valor_fiscalizacao, A.VR_RUDAVEL FROM SE_ATOS_GRUPO" + ano +
@@ -61,7 +68,7 @@ QString frmExportaXMLSelo::atributos(const Linha &selo, const Linha &ato, bool g
     const qint64 emolumento = gratuito ? 0 : emCentavos(ato.valor("VALOR_EMOL"));
     const qint64 fiscalizacao = gratuito ? 0 : emCentavos(ato.valor("valor_fiscalizacao"));
     const qint64 cincoPorCento = (emolumento * 5 + 50) / 100; // half a cent goes up
-    const QString fundo = dinheiro(parte.de(ano > 2011 && selo.valor("VALOR_EMOL").toDouble() > 0 ? cincoPorCento : 0));
+    const QString fundo = dinheiro(parte.de(ano >= anoDoFadespes && selo.valor("VALOR_EMOL").toDouble() > 0 ? cincoPorCento : 0));
 
     QString s = atributo("codigo", corte, grupo ? "= " : "=");
     if (!grupo) s += atributo("selo", ::selo(selo).codigoExportado());
@@ -69,8 +76,8 @@ QString frmExportaXMLSelo::atributos(const Linha &selo, const Linha &ato, bool g
          atributo("valor_funepj", dinheiro(parte.de(vezes * fiscalizacao)), grupo ? "= " : "=") +
          atributo("valor_fadespes", fundo);
     if (gratuito) s += ' ';
-    if (ano > 2013) s += atributo("valor_funemp", fundo);
-    if (ano > 2014) s += atributo("valor_funcad", fundo);
+    if (ano >= anoDoFunemp) s += atributo("valor_funemp", fundo);
+    if (ano >= anoDoFuncad) s += atributo("valor_funcad", fundo);
     if (gratuito)
         s += atributo("obs_ato", selo["OBS_ATO"]);
     else if (ato.valor("VR_RUDAVEL").toDouble() > 0)
@@ -79,15 +86,16 @@ QString frmExportaXMLSelo::atributos(const Linha &selo, const Linha &ato, bool g
     if (!porOcorrencia || (gratuito && !grupo)) { // a paid search names no deed, record or client
         if (!selo.valor("VALOR_REF").isNull() && !(grupo && numero == atoProcessamento))
             s += atributo("valor_ref", dinheiro(selo.valor("VALOR_REF")));
-        if (!grupo && (corte == "19" || corte == "20")) s += imoveis(selo);
-        if (grupo ? cdGrupo > 4 && cdGrupo < 40 : corte == "20")
+        if (!grupo && escritura(corte)) s += imoveis(selo);
+        if (grupo ? gruposDeEscritura.comValor(cdGrupo) : corte == Corregedoria::escrituraComValor)
             s += atributo("valor_avalia", dinheiro(selo.valor("VALOR_AVALIA")));
-        if (selo["TIPO_SERVICO"] == "RCPN") {
+        if (selo["TIPO_SERVICO"] == siglaDe(Servico::RegistroCivil)) {
             s += atributo("livro", selo.valor("NU_LIVRO").toString()) + atributo("folha", selo.valor("NU_FOLHA").toString()) +
                  atributo("termo", selo.valor("NU_TERMO").toString()) + ' ';
         } else {
             const QVariant cliente = selo.valor("FCL_CO_CLIENTE");
-            const bool semFirma = !gratuito && !cliente.toLongLong() && (grupo ? cdGrupo == grupoReconhecimento : corte == "16");
+            const bool semFirma = !gratuito && !cliente.toLongLong() &&
+                                  (grupo ? cdGrupo == grupoReconhecimento : corte == Corregedoria::reconhecimento);
             if (!cliente.isNull())
                 s += atributo("nome_firma", semFirma ? "FAVOR ENTRAR EM CONTATO COM O CARTÓRIO PARA CORREÇÃO DA FIRMA RECONHECIDA"
                                                      : frmPesquisaSelo::RetornarCliente(base, cliente.toLongLong()));

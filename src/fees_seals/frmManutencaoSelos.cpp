@@ -10,9 +10,32 @@ frmManutencaoSelos::frmManutencaoSelos()
               {optAtoIndividual1, optGrupo, txtCodAto1, txtCodGrupo, lblDescricaoAto1, lblDescricaoGrupo, cmdPesquisaAto1,
                cmdPesquisaGrupo, btnRetornar, txtQtdeOcorrencias, chkAtoGratuito, cboAtosGratuitos, txtValorRef, txtNuImoveis,
                txtValorAvaliacao, " não encontrado !"},
-              [this] { return FLAG_TIPO_ATO == "TN"; })
+              [this] { return FLAG_TIPO_ATO == TipoAto::notas; })
 {
     apostrofoViraAcento = false;
+    preparaControles();
+    montaTela();
+
+    ao(txtNumSelo1, [this] { esquece(); });
+    ao(txtAnoCad, [this] { esquece(); });
+    ao(txtNumSelo2, [this] {
+        RsSelo2 = {};
+        frRegistro2->hide();
+        btnConfirmar->setEnabled(false);
+    });
+    ao(cmdPesquisar, [this] { pesquisa(); });
+    ao(cmdPesquisaSelo1, [this] {
+        if (modo == Modo::Troca) return achaSelo1();
+        escolheDestino();
+    });
+    ao(cmdPesquisaSelo2, [this] { achaSelo2(); });
+    ao(cmdGerarEstampa, [this] { geraEstampa(); });
+    ao(btnRetornar, [this] { descarrega(); });
+    ao(btnConfirmar, [this] { confirma(); });
+}
+
+void frmManutencaoSelos::preparaControles()
+{
     cmdPesquisar->setText("&Pesquisar");
     cmdPesquisar->setToolTip("Clique aqui para pesquisar o Selo");
     for (QPushButton *abre : {cmdPesquisaSelo1, cmdPesquisaSelo2}) abre->setText("...");
@@ -42,7 +65,10 @@ frmManutencaoSelos::frmManutencaoSelos()
     txtValorAvaliacao->setToolTip("Informe o Valor de Avalia para a escritura");
     DataGrid1->altura(6);
     DataGrid1->setMinimumWidth(800);
+}
 
+void frmManutencaoSelos::montaTela()
+{
     quadro(frReutiliza, coluna({linha({chkAtoGratuito, "Observação:", estica(cboAtosGratuitos)}),
                                 ficha({{"Qtde Ocorrências:", txtQtdeOcorrencias},
                                        {"Número Imóveis:", txtNuImoveis},
@@ -70,29 +96,17 @@ frmManutencaoSelos::frmManutencaoSelos()
                   frDadosPesquisa2, estica(DataGrid1), botoes({cmdGerarEstampa, btnRetornar, btnConfirmar})}));
     for (QWidget *depois : QList<QWidget *>{cmdPesquisaSelo1, frRegistro1, frDadosPesquisa2, frRegistro2, cmdGerarEstampa})
         depois->hide();
+}
 
-    ao(txtNumSelo1, [this] { esquece(); });
-    ao(txtAnoCad, [this] { esquece(); });
-    ao(txtNumSelo2, [this] {
-        RsSelo2 = {};
-        frRegistro2->hide();
-        btnConfirmar->setEnabled(false);
-    });
-    ao(cmdPesquisar, [this] { pesquisa(); });
-    ao(cmdPesquisaSelo1, [this] {
-        if (modo == Modo::Troca) return achaSelo1();
-        const auto destino = frmQualPesquisaReutilizaSelo::escolheDestino(this);
-        if (!destino) return;
-        if (!destino->etiqueta) return reutilizaEm(destino->tipo, destino->assento);
-        if (!RsSelo1.RecordCount()) return;
-        const Selo reutilizado = selo(*RsSelo1.begin());
-        descarrega();
-        clsJanelaEtiqueta::abre(*destino->etiqueta, reutilizado, parentWidget());
-    });
-    ao(cmdPesquisaSelo2, [this] { achaSelo2(); });
-    ao(cmdGerarEstampa, [this] { geraEstampa(); });
-    ao(btnRetornar, [this] { descarrega(); });
-    ao(btnConfirmar, [this] { confirma(); });
+void frmManutencaoSelos::escolheDestino()
+{
+    const auto destino = frmQualPesquisaReutilizaSelo::escolheDestino(this);
+    if (!destino) return;
+    if (!destino->etiqueta) return reutilizaEm(destino->tipo, destino->assento);
+    if (!RsSelo1.RecordCount()) return;
+    const Selo reutilizado = selo(*RsSelo1.begin());
+    descarrega();
+    clsJanelaEtiqueta::abre(*destino->etiqueta, reutilizado, parentWidget());
 }
 
 void frmManutencaoSelos::aoCarregar() { escolha.CarregaComboAtosGratuitos(); }
@@ -197,7 +211,7 @@ void frmManutencaoSelos::reutilizaEm(const QString &tipo, const Assento &assento
 
 void frmManutencaoSelos::mostraCamposReutiliza()
 {
-    const bool notas = FLAG_TIPO_ATO == "TN";
+    const bool notas = FLAG_TIPO_ATO == TipoAto::notas;
     frRegistro1->show();
     cmdPesquisar->hide();
     for (ctlTexto *posicao : {txtNuTermo1, txtNuLivro1, txtNuFolha1}) mostraCampo(posicao, !notas);

@@ -28,10 +28,14 @@ public:
     CONTROLES(QPushButton, cmdPesquisaSelo1, cmdPesquisar, cmdPesquisaAto1, cmdPesquisaGrupo, cmdPesquisaSelo2, cmdGerarEstampa,
               btnRetornar, btnConfirmar)
 
-    QString FLAG_TIPO_ATO; ///< what a reused seal goes to: "NA" birth, "CA" marriage, "OB" death, "TN" notary act
+    QString FLAG_TIPO_ATO; ///< what a reused seal goes to: one of TipoAto
     void reutilizaEm(const QString &tipo, const Assento &assento);
 
 private:
+    void preparaControles();
+    void montaTela();
+    void escolheDestino();
+    bool confereReutilizacao();
     void mostraCamposReutiliza();
     void aoCarregar() override;
 

@@ -51,17 +51,16 @@ void frmManutencaoSelos::estorna()
     mensagem("O Selo nº " + numero + " foi estornado com sucesso !");
 }
 
-void frmManutencaoSelos::reutiliza()
+bool frmManutencaoSelos::confereReutilizacao()
 {
     const bool grupo = optGrupo->isChecked();
     ctlTexto *codigo = grupo ? txtCodGrupo : txtCodAto1;
-    const QDate dtLancto = mskDtLancto1->data();
     const struct {
         bool falta;
         const char *texto;
         QWidget *campo;
     } exigencias[] = {
-        {!dtLancto.isValid(), "O campo Data de Lançamento é obrigatório !", mskDtLancto1},
+        {!mskDtLancto1->data().isValid(), "O campo Data de Lançamento é obrigatório !", mskDtLancto1},
         {codigo->texto().isEmpty(), grupo ? "O campo Codigo do Grupo é obrigatório !" : "O campo Codigo do Ato é obrigatório !",
          codigo},
         {habilitado(txtValorRef) && txtValorRef->texto().toDouble() <= 0, "O campo Valor de Referência é obrigatório !",
@@ -75,17 +74,24 @@ void frmManutencaoSelos::reutiliza()
         if (exigencia.falta) {
             QApplication::beep();
             mensagem(exigencia.texto, Icone::Critico);
-            return foca(exigencia.campo);
+            foca(exigencia.campo);
+            return false;
         }
+    return true;
+}
 
+void frmManutencaoSelos::reutiliza()
+{
+    if (!confereReutilizacao()) return;
     Cobranca c;
     c.termo = txtNuTermo1->texto();
     c.livro = txtNuLivro1->texto();
     c.folha = txtNuFolha1->texto();
     c.observacao = txtObs1->texto();
     c.dtRegistro = Estacao::hoje();
-    c.dtLancto = dtLancto;
-    c.tipoCertidao = FLAG_TIPO_ATO == "NA" ? "N" : FLAG_TIPO_ATO == "OB" ? "O" : "";
+    c.dtLancto = mskDtLancto1->data();
+    if (FLAG_TIPO_ATO == TipoAto::nascimento) c.tipoCertidao = "N";
+    if (FLAG_TIPO_ATO == TipoAto::obito) c.tipoCertidao = "O";
     escolha.entrega(c);
     c.reutiliza = {selo(RsSelo1)};
     if (const QString nao = c.impedimento(); !nao.isEmpty()) return mensagem(nao, Icone::Critico);

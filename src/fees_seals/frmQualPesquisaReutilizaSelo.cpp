@@ -1,8 +1,10 @@
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
+#include "fees_seals/atos.h"
 
 std::optional<frmQualPesquisaReutilizaSelo::Destino> frmQualPesquisaReutilizaSelo::escolheDestino(QWidget *dono)
 {
-    static const QMap<Banco, QString> tipos{{Banco::NA, "NA"}, {Banco::CA, "CA"}, {Banco::OB, "OB"}};
+    static const QMap<Banco, QString> tipos{
+        {Banco::NA, TipoAto::nascimento}, {Banco::CA, TipoAto::casamento}, {Banco::OB, TipoAto::obito}};
     const auto j = nova<frmQualPesquisaReutilizaSelo>();
     const std::optional<Pessoa> pessoa = j->escolhe(dono);
     if (pessoa) return Destino{tipos[pessoa->livro], pessoa->assento};
@@ -22,7 +24,7 @@ frmQualPesquisaReutilizaSelo::frmQualPesquisaReutilizaSelo()
     setMinimumWidth(480); // the title asks the question
     const auto deNotas = [this](QPushButton *botao, std::optional<Etiqueta> etiqueta) {
         ao(botao, [=, this] {
-            m_notas = Destino{"TN", {}, etiqueta};
+            m_notas = Destino{TipoAto::notas, {}, etiqueta};
             descarrega();
         });
     };

@@ -6,8 +6,8 @@
 class frmQualPesquisaReutilizaSelo : public clsEscolha {
 public:
     struct Destino {
-        QString tipo;                          ///< "NA" birth, "CA" marriage, "OB" death, "TN" another act of the notary
-        Assento assento;                       ///< empty for the last
+        QString tipo;                          ///< one of TipoAto
+        Assento assento;                       ///< empty for an act of the notary
         std::optional<Etiqueta> etiqueta = {}; ///< that label window takes the seal over
     };
     static std::optional<Destino> escolheDestino(QWidget *dono);

@@ -12,12 +12,6 @@
 static const char *const chave = "nu_sequencia";
 static constexpr int letrasPorColuna = 200;
 
-QStringList tiposDeCasamento()
-{
-    return {"Somente Civil", "Religioso com efeito Civil", "Conversão de União Estável", "Edital de Fora",
-            "Habilitação  de Fora"};
-}
-
 static TipoCasamento tipoDe(const QVariantMap &ato)
 {
     const QVariant tipo = ato["cd_tipo_cas"];

@@ -1,10 +1,7 @@
 #pragma once
+#include "core/codigos.h"
 #include "core/registro.h"
 #include "fees_seals/clsSelos.h"
-
-/// As cd_tipo_cas keeps it, and the position in tiposDeCasamento().
-enum class TipoCasamento { Nenhum = -1, Civil, Religioso, Conversao, EditalDeFora, HabilitacaoDeFora };
-QStringList tiposDeCasamento();
 
 /// "CASAMENTO", "CA_COMPLEMENTO", "CA_PAIS", "CA_TESTEMUNHAS" and "CA_TESTEMUNHAS_PROCESSO".
 const LivroRegistro &livroCasamentos();

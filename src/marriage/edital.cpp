@@ -1,6 +1,7 @@
 #include "marriage/edital.h"
 #include "core/clsFaixa.h"
 #include "core/clsRotinas.h"
+#include "core/codigos.h"
 #include "core/edicao.h"
 #include "core/redacao.h"
 #include "core/serventia.h"
@@ -49,8 +50,8 @@ std::optional<QStringList> casaisDoEdital(const QList<qint64> &processos, const 
     const clsRegistros linhas = clsBaseRc(Banco::CA).Executa(
         QString("SELECT CASAMENTO.*, no_pai_noivo, no_mae_noivo, no_pai_noiva, no_mae_noiva, "
                 "(SELECT menor_de_idade FROM CA_SISTEMA) AS menor_de_idade FROM CASAMENTO LEFT JOIN CA_PAIS USING (nu_sequencia) "
-                "WHERE %1 AND coalesce(cd_situacao_termo, 0) = 0 ORDER BY %2, nu_sequencia")
-            .arg(marcados.sql, ordem),
+                "WHERE %1 AND %2 ORDER BY %3, nu_sequencia")
+            .arg(marcados.sql, Onde::casamentoEmVigor, ordem),
         marcados.valores);
     if (linhas && !linhas.RecordCount()) mensagem("Nenhum registro encontrado!!");
     if (!linhas.RecordCount()) return {};

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/campos.h"
 #include "core/clsFaixa.h"
+#include "core/codigos.h"
 #include "core/indice.h"
 #include "core/redacao.h"
 #include "core/rptPadrao.h"
@@ -68,8 +69,9 @@ void frmAgendaCA::CarregaNos()
     const Condicao periodo = noPeriodo("dt_casamento", m_inicio, m_fim);
     m_casamentos = clsBaseRc(Banco::CA).Executa(
         "SELECT nu_processo, dt_casamento, ho_casamento, no_noivo, no_noiva, coalesce(cd_local_casamento, -1) AS local "
-        "FROM CASAMENTO WHERE cd_tipo_cas IS NOT ? AND coalesce(cd_situacao_termo, 0) = 0 AND " +
-            periodo.sql + cmbOpcao->dado().toString() + " ORDER BY date(dt_casamento), ho_casamento, nu_sequencia",
+        "FROM CASAMENTO WHERE cd_tipo_cas IS NOT ? AND " +
+            Onde::casamentoEmVigor + " AND " + periodo.sql + cmbOpcao->dado().toString() +
+            " ORDER BY date(dt_casamento), ho_casamento, nu_sequencia",
         QVariantList{int(TipoCasamento::EditalDeFora)} + periodo.valores);
     montaArvore();
 }

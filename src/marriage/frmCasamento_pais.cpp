@@ -1,11 +1,10 @@
+#include "core/codigos.h"
 #include "marriage/frmCasamento.h"
 #include "reference/frmCidade.h"
 #include "reference/frmProfissao.h"
 #include "search/CamposPessoa.h"
 
-namespace {
-enum Situacao { NaoInformada, Vivo, Falecido, Desaparecido }; ///< positions in the window's lists
-}
+static SituacaoGenitor situacaoEm(const ctlCombo *lista) { return SituacaoGenitor(lista->indice()); }
 
 /// A yes copies the father's box over the mother's: Enter must not drop what was typed there.
 static Padrao paraCopiar(const ctlTexto *doPai, const ctlTexto *daMae)
@@ -19,16 +18,16 @@ void frmCasamento::ligaPais(Contraente &c)
     ligaGenitor(c, c.pai);
     ligaGenitor(c, c.mae);
     aoChegar(c.mae.natural, [&] {
-        if (c.pai.situacao->indice() == Falecido || vazio(c.pai.natural) || !mexeu(c.pai.natural)) return;
+        if (situacaoEm(c.pai.situacao) == SituacaoGenitor::Falecido || vazio(c.pai.natural) || !mexeu(c.pai.natural)) return;
         if (!c.ele && !m_perguntaNaturalidade) return;
         if (!pergunta("A naturalidade da mãe é a mesma do Pai?", paraCopiar(c.pai.natural, c.mae.natural))) return;
         c.mae.natural->setText(c.pai.natural->texto());
         c.mae.ufNatural->setText(c.pai.ufNatural->texto());
     });
     aoChegar(c.mae.endereco, [&] {
-        const int situacao = c.pai.situacao->indice();
-        const bool oferece = c.ele ? !vazio(c.pai.endereco) : situacao != SemEscolha;
-        if (!oferece || situacao == Falecido || !mexeu(c.pai.endereco)) return;
+        const SituacaoGenitor situacao = situacaoEm(c.pai.situacao);
+        const bool oferece = c.ele ? !vazio(c.pai.endereco) : situacao != SituacaoGenitor::Nenhuma;
+        if (!oferece || situacao == SituacaoGenitor::Falecido || !mexeu(c.pai.endereco)) return;
         if (!pergunta("O endereço da mãe é o mesmo do Pai?", paraCopiar(c.pai.endereco, c.mae.endereco))) return;
         c.mae.endereco->setText(c.pai.endereco->texto());
         c.mae.cidade->setText(c.pai.cidade->texto());
@@ -54,7 +53,7 @@ void frmCasamento::ligaGenitor(const Contraente &c, const Genitor &g)
     aoMudar(g.situacao, [&] {
         habilitaPelaSituacao(c, g);
         if (!isVisible() || m_pelasSetas) return;
-        if (g.situacao->indice() > Vivo)
+        if (situacaoEm(g.situacao) > SituacaoGenitor::Vivo)
             foca(g.tempo);
         else if (g.situacao != cmbSituacaoPaiNoivo)
             foca(g.nacionalidade);
@@ -63,14 +62,14 @@ void frmCasamento::ligaGenitor(const Contraente &c, const Genitor &g)
 
 void frmCasamento::habilitaPelaSituacao(const Contraente &c, const Genitor &g)
 {
-    const int situacao = g.situacao->indice();
-    if (g.situacao == cmbSituacaoPaiNoivo && situacao <= NaoInformada) return;
-    const bool vivo = situacao <= Vivo;
+    const SituacaoGenitor situacao = situacaoEm(g.situacao);
+    if (g.situacao == cmbSituacaoPaiNoivo && situacao <= SituacaoGenitor::NaoInformada) return;
+    const bool vivo = situacao <= SituacaoGenitor::Vivo;
     habilita({g.estadoCivil, g.idade, g.nacionalidade, g.endereco, g.cidade, g.uf}, vivo);
     if (!c.ele) g.profissao->setEnabled(vivo);
     g.tempo->setEnabled(!vivo);
-    habilita({g.onde, g.ondeUf}, situacao == Falecido);
-    if (!vivo) g.lblTempo->setText(situacao == Falecido ? "Dt.Falecimento?" : "Quanto tempo?");
+    habilita({g.onde, g.ondeUf}, situacao == SituacaoGenitor::Falecido);
+    if (!vivo) g.lblTempo->setText(situacao == SituacaoGenitor::Falecido ? "Dt.Falecimento?" : "Quanto tempo?");
 }
 
 CamposPessoa frmCasamento::camposDe(const Genitor &g)

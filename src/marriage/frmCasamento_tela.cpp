@@ -1,4 +1,5 @@
 #include "core/camposRegistro.h"
+#include "core/codigos.h"
 #include "core/serventia.h"
 #include "marriage/frmCasamento.h"
 #include "platform/estilo.h"
@@ -165,7 +166,7 @@ QLayout *frmCasamento::montaDadosPessoais(Contraente &c)
     soLeitura({c.nomeCartorio}, 16);
     capitais({c.nome, c.nomeAdotado, c.procurador, c.ufNatural, c.uf});
     c.nascimento->semRegraDeSaida();
-    c.sexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
+    c.sexo->acrescenta(sexosNoRegistro());
     if (c.ele)
         c.estadoCivil->acrescenta({"divorciado", "viúvo", "solteiro", "divorciado por escritura"});
     else
@@ -230,7 +231,7 @@ QWidget *frmCasamento::montaGenitor(Genitor &g, bool pai, const char *situacao, 
     g.nascimento->semRegraDeSaida();
     g.nacionalidade->setText("brasileira");
     if (pai) {
-        g.situacao->acrescenta({"", "Vivo", "Falecido", "Desaparecido"});
+        g.situacao->acrescenta(situacoesDoGenitor());
         g.estadoCivil->acrescenta({"casado", "desquitado", "divorciado", "viúvo", "solteiro", "separado judicialmente", " "});
     } else {
         g.situacao->acrescenta({"", "Viva", "Falecida", "Desaparecida"});

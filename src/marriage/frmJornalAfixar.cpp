@@ -1,5 +1,6 @@
 #include "marriage/frmJornalAfixar.h"
 #include "core/campos.h"
+#include "core/codigos.h"
 #include "core/frmImpressora.h"
 #include "core/redacao.h"
 #include "core/serventia.h"
@@ -128,8 +129,8 @@ void frmJornalAfixar::seleciona()
                                     : faixa.condicao();
     const clsRegistros processos = clsBaseRc(Banco::CA).Executa(
         QString("SELECT nu_sequencia, nu_processo, dt_processo, dt_casamento, no_noivo, no_noiva FROM CASAMENTO "
-                "WHERE %1 AND coalesce(cd_situacao_termo, 0) = 0 ORDER BY %2, nu_sequencia")
-            .arg(quais.sql, ordem()),
+                "WHERE %1 AND %2 ORDER BY %3, nu_sequencia")
+            .arg(quais.sql, Onde::casamentoEmVigor, ordem()),
         quais.valores);
     if (!processos) return;
     if (!processos.RecordCount()) return mensagem("Nenhum registro encontrado!!");

@@ -1,4 +1,5 @@
 #include "marriage/habilitacao.h"
+#include "core/codigos.h"
 #include "core/ligacao.h"
 #include "marriage/casamento.h"
 #include "platform/Estacao.h"
@@ -51,8 +52,8 @@ std::optional<QList<Veredito>> examinaProcessos(Etapa etapa, const LoteDeProcess
     const clsRegistros processos = clsBaseRc(Banco::CA).Executa(
         QString("SELECT nu_sequencia, nu_processo, no_noivo, dt_casamento, dt_envio_promotor, dt_retorno_promotor, "
                 "dt_habilitacao FROM CASAMENTO LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia) "
-                "WHERE %1 AND coalesce(cd_situacao_termo, 0) = 0 ORDER BY %2, nu_sequencia")
-            .arg(lote.quais.sql, lote.ordem),
+                "WHERE %1 AND %2 ORDER BY %3, nu_sequencia")
+            .arg(lote.quais.sql, Onde::casamentoEmVigor, lote.ordem),
         lote.quais.valores);
     if (!processos) return {};
     const Regra &regra = regras[int(etapa)];

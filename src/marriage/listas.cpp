@@ -1,8 +1,11 @@
 #include "marriage/listas.h"
 #include "core/campos.h"
 #include "core/clsFaixa.h"
+#include "core/codigos.h"
 #include "core/redacao.h"
+#include "core/registro.h"
 #include "core/sessao.h"
+#include "death/listas.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 
@@ -139,10 +142,11 @@ QStringList ordensDaGazeta()
 
 clsRegistros obitosDaGazeta(const QDate &inicio, const QDate &fim, OrdemDaGazeta ordem)
 {
+    const QString emVigor = Onde::igual("cd_tipo", Ob::Tipo::Obito) + " AND " + Onde::igual("CD_SITUACAO", registroEmVigor);
     return seleciona(Banco::OB,
-                     QString("SELECT nu_registro, no_pessoa, dt_falecimento, local_sepultamento, uf_sepultamento FROM OBITO "
-                             "WHERE cd_tipo = 0 AND CD_SITUACAO = 0 AND %1 ORDER BY ") +
-                         ordens[int(ordem)].sql + ", ID",
+                     "SELECT nu_registro, no_pessoa, dt_falecimento, local_sepultamento, uf_sepultamento FROM OBITO "
+                     "WHERE " +
+                         emVigor + " AND %1 ORDER BY " + ordens[int(ordem)].sql + ", ID",
                      noPeriodo("dt_cadastro", inicio, fim));
 }
 

@@ -1,4 +1,5 @@
 #include "marriage/segundaVia.h"
+#include "core/codigos.h"
 #include "marriage/casamento_linhas.h"
 #include "marriage/classCas.h"
 #include "platform/clsBaseRc.h"
@@ -22,7 +23,7 @@ QVariantMap linhaDasTestemunhas(QString texto)
 bool incluiSegundaVia(Casamento &c)
 {
     QVariantMap &ato = c.tabelas["CASAMENTO"];
-    ato.insert({{"nu_processo", 0}, {"status_crc", "I"}, {"cd_situacao_termo", registroEmVigor}, {"tela", 0}});
+    ato.insert({{"nu_processo", 0}, {"status_crc", "I"}, {"cd_situacao_termo", registroEmVigor}, {"tela", telaCompleta}});
     ato["nu_matriculaCNJ"] = novaMatricula(livroCasamentos(), ato);
     return incluiTermo(c, "INCLUSÃO 2a.VIA CAS.");
 }

@@ -1,5 +1,7 @@
 #include "core/Functions.h"
+#include "core/codigos.h"
 #include "core/sessao.h"
+#include "death/listas.h"
 #include "models/funcoes.h"
 
 template <QString clsConfig::*texto>
@@ -33,13 +35,20 @@ static std::optional<QString> recebiDe(const ContextoCampo &, const FontesModelo
     return Functions::Valor(f.nascimento.texto("cd_registro")) > 0 ? f.nascimento.texto("no_pessoa") : "";
 }
 
-/// The ending that agrees with the person. Births and deaths count the sexes from 0 and from 1.
+/// Births and deaths code the sex differently.
+template <class Sexo>
+static QString desinencia(const QVariant &gravado, const QString &semSexo)
+{
+    const auto sexo = Sexo(gravado.toInt());
+    if (sexo == Sexo::Masculino) return "o";
+    return sexo == Sexo::Feminino ? "a" : semSexo;
+}
+
+/// The ending that agrees with the person.
 static std::optional<QString> sexo(const ContextoCampo &, const FontesModelo &f)
 {
-    if (const QVariant na = f.nascimento.valor("nascimento.cd_sexo"); !na.isNull())
-        return na.toInt() == 0 ? "o" : na.toInt() == 1 ? "a" : "";
-    if (const QVariant ob = f.obito.valor("obito.cd_sexo"); !ob.isNull())
-        return ob.toInt() == 1 ? "o" : ob.toInt() == 2 ? "a" : "o(a)";
+    if (const QVariant na = f.nascimento.valor("nascimento.cd_sexo"); !na.isNull()) return desinencia<SexoNoRegistro>(na, "");
+    if (const QVariant ob = f.obito.valor("obito.cd_sexo"); !ob.isNull()) return desinencia<Ob::Sexo>(ob, "o(a)");
     return {};
 }
 

@@ -1,6 +1,5 @@
+#include "core/codigos.h"
 #include "models/funcoes.h"
-
-enum Situacao { Falecido = 2, Desaparecido = 3 };
 
 /// The father or the mother of one of the spouses.
 struct PaiOuMae {
@@ -8,7 +7,7 @@ struct PaiOuMae {
     QVariant situacao;
     bool temNacional, temEnder;
 
-    bool falecido() const { return situacao.toInt() == Falecido; }
+    bool falecido() const { return SituacaoGenitor(situacao.toInt()) == SituacaoGenitor::Falecido; }
     QString local() const { return antes(" ", ender) + antes(", ", cidade) + antes(cidade.isEmpty() ? "" : " - ", uf); }
 };
 
@@ -31,7 +30,8 @@ static PaiOuMae pessoa(const RegistroModelo &ca, const QString &quem)
 static QString nomes(const PaiOuMae &pai, const PaiOuMae &mae)
 {
     const auto nome = [](const PaiOuMae &p, const QString &desaparecido) {
-        return p.nome.isEmpty() || p.situacao.toInt() != Desaparecido ? p.nome : p.nome + desaparecido;
+        return p.nome.isEmpty() || SituacaoGenitor(p.situacao.toInt()) != SituacaoGenitor::Desaparecido ? p.nome
+                                                                                                        : p.nome + desaparecido;
     };
     return casal(nome(pai, " (desaparecido)"), pai.falecido(), nome(mae, " (desaparecida)"), mae.falecido());
 }
@@ -101,8 +101,8 @@ static std::optional<QString> dataCasamento(const ContextoCampo &campo, const Fo
     const RegistroModelo &ca = registroAberto(f.casamento);
     const QVariant tipo = ca.valor("cd_tipo_cas");
     if (tipo.isNull()) return {};
-    if (tipo.toInt() < 0) return campo.prefixo + campo.alternativa;
-    return data(ca.valor(tipo.toInt() == 1 ? "dt_doc_religioso" : "dt_casamento"));
+    if (TipoCasamento(tipo.toInt()) < TipoCasamento::Civil) return campo.prefixo + campo.alternativa;
+    return data(ca.valor(TipoCasamento(tipo.toInt()) == TipoCasamento::Religioso ? "dt_doc_religioso" : "dt_casamento"));
 }
 
 QList<FuncaoModelo> funcoesCasamento()

@@ -5,76 +5,86 @@
 /// The model's own words, or `texto` where it has none.
 static QString ou(const QString &parte, const QString &texto) { return parte.isEmpty() ? texto : parte; }
 
-/// The words for a code. The model may replace them: 0 and 1 by its alternative, the others by its prefix.
+/// A list's entry. The model may replace it: the first two by its alternative, the others by its prefix.
 static QString palavra(const ContextoCampo &campo, int codigo, const QStringList &textos)
 {
-    const QString texto = textos.value(codigo);
-    return texto.isEmpty() ? "" : ou(codigo < 2 ? campo.alternativa : campo.prefixo, texto);
+    constexpr int comAlternativa = 2;
+    const QString texto = textos.value(codigo).trimmed();
+    return texto.isEmpty() ? "" : ou(codigo < comAlternativa ? campo.alternativa : campo.prefixo, texto);
 }
 
 static std::optional<QString> tipoMorte(const ContextoCampo &campo, const FontesModelo &f)
 {
-    return palavra(campo, codigoModelo("cd_causa_morte", registroAberto(f.obito)), {"", "Natural", "Violenta", "Ignorado"});
+    return palavra(campo, codigoModelo("cd_causa_morte", registroAberto(f.obito)), Ob::causasMorte);
 }
 
 static std::optional<QString> localFalecimento(const ContextoCampo &campo, const FontesModelo &f)
 {
     return palavra(campo, codigoModelo("cd_local_falecimento", registroAberto(f.obito)),
-                   {"Hospital", "Via Pública", "Domicílio", "Outro Local", "Outros Estab.Saúde", "Local Ignorado", "Outros"});
+                   Ob::locais.first(int(Ob::Local::Ignorado)));
 }
 
 static std::optional<QString> origemInforma(const ContextoCampo &campo, const FontesModelo &f)
 {
     const int codigo = codigoModelo("fonte_informacao", registroAberto(f.obito));
     if (codigo <= 0) return campo.alternativa;
-    return palavra(campo, codigo, {"", "Ocorrência Policial", "Hospital", "Família", "Ignorado", "Outra"});
+    return palavra(campo, codigo, Ob::fontes);
 }
 
 static std::optional<QString> comDe(const ContextoCampo &, const FontesModelo &f)
 {
-    const int estado = codigoModelo("est_civil_pessoa", registroAberto(f.obito));
+    using enum Ob::EstadoCivil;
+    const auto estado = Ob::EstadoCivil(codigoModelo("est_civil_pessoa", registroAberto(f.obito)));
     if (f.obito.texto("no_conjuge").isEmpty()) return "";
-    return QStringList{"", "com", "de", "de", "de", "", "de"}.value(estado);
+    if (estado == Casado) return "com";
+    return estado == Desquitado || estado == Divorciado || estado == Viuvo || estado == Separado ? "de" : "";
 }
 
 static std::optional<QString> nada(const ContextoCampo &, const FontesModelo &) { return ""; }
 
-/// An answer never given is unknown: the certificate must not say yes.
-static QString simOuNao(const ContextoCampo &campo, int codigo)
+static Ob::Resposta respostaEm(const char *coluna, const FontesModelo &f)
 {
-    switch (codigo) {
-    case 0: return campo.alternativa;
-    case 1: return campo.prefixo;
-    case -1:
-    case 2: return ou(campo.alternativa2, "Ignorado");
+    return Ob::Resposta(codigoModelo(coluna, registroAberto(f.obito)));
+}
+
+/// An answer never given is unknown: the certificate must not say yes.
+static QString simOuNao(const ContextoCampo &campo, Ob::Resposta resposta)
+{
+    switch (resposta) {
+    case Ob::Resposta::Nao: return campo.alternativa;
+    case Ob::Resposta::Sim: return campo.prefixo;
+    case Ob::Resposta::Nenhuma:
+    case Ob::Resposta::Ignorado: return ou(campo.alternativa2, "Ignorado");
     default: return campo.sufixo;
     }
 }
 
 static std::optional<QString> deixouBens(const ContextoCampo &campo, const FontesModelo &f)
 {
-    return simOuNao(campo, codigoModelo("deixou_bens", registroAberto(f.obito)));
+    return simOuNao(campo, respostaEm("deixou_bens", f));
 }
 
 static std::optional<QString> deixouTestamento(const ContextoCampo &campo, const FontesModelo &f)
 {
-    return simOuNao(campo, codigoModelo("deixou_testamento", registroAberto(f.obito)));
+    return simOuNao(campo, respostaEm("deixou_testamento", f));
 }
 
 static std::optional<QString> eraEleitor(const ContextoCampo &campo, const FontesModelo &f)
 {
     if (!f.obito.aberto()) return "";
-    const int codigo = codigoModelo("cd_eleitor", f.obito);
-    if (codigo < 0 || codigo > 2) return {};
-    return simOuNao(campo, codigo);
+    const Ob::Resposta resposta = respostaEm("cd_eleitor", f);
+    if (resposta < Ob::Resposta::Nao || resposta > Ob::Resposta::Ignorado) return {};
+    return simOuNao(campo, resposta);
 }
 
 static std::optional<QString> deixouFilhos(const ContextoCampo &campo, const FontesModelo &f)
 {
-    const int codigo = codigoModelo("deixou_filhos", registroAberto(f.obito));
-    if (codigo < 0) return {};
-    if (codigo == 2) return ou(campo.alternativa2, "Ignorado");
-    QString texto = codigo == 0 ? ou(campo.alternativa, "Não") : codigo == 1 ? ou(campo.prefixo, "Sim") : "";
+    const Ob::Resposta resposta = respostaEm("deixou_filhos", f);
+    if (resposta < Ob::Resposta::Nao) return {};
+    if (resposta == Ob::Resposta::Ignorado) return ou(campo.alternativa2, "Ignorado");
+    QString texto;
+    if (resposta == Ob::Resposta::Nao) texto = ou(campo.alternativa, "Não");
+    if (resposta == Ob::Resposta::Sim) texto = ou(campo.prefixo, "Sim");
     if (f.obito.valor("ob_resumo.obs1").isNull()) return texto;
     for (const char *linha : {"obs1", "obs2", "obs3", "obs4", "obs5"})
         texto += f.obito.valor(QString("ob_resumo.") + linha).toString();
@@ -113,6 +123,12 @@ static std::optional<QString> filiacao(const ContextoCampo &, const FontesModelo
     return QualificaPais(valoresObito(leObito(registroAberto(f.obito).valor("obito.ID").toLongLong())));
 }
 
+// The lists of a transcribed death have a blank entry first, and so other places than those of a death.
+namespace Transcrito {
+enum Resposta { EmBranco, Nao, Sim };
+enum EstadoCivil { Separado = 6, Ignorado };
+} // namespace Transcrito
+
 static RegistroModelo transcricao(const FontesModelo &f) { return f.livroE.value("e_transcricao_obito"); }
 
 /// The position in one of its lists; -1 for Null. A list without a choice stores -1, which counts as one more unknown code.
@@ -126,7 +142,7 @@ static int posicao(const QString &coluna, const RegistroModelo &r)
 /// The words for a code from 1 on, which the second alternative replaces.
 static QString resposta(const ContextoCampo &campo, int codigo, const QStringList &textos)
 {
-    return codigo == 0 ? campo.alternativa : ou(campo.alternativa2, textos.value(codigo - 1));
+    return codigo == Transcrito::EmBranco ? campo.alternativa : ou(campo.alternativa2, textos.value(codigo - 1));
 }
 
 /// Without an answer the model's own words stand, of an unknown one only the suffix.
@@ -154,7 +170,7 @@ static std::optional<QString> viuvaTranscricao(const ContextoCampo &campo, const
     const RegistroModelo r = transcricao(f);
     const int codigo = posicao("cd_deixaViuva", registroAberto(r));
     if (codigo < 0) return {};
-    if (codigo > 2) return campo.prefixo + campo.sufixo;
+    if (codigo > Transcrito::Sim) return campo.prefixo + campo.sufixo;
     return resposta(campo, codigo, {", deixa viúvo(a): Não", ", deixa viúvo(a): Sim, " + r.valor("no_conjuge").toString()});
 }
 
@@ -184,11 +200,11 @@ static std::optional<QString> estadoCivilTranscricao(const ContextoCampo &, cons
     if (!r.aberto()) return "";
     const int codigo = posicao("est_civil_pessoa", r);
     if (codigo < 0) return {};
-    if (codigo == 7) return "Ignorado";
+    if (codigo == Transcrito::Ignorado) return "Ignorado";
     if (r.valor("cd_sexo").isNull()) return "";
     const QString fim = r.texto("cd_sexo") == "Feminino" ? "a" : "o";
     const QString inicio = QStringList{"", "Casad", "Desquitad", "Divorciad", "Viúv", "Solteir", "Separad"}.value(codigo);
-    return inicio.isEmpty() ? "" : inicio + fim + (codigo == 6 ? " Judicialmente" : "");
+    return inicio.isEmpty() ? "" : inicio + fim + (codigo == Transcrito::Separado ? " Judicialmente" : "");
 }
 
 QList<FuncaoModelo> funcoesObito()

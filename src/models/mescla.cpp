@@ -1,6 +1,7 @@
 #include "models/mescla.h"
 #include "core/Functions.h"
 #include "core/redacao.h"
+#include "death/listas.h"
 #include "platform/Rtf.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/mensagens.h"
@@ -216,7 +217,7 @@ struct Mescla {
     {
         const RegistroModelo &r = fontes.obito;
         const QString coluna = semTabela(c.nome);
-        if (r.texto("cd_tipo") == "1") { // a stillbirth has weeks in place of an age
+        if (Ob::Tipo(r.texto("cd_tipo").toInt()) == Ob::Tipo::Natimorto) { // a stillbirth has weeks in place of an age
             if (coluna == "idade_pessoa") {
                 const QString semanas = *TextoCodigoOB("cd_duracao_gest", r);
                 return semanas.isEmpty() ? semanas : semanas + " semanas";

@@ -1,6 +1,7 @@
 #include "core/clsRotinas.h"
 #include "core/extenso.h"
 #include "core/mdFuncoes.h"
+#include "death/listas.h"
 #include "models/funcoes.h"
 #include "platform/ctlData.h"
 #include <QDateTime>
@@ -100,32 +101,31 @@ std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo
     return achado->value(codigoModelo(coluna, nascimento));
 }
 
+/// The models know no "o(a)", and read the window's blank entry as a life together.
+static QString estadoCivilDoFalecido(Ob::EstadoCivil estado, const RegistroModelo &obito)
+{
+    const bool homem = Ob::Sexo(obito.texto("obito.cd_sexo").toInt()) == Ob::Sexo::Masculino;
+    if (estado == Ob::EstadoCivil::Ignorado) return homem ? "ignorado" : "ignorada";
+    if (estado == Ob::EstadoCivil::EmBranco) return "união consensual";
+    return Ob::estadosCivis(homem ? Ob::Sexo::Masculino : Ob::Sexo::Feminino).value(int(estado));
+}
+
+static QString unidadeDaIdade(const QString &coluna, const RegistroModelo &obito)
+{
+    const QString plural = Ob::tiposDeIdade.value(codigoModelo(coluna, obito));
+    if (plural.isEmpty()) return obito.texto(coluna);
+    return obito.texto("idade_pessoa").toInt() > 1 ? plural : Ob::noSingular(plural);
+}
+
 std::optional<QString> TextoCodigoOB(const QString &coluna, const RegistroModelo &obito)
 {
     const QString nome = semTabela(coluna);
     if (coluna.toLower() == "ob_declarante.cd_sexo") return {}; // the codes below are those of the deceased
-    if (nome == "cd_sexo" || nome == "cdsexo")
-        return QStringList{"ignorado", "masculino", "feminino"}.value(codigoModelo(coluna, obito));
+    if (nome == "cd_sexo" || nome == "cdsexo") return Ob::sexos.value(codigoModelo(coluna, obito)).trimmed().toLower();
     if (nome == "no_cor") return mdFuncoes::DescricaoCor(codigoModelo(coluna, obito)).trimmed();
-    if (nome == "cd_duracao_gest")
-        return QStringList{"Ignorada", "menos de 22", "de 22 a 27", "de 28 a 31", "de 32 a 36", "de 37 a 41", "de 42 a mais"}
-            .value(codigoModelo(coluna, obito));
-    if (nome == "est_civil_pessoa") {
-        const int n = codigoModelo(coluna, obito);
-        const QString fim = obito.texto("obito.cd_sexo") == "1" ? "o" : "a";
-        if (n >= 0 && n <= 5) return QStringList{"ignorad", "casad", "desquitad", "divorciad", "viúv", "solteir"}[n] + fim;
-        if (n == 6) return "separad" + fim + " judicialmente";
-        return n == 7 ? "união consensual" : n == 8 ? "ignorado" : "";
-    }
-    if (nome == "tipo_idade") {
-        const int n = codigoModelo(coluna, obito);
-        if (n < 0 || n > 10) return obito.texto(coluna);
-        if (n == 5) return "ignorado";
-        const bool varios = obito.texto("idade_pessoa").toInt() > 1;
-        const QString unidade = (varios ? QStringList{"anos", "dias", "horas", "meses", "minutos"}
-                                        : QStringList{"ano", "dia", "hora", "mês", "minuto"})[n % 6];
-        return n > 5 ? unidade + " aproximadamente" : unidade;
-    }
+    if (nome == "cd_duracao_gest") return Ob::gestacoes.value(codigoModelo(coluna, obito));
+    if (nome == "est_civil_pessoa") return estadoCivilDoFalecido(Ob::EstadoCivil(codigoModelo(coluna, obito)), obito);
+    if (nome == "tipo_idade") return unidadeDaIdade(coluna, obito);
     return {};
 }
 

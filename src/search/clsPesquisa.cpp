@@ -5,6 +5,7 @@
 #include "core/clsRotinas.h"
 #include "core/frmCalendario.h"
 #include "core/painel.h"
+#include "core/registro.h"
 #include "exports/frmGeraXMLSegundaVIaCRCNacional.h"
 #include "platform/estilo.h"
 #include "search/frmMostraAvb.h"
@@ -149,10 +150,11 @@ void clsPesquisa::montaPesquisa(const QString &titulo, QLayout *detalhes, QLabel
     tudo->insertLayout(0, topo);
     SSTab1->setSizePolicy(QSizePolicy::Preferred, QSizePolicy::Maximum); // the grid gets the room
     ao(SSTab1, [this, procura] {
-        procura->setEnabled(SSTab1->currentIndex() == 0);
+        procura->setEnabled(naRapida());
         if (isVisible()) foca(procurado());
     });
-    Browse->riscaSe([this](const clsRegistros::Linha &registro) { return registro.valor(livro.situacao).toInt() != 0; });
+    Browse->riscaSe(
+        [this](const clsRegistros::Linha &registro) { return registro.valor(livro.situacao).toInt() != registroEmVigor; });
     resize(1120, 690); // all columns of a search by name, on the offices' smallest screen
     foca(txtPesquisa);
 }

@@ -1,3 +1,4 @@
+#include "core/codigos.h"
 #include "marriage/casamento.h"
 #include "platform/clsBaseRc.h"
 #include "reference/cartorios.h"
@@ -35,7 +36,8 @@ struct Lado {
     bool mulher() const
     {
         const Informado sexo = (*this)[primeiro ? "sexo1" : "sexo2"];
-        return sexo == "1" || (sexo != "0" && !primeiro);
+        const auto e = [&](SexoNoRegistro qual) { return sexo == QString::number(int(qual)); };
+        return primeiro ? e(SexoNoRegistro::Feminino) : !e(SexoNoRegistro::Masculino);
     }
 };
 } // namespace
@@ -43,14 +45,14 @@ struct Lado {
 /// `quem` is "pai" or "mae", as in the columns' names.
 static Pessoa genitor(const Lado &lado, const QString &quem, Como como)
 {
-    constexpr int falecido = 2;
     const bool mae = quem == "mae";
     const auto coluna = [&](const char *comeco) { return lado.valor("CA_PAIS", comeco + quem + "_%"); };
     const QVariant situacao = lado.valor("CA_PAIS", mae ? "mae_%_falecida" : "pai_%_falecido");
     Pessoa p;
     p.nome = informado(coluna("no_"));
-    if (!p.nome && !coluna("no_").isNull() && lado.casamento["tela"].toInt() == 0) p.nome = ""; // there is no such parent
-    if (situacao.toInt() == falecido)
+    if (!p.nome && !coluna("no_").isNull() && lado.casamento["tela"].toInt() == telaCompleta)
+        p.nome = ""; // there is no such parent
+    if (SituacaoGenitor(situacao.toInt()) == SituacaoGenitor::Falecido)
         p.falecido = "S";
     else if (!situacao.isNull() && como != Como::Genitor) // a grandparent may have died since
         p.falecido = "N";

@@ -1,11 +1,12 @@
 #include "birth/nascimento.h"
+#include "core/codigos.h"
 #include "reference/cartorios.h"
 #include "search/entregas.h"
 
 using Papel = Entrega::Papel;
 
 /// The other windows ask nobody for more than a few fields: what they store beside them means nothing.
-static bool daTelaCompleta(const Nascimento &n) { return n.tabelas["NASCIMENTO"]["tela"].toInt() == 0; }
+static bool daTelaCompleta(const Nascimento &n) { return n.tabelas["NASCIMENTO"]["tela"].toInt() == telaCompleta; }
 
 /// An empty name tells that there is no such parent.
 static Informado nomeDeParente(const Nascimento &n, const QVariant &nome)

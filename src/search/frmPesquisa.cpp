@@ -1,11 +1,12 @@
 #include "search/frmPesquisa.h"
 #include "birth/frmNascimento.h"
 #include "birth/frmSegundaViaNA.h"
+#include "core/codigos.h"
 
 frmPesquisa::frmPesquisa()
     : clsPesquisa("frmPesquisa", "Pesquisar Nascimentos", {Banco::NA, "ID", {"NASCIMENTO", "NA_PAIS", "NA_AVOS"}})
 {
-    cmbSexo->acrescenta({"Masculino", "Feminino", "Ignorado"});
+    cmbSexo->acrescenta(sexosNoRegistro());
     auto *rapida = montaRapida({{optPessoa, "Nome da pessoa", {"a.no_pessoa", Nome}, "a.no_pessoa COLLATE PT"},
                                 {optMae, "Nome da mãe", {"b.no_mae", Nome}, "b.no_mae COLLATE PT"},
                                 {optPai, "Nome do pai", {"b.no_pai", Nome}, "b.no_pai COLLATE PT"},

@@ -1,4 +1,5 @@
 #include "search/frmPesquisaUnificada.h"
+#include "core/codigos.h"
 #include "death/frmPesquisaObito.h"
 #include "marriage/observacoes.h"
 #include "platform/clsBaseRc.h"
@@ -45,13 +46,11 @@ static const LivroPesquisado livros[] = {
      "FROM CASAMENTO WHERE nu_sequencia IN nome_like('CASAMENTO', 'no_noivo', ?1) "
      "OR nu_sequencia IN nome_like('CASAMENTO', 'no_noiva', ?1)",
      [](const Linha &r) {
-         static const QStringList tipos = {
-             " - Tipo do Casamento: Somente Civil ", " - Tipo do Casamento: Religioso com efeito Civil ",
-             " - Tipo do Casamento: Conversão de União Estável ", " - Tipo do Casamento: Edital de Fora ",
-             " - Tipo do Casamento: Habilitação  de Fora "};
+         const QString tipo = tiposDeCasamento().value(r["tipo"].toInt());
          return QVariantList{"Data do Casamento:" + r["dt_casamento"] + " - Dt de Nasc. do Noivo:" + r["dt_nasc_noivo"] +
                                  " - Dt de Nasc. da Noiva:" + r["dt_nasc_noiva"],
-                             tipos.value(r["tipo"].toInt()) + " - Data Inscrição Religioso: " + r["dt_inscr_religioso"]};
+                             (tipo.isEmpty() ? tipo : " - Tipo do Casamento: " + tipo + ' ') +
+                                 " - Data Inscrição Religioso: " + r["dt_inscr_religioso"]};
      }},
 };
 
@@ -73,7 +72,7 @@ static QVariantList resumo(const LivroPesquisado &livro, const Linha &r)
     const QString observacoes = livro.banco == Banco::CA ? observacoesDoCasamento(guardado) : r["texto"];
     return QVariantList{r.valor("chave"), QString(livro.nome).toUpper(), r["nome"],
                         "T: " + campo("termo") + ", L: " + campo("nu_livro") + ", F: " + campo("nu_folha"),
-                        r["tela"] == "1" ? "Incompleto" : " "} +
+                        r["tela"].toInt() == telaSuperReduzida ? "Incompleto" : " "} +
            livro.informacoes(r) + QVariantList{(observacoes + '\n' + r["averbacoes"]).trimmed()};
 }
 
