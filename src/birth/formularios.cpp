@@ -6,6 +6,7 @@
 #include "core/edicao.h"
 #include "core/formulario.h"
 #include "platform/Caminhos.h"
+#include "platform/imprimePapel.h"
 #include "platform/mensagens.h"
 #include "platform/portaBruta.h"
 #include <QScopedValueRollback>
@@ -116,8 +117,7 @@ void avancaPapel(bool inferior)
         for (const int vazias : {6, 13, 7, 10, 0}) marcas += '.' + QString(vazias, ' ');
     QString linhas;
     for (const QChar marca : marcas) linhas += QString(120, ' ') + marca + "\r\n";
-    if (!enviaPorta(Impressora.porta(), linhas))
-        throw std::runtime_error(("A impressora não respondeu: " + Impressora.porta()).toStdString());
+    if (!enviaPorta(Impressora.porta(), linhas)) impressoraNaoRespondeu(Impressora.porta());
 }
 
 const Campos segundaVia =

@@ -4,6 +4,7 @@
 #include "core/TextoImpresso.h"
 #include "core/edicao.h"
 #include "core/formulario.h"
+#include "platform/imprimePapel.h"
 #include "platform/mensagens.h"
 #include <QPrinter>
 
@@ -186,5 +187,5 @@ void ClassNas::ChamaEsqueleto()
     if (papelNoTeste)
         papelNoTeste(papel);
     else if (!papel.imprime(impressora))
-        throw std::runtime_error("A impressora não respondeu: " + impressora.printerName().toStdString());
+        impressoraNaoRespondeu(impressora.printerName());
 }

@@ -9,7 +9,6 @@
 #include <QPrinter>
 #include <QPrinterInfo>
 #include <QRegularExpression>
-#include <stdexcept>
 
 // A text-only printer has twelve letters and six lines to the inch; in twips:
 static constexpr int colunaDeTexto = 120, linhaDeTexto = 240;
@@ -72,7 +71,9 @@ bool clsImpressora::escolheNoDialogo()
 {
     const auto p = abre(nome(), m_lugar);
     if (!dialogoImpressao(p.get())) return false;
-    escolhe(p->printerName(), p->outputFileName());
+    QString arquivo = p->outputFileName();
+    if (!arquivo.isEmpty() && !ehPdf(arquivo)) arquivo += ".pdf"; // a file is known by its ending
+    escolhe(p->printerName(), arquivo);
     copias = p->copyCount();
     return true;
 }
@@ -173,9 +174,15 @@ Papel clsImpressora::papel() const
     return p;
 }
 
-[[noreturn]] static void naoRespondeu(const QString &qual, const QString &lugar)
+void impressoraNaoRespondeu(const QString &qual) { throw NaoImprimiu(("A impressora não respondeu: " + qual).trimmed()); }
+
+/// Where no printer is installed and no file was chosen, the system's dialog offers one. It keeps the clerk's letters.
+static void exigeDestino(clsImpressora &impressora)
 {
-    throw std::runtime_error(QString("A impressora não respondeu: %1").arg(qual + ' ' + lugar).trimmed().toStdString());
+    if (!impressora.nome().isEmpty() || !impressora.porta().isEmpty()) return;
+    const Letra letra = impressora;
+    if (!impressora.escolheNoDialogo()) throw NaoImprimiu("Nenhuma impressora foi escolhida. Nada foi impresso.");
+    static_cast<Letra &>(impressora) = letra;
 }
 
 /// A run of letters is several documents. Each takes a file of its own, "cartas (2).pdf", or only the last would be left.
@@ -191,24 +198,22 @@ static QString proximoPdf(const QString &escrito)
 
 void clsImpressora::encerra()
 {
-    const QString qual = nome();
-    const bool bruto = somenteTexto();
     const Papel p = papel();
     const QList<Item> itens = m_itens;
     const int vezes = copias;
     cancela();
     if (!p.paginas) return;
     acao::exigeViva();
+    exigeDestino(*this);
     if (papelNoTeste) return papelNoTeste(p);
+    const QString qual = nome();
     bool saiu = true;
-    if (bruto)
+    if (somenteTexto())
         for (int copia = 0; copia < vezes; ++copia)
             saiu = saiu && enviaPorta(m_lugar.isEmpty() ? qual : m_lugar, textoBruto(itens));
-    else if (qual.isEmpty() && m_lugar.isEmpty())
-        saiu = false; // Qt would write a PDF somewhere
     else
         saiu = p.imprime(*abre(qual, m_lugar), vezes);
-    if (!saiu) naoRespondeu(qual, m_lugar);
+    if (!saiu) impressoraNaoRespondeu((qual + ' ' + m_lugar).trimmed());
     if (ehPdf(m_lugar)) m_lugar = proximoPdf(m_lugar);
 }
 
@@ -277,7 +282,8 @@ QString clsImpressora::textoBruto(QList<Item> itens)
 void imprimePapel(const Papel &papel)
 {
     acao::exigeViva();
+    exigeDestino(Impressora);
     if (papelNoTeste) return papelNoTeste(papel);
     const QString qual = Impressora.nome(), lugar = Impressora.porta();
-    if ((qual.isEmpty() && lugar.isEmpty()) || !papel.imprime(*abre(qual, lugar))) naoRespondeu(qual, lugar);
+    if (!papel.imprime(*abre(qual, lugar))) impressoraNaoRespondeu((qual + ' ' + lugar).trimmed());
 }

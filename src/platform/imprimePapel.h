@@ -1,5 +1,12 @@
 #pragma once
 #include "papel.h"
+#include <stdexcept>
+
+/// Nothing came out. It ends the procedure like any error, but is no fault of the program: the clerk gets a plain message.
+struct NaoImprimiu : std::runtime_error {
+    explicit NaoImprimiu(const QString &motivo) : std::runtime_error(motivo.toStdString()) {}
+};
+[[noreturn]] void impressoraNaoRespondeu(const QString &qual);
 
 /// Finished pages go to the current graphic printer, without a preview. An error when it does not take them.
 void imprimePapel(const Papel &papel);

@@ -6,6 +6,7 @@
 #include "platform/acao.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/clsImpressora.h"
+#include "platform/imprimePapel.h"
 #include "platform/portaBruta.h"
 #include "signature_cards/firmas.h"
 #include <QDir>
@@ -154,8 +155,7 @@ static void naPorta(const QList<QStringList> &etiquetas)
     QString texto;
     for (const QStringList &etiqueta : etiquetas)
         texto += ImpressoraArgox() ? registrosArgox(etiqueta) : etiqueta.join("\r\n") + "\r\n";
-    if (!enviaPorta(Impressora.porta(), texto))
-        throw std::runtime_error(("A impressora não respondeu: " + Impressora.porta()).toStdString());
+    if (!enviaPorta(Impressora.porta(), texto)) impressoraNaoRespondeu(Impressora.porta());
 }
 
 static void naInstalada(const QList<QStringList> &etiquetas, const Brancos &brancos)

@@ -461,7 +461,7 @@ TEST_F(Rotulos, aWaitingRecognitionKeepsItsSealAlsoWithoutAnInstalledPrinter)
 
     instaladasNoTeste.clear();
     espera("Confirma a impressão da(s) Etiqueta(s) de Reconhecimento?");
-    espera("QPrintDialog");
+    espera("QPrintDialog", "etiquetas.pdf");
     espera("Etiqueta(s) de Reconhecimento enviada(s) para a impressora.");
     f->cmdImprimir->click();
     EXPECT_EQ(papel.filter("Selo").join('|'), "Selo digital: 012345.ABC2407.00001");

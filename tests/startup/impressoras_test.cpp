@@ -41,6 +41,22 @@ TEST_F(Impressoras, semNenhumaValeODialogoDoSistema)
     EXPECT_FALSE(escolheImpressora(nullptr));
 }
 
+TEST_F(Impressoras, quemNaoPerguntaTambemChegaAoDialogo)
+{
+    const auto imprime = [] {
+        Impressora.imprime("lista");
+        Impressora.encerra();
+    };
+    instaladasNoTeste.clear();
+    espera("QPrintDialog", false);
+    espera("Nenhuma impressora foi escolhida. Nada foi impresso."); // not the error report
+    rotina(imprime);
+    EXPECT_TRUE(papel.isEmpty());
+    espera("QPrintDialog", "/tmp/lista");
+    rotina(imprime);
+    EXPECT_EQ(papel.join('|') + ' ' + Impressora.porta(), "lista /tmp/lista.pdf");
+}
+
 TEST_F(Impressoras, entramNaLista)
 {
     le("DELETE FROM SISTEMA_IMPRESSORA WHERE Nome = 'Laser'");
