@@ -83,4 +83,5 @@ void frmNascimento::ligaPesquisas()
         pesquisaPais(Banco::CA);
         foca(txtNoMae);
     });
+    aoF2(cmbPaisCasados, [this] { cmdPesquisaCasamentoPais->click(); }); // the one field of its line that is always open
 }

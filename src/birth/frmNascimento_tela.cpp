@@ -30,9 +30,9 @@ void frmNascimento::montaRegistrando()
     lblNuOrdFili->setText("Ordem de Filiação");
     botaoDeBusca(Command1, "Pesquisa Nascimento de Irmão");
     Command1->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
-    lstSelo->linhas(4);
+    lstSelo->linhas(3);
     lstSelo->setFixedWidth(110);
-    quadro(fraRegistrando, linha({estica(ficha({{"D.N.V.", linha({txtDN, chkDNVInexistente})},
+    quadro(fraRegistrando, ficha({{"D.N.V.", linha({txtDN, chkDNVInexistente})},
                                                 {"CPF: ", txtNumCPF},
                                                 {"Registro Tardio?", cmbParto},
                                                 {lblNuOrdFili, txtNuOrdFili},
@@ -46,8 +46,7 @@ void frmNascimento::montaRegistrando()
                                                 {"Munic.(F2)", estica(txtNoCidade)},
                                                 {"UF", linha({txtNoEstado, "Distrito", txtNoDistrito})},
                                                 {lblPeso, txtPeso}},
-                                               4)),
-                                  acima("Selo", lstSelo)}));
+                                               4));
 }
 
 QLayout *frmNascimento::montaPais()

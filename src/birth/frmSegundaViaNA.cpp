@@ -79,7 +79,7 @@ void frmSegundaViaNA::monta()
     txtNomeEstado->setFocusPolicy(Qt::ClickFocus);
     txtNoGemeos->setEnabled(false);
     cmdGemeos->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
-    lstSelo->linhas(5);
+    lstSelo->linhas(3);
     lstSelo->setFixedWidth(150);
     lstTipoAvb->setToolTip("Tecle F3  para alterar o Título da Averbação");
     Frame1->setTitle("Dados do Registrando");
@@ -93,7 +93,7 @@ void frmSegundaViaNA::monta()
     quadro(fraDadosRegistro,
            linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, "Lado", cmbFrenteVerso,
                   "Número de Matricula:", txtNumeroMatricula, txtDigito1, txtDigito2, lblRegistroCancelado, mola()}));
-    quadro(Frame1, linha({estica(ficha({{"Nome", estica(txtNoPessoa), 2},
+    quadro(Frame1, ficha({{"Nome", estica(txtNoPessoa), 2},
                                         {"Sexo", cmbSexo},
                                         {"Data de Nascimento", linha({mskDtNascimento, "às", dtpHoNascimento})},
                                         {"Data do Registro", mskDtRegistro},
@@ -102,8 +102,7 @@ void frmSegundaViaNA::monta()
                                         {"Estado", linha({txtNoEstado, txtNomeEstado})},
                                         {"D.N.V", txtDNV},
                                         {"Local", estica(txtNoLocal), 3}},
-                                       3)),
-                          acima("Selo", lstSelo)}));
+                                       3));
     quadro(Frame2, ficha({{"Pai", estica(txtNoPai)}, {"Mãe", estica(txtNoMae)}}, 2));
     quadro(Frame3, linha({estica(ficha({{"Avô Paterno", estica(txtNoPaiPai)}, {"Avó Paterna", estica(txtNoMaePai)}})),
                           estica(ficha({{"Avô Materno", estica(txtNoPaiMae)}, {"Avó Materna", estica(txtNoMaeMae)}}))}));
@@ -112,7 +111,7 @@ void frmSegundaViaNA::monta()
     SSTab1->setFocusPolicy(Qt::ClickFocus);
     quadro(fraOBS, coluna({SSTab1}));
     clsJanela::monta(coluna(
-        {fraDadosRegistro, Frame1, Frame2, Frame3,
+        {fraDadosRegistro, linha({estica(Frame1), quadro("Selo", coluna({estica(lstSelo)}))}), Frame2, Frame3,
          ficha({{"Declarante", estica(txtDeclarante)}, {"Gêmeo(a):", estica(linha({cmbGemeo, estica(txtNoGemeos), cmdGemeos}))}},
                2),
          estica(fraOBS),

@@ -12,13 +12,12 @@ bool frmVisualizaRecibo::confirma(const QString &recibo, QWidget *dono)
 
 frmVisualizaRecibo::frmVisualizaRecibo() : clsJanela("frmVisualizaRecibo", "Visualiza Recibo")
 {
-    QFont fixa("Courier New", 9);
-    fixa.setStyleHint(QFont::Monospace);
-    txtRecibo->setFont(fixa);
+    const QFont letra("Arial", 9); // the receipt's dots and blanks are counted for a proportional font
+    txtRecibo->setFont(letra);
     txtRecibo->setReadOnly(true);
     txtRecibo->setLineWrapMode(QPlainTextEdit::NoWrap);
     txtRecibo->linhas(34);
-    txtRecibo->setMinimumWidth(QFontMetrics(fixa).horizontalAdvance(QString(88, '-')));
+    txtRecibo->setMinimumWidth(QFontMetrics(letra).horizontalAdvance(QString(60, '=')));
     Label11->setText("Instalação Bematech - Clique Aqui");
     Label11->setFlat(true);
     cmdImprimir->setText("&Imprimir");

@@ -6,7 +6,7 @@ static const QString letraFixa = "Courier New";
 rptRecibo2::rptRecibo2(const QString &recibo) : clsRelatorio("Recibo", true)
 {
     constexpr int largura = 7900, segundaVia = 8150;
-    detalhe.letra(letraFixa, 8).rotulo("lblRecibo1", recibo, 0, 0, largura).rotulo("lblRecibo2", recibo, segundaVia, 0, largura);
+    detalhe.letra("Arial", 9).rotulo("lblRecibo1", recibo, 0, 0, largura).rotulo("lblRecibo2", recibo, segundaVia, 0, largura);
     clsRegistros umaVez = clsRegistros::novo({"ID"});
     umaVez.acrescenta({1});
     dados(umaVez);

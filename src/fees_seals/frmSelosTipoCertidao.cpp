@@ -1,8 +1,12 @@
 #include "fees_seals/frmSelosTipoCertidao.h"
 
-QString frmSelosTipoCertidao::TipoCertidao(QWidget *dono)
+QString frmSelosTipoCertidao::TipoCertidao(bool propoeObito, QWidget *dono)
 {
     const auto j = nova<frmSelosTipoCertidao>();
+    if (propoeObito) {
+        j->optObito->setChecked(true);
+        foca(j->optObito);
+    }
     j->mostraModal(dono);
     return j->F_TIPO_CERTIDAO;
 }

@@ -4,7 +4,7 @@
 /// Asks which kind of record a certificate seal is for.
 class frmSelosTipoCertidao : public clsJanela {
 public:
-    static QString TipoCertidao(QWidget *dono); ///< "N" birth, "O" death; "" when the clerk closes it
+    static QString TipoCertidao(bool propoeObito, QWidget *dono); ///< "N" birth, "O" death; "" when the clerk closes it
 
     frmSelosTipoCertidao();
     CONTROLES(QRadioButton, optNascimento, optObito)

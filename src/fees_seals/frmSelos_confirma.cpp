@@ -51,7 +51,7 @@ void frmSelos::confirma()
     if (c.gratuito && cboAtosGratuitos->texto().isEmpty())
         return recusa("Não foi informada a observação do ato gratuito.", cboAtosGratuitos);
     if (!c.notas && (c.ato == atoCertidaoGratuita || c.grupo == grupoCertidaoGratuita)) {
-        c.tipoCertidao = frmSelosTipoCertidao::TipoCertidao(this);
+        c.tipoCertidao = frmSelosTipoCertidao::TipoCertidao(registro.registrado.tipo == TipoRegistro::Obito, this);
         if (c.tipoCertidao.isEmpty()) return;
     }
     if (registro.processo && !c.notas && !aplicaRegrasDoProcesso(*registro.processo, c)) return;

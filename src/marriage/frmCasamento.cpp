@@ -32,7 +32,7 @@ frmCasamento::frmCasamento()
                   {"&2 - CONTRAENTE_2", montaContraente(m_noiva)},
                   {"&3 - Dados Adicionais", montaAdicionais()},
                   {"&4 - Averbações/Anotações", montaAverbacoes()}});
-    monta(coluna({fraDadosRegistro, estica(ssAbas), montaBotoes()}));
+    monta(coluna({linha({estica(fraDadosRegistro), quadro("Selo", coluna({estica(lstSelo)}))}), estica(ssAbas), montaBotoes()}));
     resize(1330, 690); // fits the offices' smallest screen
 
     ligaRegistro();

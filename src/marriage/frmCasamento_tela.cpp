@@ -135,7 +135,7 @@ void frmCasamento::montaRegistro()
                txtNuLivroEdital, "Fls", txtNuFolhaEdital, "Feitos", txtNuFeitos, lblRegistroCancelado, mola()});
     // The fields behind the weekday stay where they are when it changes.
     lblSemana->setMinimumWidth(lblSemana->contentsMargins().left() + lblSemana->fontMetrics().horizontalAdvance("Dom "));
-    quadro(fraDadosRegistro, linha({estica(coluna({lugar, especie, datas})), acima("Selo", lstSelo)}));
+    quadro(fraDadosRegistro, coluna({lugar, especie, datas}));
 }
 
 QLayout *frmCasamento::montaContraente(Contraente &c)

@@ -312,7 +312,7 @@ TEST_F(JanelaNascimento, consultaSemDireitoEDeCancelado)
     const auto f = janela<frmNascimento>();
     f->carrega(7);
     EXPECT_FALSE(f->cmdConfirma->isEnabled() || f->txtNoPessoa->isEnabled() || f->txtNoMae->isEnabled());
-    EXPECT_TRUE(f->ssAbas->isEnabled() && f->cmdRetorna->isEnabled()); // she may look
+    EXPECT_TRUE(f->ssAbas->isEnabled() && f->cmdRetorna->isEnabled() && f->lstSelo->isEnabled()); // she may look, and print
     Acesso.NaAlteraRegistros = "S";
     le("INSERT INTO NA_DECLARANTE (ID, cd_pessoa, no_nome) VALUES (8, 11, 'RITA')");
     f->carrega(8);

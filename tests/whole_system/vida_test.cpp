@@ -204,8 +204,9 @@ protected:
     {
         peloMenu<frmNascimento>("na_cadastro", [this](frmNascimento &f) {
             preencheRegistrando(f, "BIA REIS LIMA", "F", "10012007");
+            f.foca(f.cmbPaisCasados);
             achaCasamento("rui", "o Nascimento");
-            f.cmdPesquisaCasamentoPais->click();
+            segue(Qt::Key_F2);
             espera("O endereço do pai é o mesmo da mãe?");
             gravaCobraEImprime(f);
         });
@@ -264,6 +265,13 @@ protected:
         EXPECT_EQ(anotadosNosNascimentos("%faleceu no dia 27/03/2024%"), "ANA REIS");
         EXPECT_EQ(le("SELECT TEXTO_AVB FROM AV_CADASTRO JOIN CASAMENTO ON cd_destino = 2 AND id_destino = nu_sequencia"),
                   "ANA REIS LIMA, faleceu no dia 27/03/2024, conforme termo 1, fls.001 do livro 001 C, neste Cartório.");
+    }
+
+    void cadaAtoTemSeuSelo()
+    {
+        EXPECT_EQ(le("SELECT NU_SELO, NU_LIVRO, NU_TERMO + 0, CERTIDAO_TIPO FROM SE_SELOS WHERE CD_SITUACAO = 1 AND CD_LOTE = 1"),
+                  "ABC00001|001 A|1|N ABC00002|001 A|2|N ABC00003|001 B|1| ABC00004|001 A|3|N ABC00005|001 E|1| "
+                  "ABC00006|001 C|1|O");
     }
 
     QString anotadosNosNascimentos(const QString &texto)
@@ -423,6 +431,7 @@ TEST_F(Vida, umaVidaPassaPorTodosOsLivros)
     aMaeMorre();
 
     noDia(1, 4);
+    cadaAtoTemSeuSelo();
     oLivroDiarioTemOQueEntrou();
     daeEDapDeclaramAMesmaTaxa();
     aCentralRecebeOsRegistros();
