@@ -49,7 +49,8 @@ frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nasciment
         if (Valida() && confirmado()) grava();
     });
     ao(cmdRetorna, [this] { Retorna(); });
-    monta(coluna({fraDadosRegistro, linha({estica(fraRegistrando), quadro("Selo", coluna({estica(lstSelo)}))}), estica(ssAbas), linha(fileira)}));
+    monta(coluna({fraDadosRegistro, linha({estica(fraRegistrando), quadro("Selo", coluna({estica(lstSelo)}))}), estica(ssAbas),
+                  linha(fileira)}));
     ordenaAvos();
     resize(1330, 680); // fits the offices' smallest screen
 }

@@ -33,20 +33,20 @@ void frmNascimento::montaRegistrando()
     lstSelo->linhas(3);
     lstSelo->setFixedWidth(110);
     quadro(fraRegistrando, ficha({{"D.N.V.", linha({txtDN, chkDNVInexistente})},
-                                                {"CPF: ", txtNumCPF},
-                                                {"Registro Tardio?", cmbParto},
-                                                {lblNuOrdFili, txtNuOrdFili},
-                                                {"Nome", estica(txtNoPessoa), 2},
-                                                {"Sexo", cmbSexo},
-                                                {lblCor, cmbCor},
-                                                {"Data de Nascimento", linha({mskDtNascimento, "às", dtpHoNascimento})},
-                                                {"Tipo", cmbTipoLocal},
-                                                {"Local (F2)", estica(txtNoLocal), 2},
-                                                {"Gêmeos", linha({cmbGemeo, cmdGemeos, Command1})},
-                                                {"Munic.(F2)", estica(txtNoCidade)},
-                                                {"UF", linha({txtNoEstado, "Distrito", txtNoDistrito})},
-                                                {lblPeso, txtPeso}},
-                                               4));
+                                  {"CPF: ", txtNumCPF},
+                                  {"Registro Tardio?", cmbParto},
+                                  {lblNuOrdFili, txtNuOrdFili},
+                                  {"Nome", estica(txtNoPessoa), 2},
+                                  {"Sexo", cmbSexo},
+                                  {lblCor, cmbCor},
+                                  {"Data de Nascimento", linha({mskDtNascimento, "às", dtpHoNascimento})},
+                                  {"Tipo", cmbTipoLocal},
+                                  {"Local (F2)", estica(txtNoLocal), 2},
+                                  {"Gêmeos", linha({cmbGemeo, cmdGemeos, Command1})},
+                                  {"Munic.(F2)", estica(txtNoCidade)},
+                                  {"UF", linha({txtNoEstado, "Distrito", txtNoDistrito})},
+                                  {lblPeso, txtPeso}},
+                                 4));
 }
 
 QLayout *frmNascimento::montaPais()

@@ -94,15 +94,15 @@ void frmSegundaViaNA::monta()
            linha({"TERMO", txtCdRegistro, "LIVRO", txtNuLivro, "FOLHA", txtNuFolha, "Lado", cmbFrenteVerso,
                   "Número de Matricula:", txtNumeroMatricula, txtDigito1, txtDigito2, lblRegistroCancelado, mola()}));
     quadro(Frame1, ficha({{"Nome", estica(txtNoPessoa), 2},
-                                        {"Sexo", cmbSexo},
-                                        {"Data de Nascimento", linha({mskDtNascimento, "às", dtpHoNascimento})},
-                                        {"Data do Registro", mskDtRegistro},
-                                        {"Cor", cmbCor},
-                                        {"Cidade", estica(txtNoCidade)},
-                                        {"Estado", linha({txtNoEstado, txtNomeEstado})},
-                                        {"D.N.V", txtDNV},
-                                        {"Local", estica(txtNoLocal), 3}},
-                                       3));
+                          {"Sexo", cmbSexo},
+                          {"Data de Nascimento", linha({mskDtNascimento, "às", dtpHoNascimento})},
+                          {"Data do Registro", mskDtRegistro},
+                          {"Cor", cmbCor},
+                          {"Cidade", estica(txtNoCidade)},
+                          {"Estado", linha({txtNoEstado, txtNomeEstado})},
+                          {"D.N.V", txtDNV},
+                          {"Local", estica(txtNoLocal), 3}},
+                         3));
     quadro(Frame2, ficha({{"Pai", estica(txtNoPai)}, {"Mãe", estica(txtNoMae)}}, 2));
     quadro(Frame3, linha({estica(ficha({{"Avô Paterno", estica(txtNoPaiPai)}, {"Avó Paterna", estica(txtNoMaePai)}})),
                           estica(ficha({{"Avô Materno", estica(txtNoPaiMae)}, {"Avó Materna", estica(txtNoMaeMae)}}))}));
