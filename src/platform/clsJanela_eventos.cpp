@@ -3,6 +3,7 @@
 #include <QAbstractSpinBox>
 #include <QApplication>
 #include <QKeyEvent>
+#include <QTabWidget>
 #include <QTextEdit>
 
 static bool recebeTexto(const QWidget *c)
@@ -73,11 +74,38 @@ bool clsJanela::filtraAtalho(QWidget *controle, const QShortcutEvent *evento)
     return true;
 }
 
+/// The pages that a control stands on; for one outside all pages, the window's first.
+static QTabWidget *abasDe(QWidget *controle)
+{
+    for (QWidget *w = controle; !w->isWindow(); w = w->parentWidget())
+        if (auto *abas = qobject_cast<QTabWidget *>(w)) return abas;
+    for (QTabWidget *abas : controle->window()->findChildren<QTabWidget *>())
+        if (abas->window() == controle->window() && abas->isVisible()) return abas;
+    return nullptr;
+}
+
+/// Ctrl+Tab. Qt does it only from inside the pages, and not from a list, which keeps the key.
+static bool viraPagina(QWidget *controle, const QKeyEvent *tecla)
+{
+    const bool volta = tecla->key() == Qt::Key_Backtab;
+    if ((!volta && tecla->key() != Qt::Key_Tab) || !(tecla->modifiers() & Qt::ControlModifier)) return false;
+    QTabWidget *abas = abasDe(controle);
+    if (!abas || !abas->isEnabled()) return false;
+    const int paginas = abas->count();
+    for (int passo = 1; passo < paginas; ++passo) {
+        const int pagina = (abas->currentIndex() + (volta ? paginas - passo : passo)) % paginas;
+        if (!abas->isTabEnabled(pagina) || !abas->isTabVisible(pagina)) continue;
+        abas->setCurrentIndex(pagina);
+        break;
+    }
+    return true;
+}
+
 bool clsJanela::filtraTecla(QWidget *controle, QKeyEvent *tecla)
 {
     bool tomada = false;
     executa([&] { tomada = aoTeclar(tecla); }, "Form_KeyPress");
-    if (tomada) return true;
+    if (tomada || viraPagina(controle, tecla)) return true;
     if (qobject_cast<QTextEdit *>(controle)) return false; // a document takes Enter and apostrophe as they are
     const bool enter = tecla->key() == Qt::Key_Return || tecla->key() == Qt::Key_Enter;
     if (enter && !(tecla->modifiers() & Qt::ShiftModifier)) {
