@@ -4,6 +4,7 @@
 #include "core/mdFuncoes.h"
 #include "platform/Ajustes.h"
 #include "platform/Estacao.h"
+#include "platform/estilo.h"
 
 frmGeraMatriculaCNJ::frmGeraMatriculaCNJ() : clsJanela("frmGeraMatriculaCNJ", "Gerador  de Matrícula")
 {
@@ -40,7 +41,11 @@ frmGeraMatriculaCNJ::frmGeraMatriculaCNJ() : clsJanela("frmGeraMatriculaCNJ", "G
         foca(txtacervo);
     });
 
-    const auto comDica = [](QWidget *campo, const char *dica) { return linha({campo, dica, mola()}); };
+    const auto comDica = [](QWidget *campo, const char *dica) {
+        auto *texto = new QLabel(dica);
+        pinta(texto, Tinta::discreto);
+        return linha({campo, texto, mola()});
+    };
     monta(
         coluna({"Geração de número de matrícula para novas certidões",
                 quadro("Composição da Matrícula",

@@ -33,14 +33,14 @@ void frmNascimento::montaRegistrando()
     lstSelo->linhas(3);
     lstSelo->setFixedWidth(110);
     quadro(fraRegistrando, ficha({{"D.N.V.", linha({txtDN, chkDNVInexistente})},
-                                  {"CPF: ", txtNumCPF},
+                                  {"CPF: ", estica(txtNumCPF)},
                                   {"Registro Tardio?", cmbParto},
                                   {lblNuOrdFili, txtNuOrdFili},
                                   {"Nome", estica(txtNoPessoa), 2},
                                   {"Sexo", cmbSexo},
                                   {lblCor, cmbCor},
                                   {"Data de Nascimento", linha({mskDtNascimento, "às", dtpHoNascimento})},
-                                  {"Tipo", cmbTipoLocal},
+                                  {"Tipo", estica(cmbTipoLocal)},
                                   {"Local (F2)", estica(txtNoLocal), 2},
                                   {"Gêmeos", linha({cmbGemeo, cmdGemeos, Command1})},
                                   {"Munic.(F2)", estica(txtNoCidade)},
@@ -56,8 +56,7 @@ QLayout *frmNascimento::montaPais()
     mede({txtNoNaturalMae, txtNoNaturalPai, txtCidadeResMae, txtCidadeResPai}, 18, 50);
     mede({txtNoProfissMae, txtNoProfissPai, txtNacMae, txtNacPai}, 18, 50);
     mede({txtEstMae, txtEstPai, txtUFResMae, txtUFResPai, txtUfDistritoEnderMae}, 3, 2);
-    mede({txtTelefoneMae}, 18, 100);
-    mede({txtCep}, 10, 100);
+    mede({txtTelefoneMae, txtCep}, 18, 100);
     mede({txtDistritoNatMae, txtDistritoNatPai, txtDistritoEnderMae, txtDistritoEnderPai}, 18, 150);
     mede({txtEnderMae, txtEnderPai}, 40, 200);
     mede({txtIdenMae, txtIdenPai}, 18, 100);
@@ -73,35 +72,34 @@ QLayout *frmNascimento::montaPais()
     txtCidadeUFCasPais->setToolTip("Informe aqui a cidade onde os pais da criança casaram");
 
     // The same block twice; the mother's has telephone and postal code besides.
-    const auto mae = quadro(Frame3, ficha({{"Mãe", estica(linha({estica(txtNoMae), chkFaleMae, cmdPesquisaNaCaMae})), 2},
-                                           {"Data de Nascimento", linha({mskDtNasciMae, "Idade", txtNuIdadeMae})},
-                                           {"Profissão (F2)", estica(txtNoProfissMae)},
-                                           {"Nacionalidade", estica(txtNacMae)},
-                                           {"Telefone", estica(txtTelefoneMae)},
-                                           {"Natural de (F2)", estica(linha({estica(txtNoNaturalMae), "UF", txtEstMae}))},
-                                           {"CEP", estica(txtCep)},
-                                           {"Distrito Naturalidade", estica(txtDistritoNatMae), 2},
-                                           {"Endereço", estica(txtEnderMae), 2},
-                                           {"Cidade(F2)", estica(linha({estica(txtCidadeResMae), "UF", txtUFResMae}))},
-                                           {"Distrito", estica(txtDistritoEnderMae)}},
-                                          2));
-    const auto pai = quadro(fraPais, ficha({{"Pai", estica(linha({estica(txtNoPai), chkFalePai, cmdPesquisaNaCaPai})), 2},
-                                            {"Data de Nascimento", linha({mskDtNasciPai, "Idade", txtNuIdadePai})},
-                                            {"Profissão (F2)", estica(txtNoProfissPai)},
-                                            {"Nacionalidade", estica(txtNacPai), 2},
-                                            {"Natural de (F2)", estica(linha({estica(txtNoNaturalPai), "UF", txtEstPai})), 2},
-                                            {"Distrito Naturalidade", estica(txtDistritoNatPai), 2},
-                                            {"Endereço", estica(txtEnderPai), 2},
-                                            {"Cidade(F2)", estica(linha({estica(txtCidadeResPai), "UF", txtUFResPai}))},
-                                            {"Distrito", estica(txtDistritoEnderPai)}},
-                                           2));
+    Frame3->setTitle("Dados da Mãe");
+    quadro(Frame3,
+           ficha({{"Mãe", estica(linha({estica(txtNoMae), chkFaleMae, cmdPesquisaNaCaMae}))},
+                  {"Data de Nascimento",
+                   estica(linha({mskDtNasciMae, "Idade", txtNuIdadeMae, "Profissão (F2)", estica(txtNoProfissMae)}))},
+                  {"Nacionalidade", estica(linha({estica(txtNacMae), "Telefone", txtTelefoneMae}))},
+                  {"Natural de (F2)", estica(linha({estica(txtNoNaturalMae), "UF", txtEstMae, "CEP", txtCep}))},
+                  {"Distrito Naturalidade", estica(txtDistritoNatMae)},
+                  {"Endereço", estica(txtEnderMae)},
+                  {"Cidade(F2)", estica(linha({estica(txtCidadeResMae), "UF", txtUFResMae, "Distrito", txtDistritoEnderMae}))}}));
+    fraPais->setTitle("Dados do Pai");
+    quadro(fraPais,
+           ficha({{"Pai", estica(linha({estica(txtNoPai), chkFalePai, cmdPesquisaNaCaPai}))},
+                  {"Data de Nascimento",
+                   estica(linha({mskDtNasciPai, "Idade", txtNuIdadePai, "Profissão (F2)", estica(txtNoProfissPai)}))},
+                  {"Nacionalidade", estica(txtNacPai)},
+                  {"Natural de (F2)", estica(linha({estica(txtNoNaturalPai), "UF", txtEstPai}))},
+                  {"Distrito Naturalidade", estica(txtDistritoNatPai)},
+                  {"Endereço", estica(txtEnderPai)},
+                  {"Cidade(F2)", estica(linha({estica(txtCidadeResPai), "UF", txtUFResPai, "Distrito", txtDistritoEnderPai}))}}));
     const auto documentos = linha(
         {estica(ficha({{"Documento da Mãe", estica(txtIdenMae)}, {"Tipo de Documento Civil Mãe", estica(cmbTipoDocMae)}})),
          estica(ficha({{"Documento do Pai", estica(txtIdenPai)}, {"Tipo de Documento Civil Pai", estica(cmbTipoDocPai)}}))});
-    return coluna({linha({estica(mae), estica(pai)}), documentos,
-                   linha({"Informar Suposto Pai ?", cmbPaisCasados, "Nome Suposto", estica(txtSupostoPai), "Endereço Suposto Pai",
-                          estica(txtDocCasa), "Cidade/UF", estica(txtCidadeUFCasPais), cmdPesquisaCasamentoPais}),
-                   mola()});
+    const auto suposto =
+        linha({"Informar Suposto Pai ?", cmbPaisCasados, "Nome Suposto", estica(txtSupostoPai), "Endereço Suposto Pai",
+               estica(txtDocCasa), "Cidade/UF", estica(txtCidadeUFCasPais), cmdPesquisaCasamentoPais});
+    return coluna(
+        {linha({estica(Frame3), estica(fraPais)}), quadro("Documentos", documentos), quadro("Suposto Pai", suposto), mola()});
 }
 
 QLayout *frmNascimento::montaAdicionais()
@@ -133,9 +131,9 @@ QLayout *frmNascimento::montaAdicionais()
                          2));
     quadro(Frame2, linha({"Pessoa Declarante", cmbPessoa, "Tipo de Declaração", cmbTipoDeclara, Label42, cmbAdocao, mola()}));
     quadro(frameAutorizador, ficha({{"Nome", estica(txtNome2)},
-                                    {"Documento", txtDocto2, 2},
+                                    {"Documento", estica(txtDocto2), 2},
                                     {"Profissão", estica(txtprofisao2)},
-                                    {"Nacionalidade", txtNacionalidade2, 2},
+                                    {"Nacionalidade", estica(txtNacionalidade2), 2},
                                     {"Endereço", estica(txtEndereco2)},
                                     {"Cidade", txtCidade2},
                                     {"Estado", txtEstado2}},
@@ -180,9 +178,9 @@ QLayout *frmNascimento::montaTestemunhas()
                                       {"D.Nasc.", linha({data, "Idade", idade})},
                                       {"Estado Civil", estadoCivil},
                                       {"Profissão (F2)", estica(profissao)},
-                                      {"Documento", documento, 2},
+                                      {"Documento", estica(documento), 2},
                                       {"Endereço", estica(endereco)},
-                                      {"Nacionalidade", nacionalidade, 2}},
+                                      {"Nacionalidade", estica(nacionalidade), 2}},
                                      3));
     };
     return coluna({lblDispensaTestemunhas,

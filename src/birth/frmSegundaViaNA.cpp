@@ -103,17 +103,17 @@ void frmSegundaViaNA::monta()
                           {"D.N.V", txtDNV},
                           {"Local", estica(txtNoLocal), 3}},
                          3));
-    quadro(Frame2, ficha({{"Pai", estica(txtNoPai)}, {"Mãe", estica(txtNoMae)}}, 2));
+    quadro(Frame2, linha({estica(ficha({{"Pai", estica(txtNoPai)}})), estica(ficha({{"Mãe", estica(txtNoMae)}}))}));
     quadro(Frame3, linha({estica(ficha({{"Avô Paterno", estica(txtNoPaiPai)}, {"Avó Paterna", estica(txtNoMaePai)}})),
                           estica(ficha({{"Avô Materno", estica(txtNoPaiMae)}, {"Avó Materna", estica(txtNoMaeMae)}}))}));
     abas(SSTab1, {{"Anotações/Averbações Texto Livre", coluna({txtNoObservacao})},
                   {"Anotações/Averbações pelo Sistema", linha({coluna({lstTipoAvb, cmdCriaNovaAVB}), estica(txtTextoAvb)})}});
     SSTab1->setFocusPolicy(Qt::ClickFocus);
-    quadro(fraOBS, coluna({SSTab1}));
+    fraOBS->setLayout(coluna({SSTab1}));
+ fraOBS->layout()->setContentsMargins({});
     clsJanela::monta(coluna(
         {fraDadosRegistro, linha({estica(Frame1), quadro("Selo", coluna({estica(lstSelo)}))}), Frame2, Frame3,
-         ficha({{"Declarante", estica(txtDeclarante)}, {"Gêmeo(a):", estica(linha({cmbGemeo, estica(txtNoGemeos), cmdGemeos}))}},
-               2),
+         quadro("", linha({estica(ficha({{"Declarante", estica(txtDeclarante)}})), estica(ficha({{"Gêmeo(a):", estica(linha({cmbGemeo, estica(txtNoGemeos), cmdGemeos}))}}))})),
          estica(fraOBS),
          linha({"Mantém dados?", cmbMantemDados, mola(), cmdRegistraAto, cmdExcluir, cmdImprimeCertidao, cmdConfirmar,
                 cmdRetornar})}));
@@ -139,7 +139,7 @@ void frmSegundaViaNA::ajustaBotoes()
 {
     const bool gravado = id();
     const bool altera = !gravado || Acesso.NaAlteraRegistros == "S";
-    for (QWidget *moldura : {fraDadosRegistro, Frame1, Frame2, Frame3, fraOBS}) moldura->setEnabled(altera);
+    for (QWidget *moldura : QList<QWidget *>{fraDadosRegistro, Frame1, Frame2, Frame3, fraOBS}) moldura->setEnabled(altera);
     cmdConfirmar->setEnabled(altera && !cancelado());
     cmdRegistraAto->setEnabled(!cancelado());
     cmdCriaNovaAVB->setEnabled(gravado && !cancelado());

@@ -6,7 +6,8 @@
 class frmSegundaViaNA : public clsJanelaNascimento {
 public:
     frmSegundaViaNA();
-    CONTROLES(QGroupBox, Frame1, Frame2, Frame3, fraOBS)
+    CONTROLES(QGroupBox, Frame1, Frame2, Frame3)
+    CONTROLES(QWidget, fraOBS)
     CONTROLES(ctlTexto, txtDNV, txtNoLocal, txtNoCidade, txtNoEstado, txtNomeEstado, txtNoGemeos, txtDeclarante)
     CONTROLES(ctlTexto, txtNoPai, txtNoMae, txtNoPaiPai, txtNoMaePai, txtNoPaiMae, txtNoMaeMae)
     CONTROLES(ctlCombo, cmbCor)

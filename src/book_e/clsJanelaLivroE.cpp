@@ -66,7 +66,8 @@ void clsJanelaLivroE::montaAto(const Item &corpo, const QList<Item> &botoesDoLad
                           acima("Data Registro" + fim, mskDtRegistro)};
     cabecalho << noCabecalho << mola() << acima("Número de Matrícula:", linha({txtNumeroMatricula, txtDigito1, txtDigito2}))
               << acima("ID", txtID);
-    QList<Item> lado{acima("Selo(s)", lstSelo), cmdRegistraAto};
+    lblSelos->setText("Selo(s)");
+    QList<Item> lado{acima(lblSelos, lstSelo), cmdRegistraAto};
     lado << botoesDoLado << lblQdtdDigitalizacao << mola();
     monta(coluna(
         {tlbMenu, estica(linha({estica(coluna({quadro(fraDadosRegistro, linha(cabecalho)), estica(corpo)})), coluna(lado)}))}));
@@ -74,10 +75,12 @@ void clsJanelaLivroE::montaAto(const Item &corpo, const QList<Item> &botoesDoLad
 
 void clsJanelaLivroE::selosNaPrimeira(QTabWidget *paginas)
 {
-    QSizePolicy lugarGuardado = lstSelo->sizePolicy(); // nothing shifts while they are hidden
-    lugarGuardado.setRetainSizeWhenHidden(true);
-    lstSelo->setSizePolicy(lugarGuardado);
-    ao(paginas, [this, paginas] { lstSelo->setVisible(paginas->currentIndex() == 0); });
+    for (QWidget *controle : QList<QWidget *>{lblSelos, lstSelo}) {
+        QSizePolicy lugarGuardado = controle->sizePolicy(); // nothing shifts while they are hidden
+        lugarGuardado.setRetainSizeWhenHidden(true);
+        controle->setSizePolicy(lugarGuardado);
+    }
+    ao(paginas, [this, paginas] { mostraCampo(lstSelo, paginas->currentIndex() == 0); });
 }
 
 void clsJanelaLivroE::aoCarregar()

@@ -90,7 +90,7 @@ public:
     CONTROLES(QGroupBox, fraDadosRegistro)
     CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtID, txtNumeroMatricula, txtDigito1, txtDigito2, txtNuSelo)
     CONTROLES(ctlData, mskDtRegistro)
-    CONTROLES(QLabel, lblQdtdDigitalizacao)
+    CONTROLES(QLabel, lblSelos, lblQdtdDigitalizacao)
     CONTROLES(ctlLista, lstSelo)
     CONTROLES(QPushButton, cmdRegistraAto)
 

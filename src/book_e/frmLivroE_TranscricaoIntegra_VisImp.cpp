@@ -29,8 +29,8 @@ frmLivroE_TranscricaoIntegra_VisImp::frmLivroE_TranscricaoIntegra_VisImp()
     picMain->setMinimumSize(880, 560);
     picMain->setBackgroundRole(QPalette::Dark);
     picMain->setAlignment(Qt::AlignCenter);
-    monta(coluna(
-        {estica(picMain), linha({btnZoomOut, btnZoomIn, btnPages, btnPrevious, btnNext, lblPage, mola(), btnPrint, btnClose})}));
+    monta(coluna({estica(picMain),
+                  linha({btnZoomOut, btnZoomIn, btnPages, btnPrevious, btnNext, lblPage, mola(), destaca(btnPrint), btnClose})}));
 
     picMain->setWidget(new QWidget);
     for (QLabel *figura : {picPage1, picPage2}) figura->setParent(picMain->widget());

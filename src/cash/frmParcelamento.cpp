@@ -58,15 +58,15 @@ frmParcelamento::frmParcelamento() : clsJanela("frmParcelamento", "Parcelamento 
         {quadro(
              frDadosPesquisa1,
              linha({ficha({{"Valor:", txtValorTotal}, {"Parcelamento ?", cmbParcelamento}, {"Data Lançamento:", mskDtLancto}}, 3),
-                    mola(), btnOkTotal})),
+                    mola(), destaca(btnOkTotal)})),
          quadro(fmeDados, coluna({ficha({{"Data Vencimento:", mskDtVencto},
                                          {"Valor:", txtValorParcela},
                                          {"Nº do Cheque:", txtNumCheque},
-                                         {"Banco:", txtBanco},
-                                         {"Titular do Cheque:", txtTitularCheque, 2}},
+                                         {"Banco:", estica(txtBanco)},
+                                         {"Titular do Cheque:", estica(txtTitularCheque), 2}},
                                         2),
                                   botoes({btnOkParcela})})),
-         estica(dtgParcelamento), botoes({cmdExcluiParcela, btnConfirmar})}));
+         estica(dtgParcelamento), botoes({cmdExcluiParcela, destaca(btnConfirmar)})}));
 
     ao(cmbParcelamento, [this] { escolheParcelamento(); });
     aoSair(mskDtVencto, [this] {

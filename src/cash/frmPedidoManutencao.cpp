@@ -16,7 +16,7 @@ frmPedidoManutencao::frmPedidoManutencao() : clsJanela("frmPedidoManutencao", "M
                          {"Selos", estica(txtSelos), 4},
                          {"OBS.", estica(txtObs), 4}},
                         4),
-                  botoes({cmdImprimeTicket, cmdAlterar, cmdSair})}));
+                  botoes({cmdImprimeTicket, destaca(cmdAlterar), cmdSair})}));
     ao(cmdImprimeTicket, [this] { modCaixa::ImprimeReciboTicket(ticket, this); });
     ao(cmdSair, [this] { descarrega(); });
 }

@@ -18,7 +18,7 @@ void clsJanelaAvisos::montaAvisos(const Descricao &descricao, const clsFaixa &fa
     gerar->setText("Gerar Comunicações");
     cmdRetornar->setText("&Retornar");
     monta(coluna({"Localiza comunicações para gerar arquivos Intranet", opcoes, botoes({cmdConfirmar}), estica(dgComunicacoes),
-                  ProgressBar1, botoes({gerar, cmdRetornar})}));
+                  ProgressBar1, botoes({destaca(gerar), cmdRetornar})}));
     ao(cmdConfirmar, [this, &faixa] { pesquisa(faixa); });
     ao(gerar, [this] { gera(); });
     ao(cmdRetornar, [this] { descarrega(); });

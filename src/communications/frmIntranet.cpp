@@ -42,7 +42,7 @@ QLayout *frmIntranet::montaAba(const Aba &aba, const char *titulo)
                    quadro("Período", ficha({{"Data Inicial:", linha({aba.inicio, aba.calendarioDoInicio})},
                                             {"Data Final:", linha({aba.fim, aba.calendarioDoFim})}},
                                            2)),
-                   quadro("Informações", linha({aba.info, aba.contador, mola(), aba.gera}))});
+                   quadro("Informações", linha({aba.info, aba.contador, mola(), destaca(aba.gera)}))});
 }
 
 void frmIntranet::aoAtivar()

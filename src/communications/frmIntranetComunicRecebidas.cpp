@@ -38,7 +38,7 @@ frmIntranetComunicRecebidas::frmIntranetComunicRecebidas()
     cmdAnotar->setText("&Anotar Comunicações");
     cmdRetornar->setText("&Retornar");
     monta(coluna({lblTipoAnotacao, "Lista os arquivos da Intranet conforme o layout definido", estica(lsvResultado),
-                  estica(lsvResultado1), botoes({Command1, cmdAnotar, cmdRetornar})}));
+                  estica(lsvResultado1), botoes({Command1, destaca(cmdAnotar), cmdRetornar})}));
     escolhe(m_ato);
     ao(Command1, [this] { CarregaDados(); });
     ao(cmdAnotar, [this] { anotaEscolhida(); });

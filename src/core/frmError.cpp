@@ -21,6 +21,7 @@ frmError::frmError() : clsJanela("frmError", "Erro no Aplicativo")
     txtError->setFont(QFont("Courier New", 9)); // tabs and blanks line up the values
     txtError->setTabStopDistance(8 * QFontMetricsF(txtError->font()).horizontalAdvance(' '));
     txtError->linhas(16);
+    Image1->setContentsMargins(6, 0, 10, 0);
     monta(coluna({linha({Image1, estica(Text2)}), botoes({cmdOK, cmdDetail, cmdSalvar, cmdEnviarErro}), txtError}));
     txtError->hide();
 

@@ -79,7 +79,7 @@ void frmDaeManual::montaTela()
     QLayout *contribuinte =
         coluna({acima("2 - NOME", txtNome), acima("3 - ENDEREÇO", txtEnder),
                 linha({estica(acima("4 - MUNICÍPIO", txtMunicipio)), acima("5 -UF", txtUF), acima("6 - TELEFONE", txtTelefone)}),
-                "7- HISTÓRICO", estica(txtHISTORICO)});
+                estica(acima("7- HISTÓRICO", estica(txtHISTORICO)))});
     QLayout *receita = ficha({{"8-DATA DE VENCIMENTO", txtVencto},
                               {"9-PERÍODO DE REFERÊNCIA", txtPeriodoRef},
                               {"10-TIPO", Label1},

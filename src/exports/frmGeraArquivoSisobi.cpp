@@ -26,7 +26,7 @@ frmGeraArquivoSisobi::frmGeraArquivoSisobi() : clsJanela("frmGeraArquivoSisobi",
                          {"Data do Registro", linha({mskDtInicial, "até", mskDtFinal, mola()})},
                          {"Nome do Arquivo", estica(txtNomeDoArquivo)}}),
                   linha({Label3, Label4, mola(), lblRegistrosIncorretos}), ProgressBar1,
-                  botoes({cmdGerar, cmdLogErros, cmdRetornar}),
+                  botoes({destaca(cmdGerar), cmdLogErros, cmdRetornar}),
                   estica(quadro(fraLogErros, coluna({estica(lstLogErros), linha({Command2, mola()})})))}));
     fraLogErros->hide();
     Label4->hide();

@@ -9,7 +9,7 @@ frmIBGEanaliza::frmIBGEanaliza() : clsJanela("frmIBGEanaliza", "Analizador de Ar
     monta(coluna({linha({quadro("Nascimento", coluna({lstNA})), quadro("Casamento Civil", coluna({lstCA})),
                          quadro("Casamento Religioso com Efeito Civil", coluna({lstCAci}))}),
                   linha({quadro("Óbito", coluna({lstOB})), quadro("Natimorto", coluna({lstNat}))}),
-                  botoes({cmdIniciar, cmdImprimir, cmdRetornar})}));
+                  botoes({destaca(cmdIniciar), cmdImprimir, cmdRetornar})}));
     ao(cmdIniciar, [] { pergunta("Inicia Análise?"); });
     ao(cmdRetornar, [this] { descarrega(); });
 }

@@ -25,8 +25,12 @@ frmEstampaSelos::frmEstampaSelos() : clsJanela("frmEstampaSelos", "Gerar Estampa
         bloco->addWidget(texto);
     }
     lblRodapeEstampa->setHidden(endereco.isEmpty());
-    fmeEstampa->setObjectName("fmeEstampa");
-    fmeEstampa->setStyleSheet("#fmeEstampa { background: white; border: 1px solid black } QLabel { color: black }");
+    QPalette papel; // the stamp is copied as a picture: black on white
+    papel.setColor(QPalette::Window, Qt::white);
+    papel.setColor(QPalette::WindowText, Qt::black);
+    fmeEstampa->setPalette(papel);
+    fmeEstampa->setAutoFillBackground(true);
+    fmeEstampa->setFrameStyle(QFrame::Box | QFrame::Plain);
     fmeEstampa->setMinimumWidth(420);
     QFont forte = lblSeloDigitalEstampa->font();
     forte.setBold(true);
@@ -34,7 +38,7 @@ frmEstampaSelos::frmEstampaSelos() : clsJanela("frmEstampaSelos", "Gerar Estampa
     cmdCopiar->setText("&Copiar");
     cmdSalvar->setText("&Salvar");
     cmdRetornar->setText("&Retornar");
-    monta(coluna({quadro("Estampa Selo Digital", coluna({fmeEstampa})), botoes({cmdCopiar, cmdSalvar, cmdRetornar})}));
+    monta(coluna({quadro("Estampa Selo Digital", coluna({fmeEstampa})), botoes({destaca(cmdCopiar), cmdSalvar, cmdRetornar})}));
 
     ao(cmdCopiar, [this] {
         QApplication::clipboard()->setPixmap(fmeEstampa->grab());

@@ -8,6 +8,7 @@
 #include "platform/Ajustes.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
+#include "platform/estilo.h"
 
 frmExportaXMLSelo::frmExportaXMLSelo() : clsJanela("frmExportaXMLSelo", "Exportação do Selo Digital para XML")
 {
@@ -57,7 +58,7 @@ static QString serventia() { return Seguranca::CompletaEsquerda(CodigoServentiaC
 void frmExportaXMLSelo::sbGeraXMLSelo()
 {
     const auto informa = [this](const QString &texto, const char *cor) {
-        lblMensagem->setStyleSheet(QString("color: %1").arg(cor));
+        pinta(lblMensagem, QColor(cor));
         lblMensagem->setText(texto);
     };
     lblMensagem->clear();

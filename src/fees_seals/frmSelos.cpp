@@ -66,13 +66,13 @@ frmSelos::frmSelos()
         tipo.lista->linhas(4);
         tipo.lista->setMaximumWidth(145);
         tipo.quantos->setText("00");
-        listas << coluna({linha({new QLabel(nomesDosTiposDeSelo[int(tipo.tipo)]), mola(), tipo.quantos}), tipo.lista});
+        listas << coluna({linha({new QLabel(nomesDosTiposDeSelo[int(tipo.tipo)]), tipo.quantos, mola()}), tipo.lista});
     }
     monta(coluna(
         {quadro("Dados do Registro", ficha({{"Termo", txtNuTermo},
                                             {"Livro", txtNuLivro},
                                             {"Folha", txtNuFolha},
-                                            {"DT.Registro", mskDtRegistro},
+                                            {"DT.Registro", estica(linha({mskDtRegistro, mola()}))},
                                             {"Obs.", estica(txtObs), 4}},
                                            4)),
          linha({quadro("Escolha uma opção", linha({optRudavel, optNotas})),

@@ -209,7 +209,7 @@ QLayout *frmCasamento::montaDadosPessoais(Contraente &c)
                           {"Bairro", estica(c.bairro)},
                           {"Distrito", estica(c.distrito)},
                           {"Cidade (F2)", comUf(c.cidade, c.uf), 2},
-                          {"C.E.P.", c.cep},
+                          {"C.E.P.", estica(c.cep)},
                           {"Telefone", estica(c.telefone)},
                           {"Edital para:", estica(linha({c.cartorio, estica(c.nomeCartorio)})), 2},
                           {"Filhos", estica(c.filhos), 2},

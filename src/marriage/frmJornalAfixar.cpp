@@ -50,8 +50,8 @@ void frmJornalAfixar::montaTela()
                  com(chkSaiDtNascimento, "Data de Nascimento")}),
          coluna({com(chkSaiEstadoCivil, "Estado Civil"), com(chkSaiNuProcesso, "Nro.do Processo"), com(chkSaiNome, "Nomes")})});
     const auto saida = coluna({com(chkComCabecalho, "Com Cabeçalho"), com(chkDisquete, "Gerar em arquivo"), mola()});
-    monta(coluna({linha({estica(faixa.disposicao({{optNome, txtNomeNoivo}})), quadro("Ordem", ordens), procura}), Label1,
-                  estica(lstSelecionados), linha({lblEncontrados, mola(), lblSelecionados}),
+    monta(coluna({linha({estica(quadro("", faixa.disposicao({{optNome, txtNomeNoivo}}))), quadro("Ordem", ordens), procura}),
+                  Label1, estica(lstSelecionados), linha({lblEncontrados, mola(), lblSelecionados}),
                   linha({estica(quadro("Campos a imprimir", campos)), saida}), ProgressBar1,
                   botoes({com(cmdImprimir, "&Imprimir"), com(cmdDesmarcar, "&Desmarcar Todos"),
                           com(cmdExcluiDesmarcados, "&Excluir os Desmarcados"), com(Command2, "Retornar")})}));

@@ -101,6 +101,14 @@ const QGroupBox *frmIndicaTermos::quadroDe(const TipoModelo &tipo) const
     }
 }
 
+static QPalette brancoNoVermelho()
+{
+    QPalette cores;
+    cores.setColor(QPalette::Base, Qt::red);
+    cores.setColor(QPalette::Text, Qt::white);
+    return cores;
+}
+
 void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
 {
     pedido = novo;
@@ -119,8 +127,7 @@ void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
         const bool falta = !achado && (pedido.id || !q.localiza); // without a key the clerk has yet to look
         for (int i = 0; i < q.nomes.size(); ++i) {
             q.nomes[i].campo->setText(falta ? q.naoEncontrado : r.texto(tipo.nomes[i]));
-            // Without a border of its own the box keeps the style's grey ground, on which white cannot be read.
-            q.nomes[i].campo->setStyleSheet(falta ? "color: white; background: red; border: 1px solid red; padding: 2px" : "");
+            q.nomes[i].campo->setPalette(falta ? brancoNoVermelho() : QPalette());
             q.nomes[i].figura->setVisible(achado);
         }
     }

@@ -37,7 +37,7 @@ frmPesquisaAusencia::frmPesquisaAusencia() : clsJanela("frmPesquisaAusencia", "P
     monta(coluna({quadro("Tipo do Registro", linha({coluna({optAusencia, optEmancipa, optInterdicao}),
                                                     coluna({optT_N, optT_C, optT_O}), coluna({optR_S, optT_E, optT_ON})})),
                   quadro("Tipo de Pesquisa", coluna({linha({optNome, optTermo, optDtCadastro, mola(), chkqqposicao}),
-                                                     linha({lblNome, txtNome, mola()}),
+                                                     linha({lblNome, estica(txtNome)}),
                                                      linha({"Período:", txtDtInicial, cmdDtInicial, "a", txtDtFinal, cmdDtFinal,
                                                             mola(), cmdPesquisar, cmdLimpar})})),
                   estica(GridPesquisa), linha({lblRegistros, mola(), cmdSelecionar, cmdCancelar})}));

@@ -1,11 +1,13 @@
 #include "acabamento.h"
 #include "estilo.h"
+#include <QComboBox>
 #include <QGridLayout>
 #include <QGroupBox>
 #include <QLabel>
 #include <QLineEdit>
 #include <QPushButton>
 #include <QTabWidget>
+#include <QTextEdit>
 #include <algorithm>
 #include <map>
 
@@ -117,8 +119,8 @@ static void acabaCampo(const QLabel *rotulo)
     if (!campo) return;
     const QString nome = rotulo->text().remove('&').remove(':').trimmed().toLower();
     if (nome == "termo" || nome == "livro" || nome == "folha") destaca(campo);
-    if (comecaCom(nome, {u"cidade", u"natural", u"munic"}) && campo->maxLength() > 20 && !campo->minimumWidth())
-        campo->setMinimumWidth(campo->fontMetrics().horizontalAdvance("São José do Rio Preto") + 16);
+    if (comecaCom(nome, {u"cidade", u"natural", u"muni"}) && campo->maxLength() > 20 && !campo->minimumWidth())
+        campo->setMinimumWidth(campo->fontMetrics().horizontalAdvance("SÃO JOSÉ DO RIO PRETO") + 16);
 }
 
 using Rotulos = QList<QLabel *>;
@@ -163,15 +165,49 @@ static void acabaQuadro(QGroupBox *quadro)
     quadro->layout()->setContentsMargins(0, quadro->title().isEmpty() ? 0 : 4, 0, 2);
 }
 
-/// Forms and borderless frames that stand side by side are told apart by the gap between them.
+static bool semBorda(QLayoutItem *item)
+{
+    if (auto *coluna = qobject_cast<QVBoxLayout *>(item->layout())) return coluna->count() && semBorda(coluna->itemAt(0));
+    return qobject_cast<QGridLayout *>(item->layout()) || dentroDeQuadro(qobject_cast<QGroupBox *>(item->widget()));
+}
+
+/// Forms and borderless frames are told apart from what stands beside them by a wider gap.
 static void afastaQuadros(QHBoxLayout *fila)
 {
-    int semBorda = 0;
-    for (int i = 0; i < fila->count(); ++i) {
-        QLayoutItem *item = fila->itemAt(i);
-        if (qobject_cast<QGridLayout *>(item->layout()) || dentroDeQuadro(qobject_cast<QGroupBox *>(item->widget()))) ++semBorda;
+    int formularios = 0;
+    for (int i = 0; i < fila->count(); ++i) formularios += semBorda(fila->itemAt(i));
+    if (!formularios) return;
+    for (QLayout *interno : fila->findChildren<QLayout *>(Qt::FindDirectChildrenOnly))
+        if (interno->spacing() >= 0) interno->setSpacing(interno->spacing()); // else it would inherit the gap
+    fila->setSpacing(formularios > 1 ? 3 * margemDoQuadro : 3 * margemDoQuadro / 2);
+}
+
+/// Short fields of one column that are nearly as wide as each other end on one line.
+static void igualaCampos(const QGridLayout *grade)
+{
+    constexpr int quaseIgual = 32, curto = 200;
+    for (int coluna = 0; coluna < grade->columnCount(); ++coluna) {
+        std::multimap<int, QWidget *, std::greater<>> porLargura;
+        for (int linha = 0; linha < grade->rowCount(); ++linha) {
+            const QLayoutItem *item = grade->itemAtPosition(linha, coluna);
+            QWidget *campo = item && item->alignment() & Qt::AlignLeft ? item->widget() : nullptr;
+            if (qobject_cast<QLineEdit *>(campo) || qobject_cast<QComboBox *>(campo))
+                porLargura.emplace(item->sizeHint().width(), campo);
+        }
+        int modelo = 0;
+        for (const auto &[largura, campo] : porLargura) {
+            if (!modelo || modelo > curto || modelo - largura > quaseIgual) modelo = largura;
+            if (largura && largura < modelo) campo->setMinimumWidth(modelo);
+        }
     }
-    if (semBorda > 1) fila->setSpacing(3 * margemDoQuadro);
+}
+
+/// A text that is only read gets the grey of read-only fields, and a margin. The editor shows a sheet of paper instead.
+static void acabaLeitura(QTextEdit *texto)
+{
+    if (!texto->isReadOnly() || texto->inherits("ctlEditorTexto")) return;
+    texto->viewport()->setBackgroundRole(QPalette::Window);
+    texto->document()->setDocumentMargin(margemDoQuadro);
 }
 
 void daAcabamento(QWidget *janela)
@@ -181,6 +217,8 @@ void daAcabamento(QWidget *janela)
     for (QGroupBox *quadro : janela->findChildren<QGroupBox *>()) acabaQuadro(quadro);
     for (QHBoxLayout *fila : janela->findChildren<QHBoxLayout *>()) afastaQuadros(fila);
     for (const QLabel *rotulo : janela->findChildren<QLabel *>()) acabaCampo(rotulo);
+    for (const QGridLayout *grade : janela->findChildren<QGridLayout *>()) igualaCampos(grade);
+    for (QTextEdit *texto : janela->findChildren<QTextEdit *>()) acabaLeitura(texto);
     alinhaRotulos(janela->layout());
     for (const QTabWidget *abas : janela->findChildren<QTabWidget *>())
         for (int i = 0; i < abas->count(); ++i) alinhaRotulos(abas->widget(i)->layout());

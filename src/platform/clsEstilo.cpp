@@ -3,6 +3,7 @@
 #include "estilo.h"
 #include <QAbstractItemView>
 #include <QCalendarWidget>
+#include <QGraphicsView>
 #include <QLabel>
 #include <QStatusBar>
 #include <QStyleOption>
@@ -16,6 +17,7 @@ void clsEstilo::polish(QWidget *w)
         w->setContentsMargins(8, 2, 8, 2);
         pinta(w, Tinta::discreto);
     }
+    if (auto *paginas = qobject_cast<QGraphicsView *>(w)) paginas->setBackgroundBrush(Tinta::borda); // of a preview
     if (w->objectName() == "qt_calendar_navigationbar") { // on the accent its arrows could not be seen
         QPalette cores;
         cores.setColor(QPalette::Highlight, Tinta::travado);
@@ -26,6 +28,7 @@ void clsEstilo::polish(QWidget *w)
 
 int clsEstilo::styleHint(StyleHint dica, const QStyleOption *o, const QWidget *w, QStyleHintReturn *volta) const
 {
+    if (dica == SH_LineEdit_PasswordCharacter && w && w->property("senha").isValid()) return w->property("senha").toInt();
     switch (dica) {
     case SH_DialogButtonBox_ButtonsHaveIcons:
     case SH_DialogButtonLayout: // the order of Windows: actions, then the way back
@@ -78,6 +81,7 @@ QSize clsEstilo::sizeFromContents(ContentsType tipo, const QStyleOption *o, cons
     case CT_ItemViewItem: return tamanho.expandedTo({0, alturaDaLinha});
     case CT_HeaderSection: return {tamanho.width(), alturaDaLinha + 3};
     case CT_GroupBox: return {conteudo.width() * 11 / 10 + 2 * margemDoQuadro, conteudo.height()}; // its title is bold
+    case CT_ProgressBar: return {tamanho.width(), o->fontMetrics.height()};
     case CT_ToolButton: return tamanho + QSize(10, 4);
     case CT_MenuBarItem: return tamanho + QSize(6, 6);
     case CT_MenuItem: return tamanho + QSize(8, tamanho.height() > alturaDaLinha / 2 ? 3 : 0);

@@ -53,9 +53,10 @@ static bool aceso(const QStyleOption *o) { return ligado(o) && o->palette.base()
 static void campo(QPainter *p, const QStyleOption *o)
 {
     const bool comFoco = ligado(o) && esta(o, QStyle::State_HasFocus);
+    const bool pintado = o->palette.base() != QColor(Qt::white) && o->palette.base() != Tinta::travado; // by its window
     if (aceso(o))
         caixa(p, o->rect, Tinta::foco, Tinta::foco);
-    else if (!ligado(o) || esta(o, QStyle::State_ReadOnly))
+    else if (!pintado && (!ligado(o) || esta(o, QStyle::State_ReadOnly)))
         caixa(p, o->rect, Tinta::travado, comFoco ? Tinta::foco : Tinta::travado.darker(105), raio, comFoco ? 2 : 1);
     else
         caixa(p, o->rect, o->palette.base(), comFoco ? Tinta::foco : Tinta::borda);
@@ -133,7 +134,7 @@ static void quadro(QPainter *p, const QStyleOptionGroupBox *o, const QWidget *w)
     QRect escrito;
     p->save();
     p->setFont(forte);
-    p->setPen(ligado(o) ? Tinta::destaque : Tinta::desligado);
+    p->setPen(ligado(o) ? Tinta::destaque : Tinta::discreto);
     p->drawText(faixa, Qt::AlignLeft | Qt::AlignVCenter | Qt::TextShowMnemonic, o->text, &escrito);
     p->restore();
     const int resto = faixa.right() - escrito.right() - 8;
@@ -157,6 +158,21 @@ static void aba(QPainter *p, const QStyleOption *o)
     p->restore();
 }
 
+/// A slim track with the percentage behind it: as tall as a field it would look like one.
+static void progresso(QPainter *p, const QStyleOptionProgressBar *o)
+{
+    constexpr int espessura = 6;
+    const bool comTexto = o->textVisible && !o->text.isEmpty();
+    const int texto = comTexto ? o->fontMetrics.horizontalAdvance(o->text + "  ") : 0;
+    QRectF trilho(o->rect.left(), o->rect.center().y() - espessura / 2 + 1, o->rect.width() - texto, espessura);
+    caixa(p, trilho, Tinta::fio, Tinta::fio, espessura / 2);
+    if (comTexto) p->drawText(o->rect, Qt::AlignRight | Qt::AlignVCenter, o->text);
+    if (o->progress <= o->minimum) return;
+    const double feito = double(o->progress - o->minimum) / (o->maximum - o->minimum);
+    trilho.setWidth(std::max<double>(espessura, trilho.width() * feito));
+    caixa(p, trilho, Tinta::destaque, Tinta::destaque, espessura / 2);
+}
+
 static void itemDoMenuPrincipal(QPainter *p, const QStyleOptionMenuItem *o)
 {
     p->fillRect(o->rect, ligado(o) && esta(o, QStyle::State_Selected) ? Tinta::destaque.darker(135) : Tinta::destaque);
@@ -178,6 +194,7 @@ void clsEstilo::drawPrimitive(PrimitiveElement e, const QStyleOption *o, QPainte
         return caixa(p, o->rect, Qt::NoBrush, esta(o, State_HasFocus) ? Tinta::foco : Tinta::borda.lighter(108), 0);
     case PE_PanelButtonCommand: return botao(p, o, w);
     case PE_PanelButtonTool:
+        if (!esta(o, State_AutoRaise)) return botao(p, o, w); // outside a toolbar
         if (apontado(o) || esta(o, State_On) || esta(o, State_Sunken))
             caixa(p, o->rect, Tinta::realce, Tinta::realce.darker(108));
         return;
@@ -210,6 +227,12 @@ void clsEstilo::drawControl(ControlElement e, const QStyleOption *o, QPainter *p
         return QProxyStyle::drawControl(e, &legenda, p, w);
     }
     case CE_TabBarTabShape: return aba(p, o);
+    case CE_TabBarTabLabel: {
+        QStyleOptionTab legenda = *static_cast<const QStyleOptionTab *>(o);
+        legenda.state.setFlag(State_HasFocus, false); // Qt's own ring is too faint
+        if (esta(o, State_HasFocus)) caixa(p, o->rect.adjusted(4, 4, -4, -1), Qt::NoBrush, Tinta::foco, raio, 2);
+        return QProxyStyle::drawControl(e, &legenda, p, w);
+    }
     case CE_HeaderSection:
         p->fillRect(o->rect, Tinta::travado);
         p->fillRect(o->rect.right(), o->rect.top() + 5, 1, o->rect.height() - 10, Tinta::fio);
@@ -228,7 +251,11 @@ void clsEstilo::drawControl(ControlElement e, const QStyleOption *o, QPainter *p
         return fioEmBaixo(p, o->rect);
     case CE_MenuBarEmptyArea: return p->fillRect(o->rect, Tinta::destaque);
     case CE_MenuBarItem: return itemDoMenuPrincipal(p, static_cast<const QStyleOptionMenuItem *>(o));
-    case CE_ProgressBarGroove: return caixa(p, o->rect, Tinta::travado, Tinta::fio);
+    case CE_ProgressBar: {
+        const auto *barra = static_cast<const QStyleOptionProgressBar *>(o);
+        if (barra->maximum > barra->minimum) return progresso(p, barra);
+        return QProxyStyle::drawControl(e, o, p, w); // without a range Qt animates it
+    }
     default: QProxyStyle::drawControl(e, o, p, w);
     }
 }

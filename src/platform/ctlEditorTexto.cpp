@@ -18,7 +18,12 @@
 
 ctlEditorTexto::ctlEditorTexto(QWidget *dono) : QTextEdit(dono), m_impedimento(new QLabel(this))
 {
-    m_impedimento->setStyleSheet("background: #fff3c4; padding: 4px");
+    QPalette amarelo;
+    amarelo.setColor(QPalette::Window, {0xff, 0xf3, 0xc4});
+    m_impedimento->setPalette(amarelo);
+    m_impedimento->setBackgroundRole(QPalette::Window);
+    m_impedimento->setAutoFillBackground(true);
+    m_impedimento->setMargin(4);
     m_impedimento->setFont(QApplication::font());
     setFont(QFont("Arial", 12));
     setTabStopDistance(pixels(720));

@@ -49,7 +49,7 @@ ctlImagem::ctlImagem(QWidget *dono) : QScrollArea(dono)
 {
     setWidget(new Folha);
     setAlignment(Qt::AlignCenter);
-    setBackgroundRole(QPalette::Mid);
+    setBackgroundRole(QPalette::Dark);
 }
 
 static QImage le(QIODevice *dados)

@@ -59,21 +59,23 @@ frmCartorios::frmCartorios() : clsJanela("frmCartorios", "Cadastro de Cartórios
     BrowseCart->colunas({{"Cartório", 3500}, {"Cidade", 4000}, {"UF", 600}});
     BrowseCart->altura(9);
 
-    monta(coluna({quadro("Pesquisar", coluna({linha({optCartorio, optCidade, optEstado, chkPosicao, mola()}),
-                                              linha({estica(txtPesquisa), cmdLocalizar})})),
-                  estica(BrowseCart), "Para selecionar o Cartório para Comunicação dê dois Cliques.",
-                  quadro("Detalhes", ficha({{"Código", linha({txtCodCart, "Atribuição", cmbAtribuicao})},
-                                            {"Cartório", txtNomeCart},
-                                            {"Endereço", txtEnderCart},
-                                            {"Bairro", txtBairroCart},
-                                            {"Cidade", linha({txtCidadeCart, "Estado", cmbEstadoCartorio, "Cep", txtCepCart})},
-                                            {"Caixa  Postal", txtCaixaPostal},
-                                            {"Oficial", txtNoOficial},
-                                            {"Substituto", txtNoSubstituto},
-                                            {"Telefone", txtNuTelefone},
-                                            {"Fax", txtNuFax}},
-                                           2)),
-                  botoes({cmdNovo, cmdAlterar, cmdExcluir, cmdConfirmar, cmdRetornar})}));
+    monta(
+        coluna({quadro("Pesquisar", coluna({linha({optCartorio, optCidade, optEstado, chkPosicao, mola()}),
+                                            linha({estica(txtPesquisa), cmdLocalizar})})),
+                estica(BrowseCart), "Para selecionar o Cartório para Comunicação dê dois Cliques.",
+                quadro("Detalhes",
+                       ficha({{"Código", estica(linha({txtCodCart, "Atribuição", estica(cmbAtribuicao)}))},
+                              {"Cartório", estica(txtNomeCart)},
+                              {"Endereço", estica(txtEnderCart)},
+                              {"Bairro", estica(txtBairroCart)},
+                              {"Cidade", estica(linha({estica(txtCidadeCart), "Estado", cmbEstadoCartorio, "Cep", txtCepCart}))},
+                              {"Caixa  Postal", txtCaixaPostal},
+                              {"Oficial", estica(txtNoOficial)},
+                              {"Substituto", estica(txtNoSubstituto)},
+                              {"Telefone", estica(txtNuTelefone)},
+                              {"Fax", estica(txtNuFax)}},
+                             2)),
+                botoes({cmdNovo, cmdAlterar, cmdExcluir, cmdConfirmar, cmdRetornar})}));
     resize(sizeHint()); // all rows of the grid
 
     for (QRadioButton *opcao : {optCartorio, optCidade, optEstado})

@@ -104,7 +104,8 @@ QLayout *clsPesquisa::montaRapida(const QList<Opcao> &todas)
     }
     fraDatas->setTitle("Pesquisa por Datas");
     quadro(fraDatas, linha(porDatas + QList<Item>{"de", txtDtInicial, cmdDtInicial, "até", txtDtFinal, cmdDtfinal, mola()}));
-    quadro(Frame1, coluna({ficha(porTexto, 5), fraDatas}));
+    const int porLinha = porTexto.size() <= 6 ? 6 : 5; // no option stands alone in a second row
+    quadro(Frame1, coluna({ficha(porTexto, porLinha), fraDatas}));
     opcoes.first().botao->setChecked(true);
     return coluna({Frame1});
 }

@@ -3,6 +3,7 @@
 #include "death/frmPesquisaObito.h"
 #include "marriage/observacoes.h"
 #include "platform/clsBaseRc.h"
+#include "platform/estilo.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
 #include <QScopeGuard>
@@ -22,7 +23,7 @@ struct LivroPesquisado {
 static const LivroPesquisado livros[] = {
     {&frmPesquisaUnificada::chkPesquisaNA, "Nascimento", Banco::NA, "",
      "SELECT n.ID AS chave, no_pessoa AS nome, coalesce(cd_registro, 0) AS termo, nu_livro, nu_folha, tela, texto, no_pai, "
-     "no_mae, dt_registro, dt_nascimento "
+     "no_mae, dt_registro, dt_nascimento, n.cd_situacao AS situacao "
      "FROM NASCIMENTO AS n LEFT JOIN NA_PAIS AS p ON p.ID = n.ID LEFT JOIN NA_ANOAVE AS a ON a.ID = n.ID "
      "WHERE n.ID IN nome_like('NASCIMENTO', 'no_pessoa', '%' || ?1)", // a birth is found by any part of its name
      [](const Linha &r) {
@@ -31,7 +32,7 @@ static const LivroPesquisado livros[] = {
      }},
     {&frmPesquisaUnificada::chkPesquisaOB, "Óbito", Banco::OB, "",
      "SELECT ID AS chave, no_pessoa AS nome, nu_registro AS termo, nu_livro, nu_folha, tela, obs AS texto, dt_falecimento, "
-     "hora_falecimento, nu_guia, local_sepultamento "
+     "hora_falecimento, nu_guia, local_sepultamento, cd_situacao AS situacao "
      "FROM OBITO WHERE ID IN nome_like('OBITO', 'no_pessoa', ?1)",
      [](const Linha &r) {
          return QVariantList{"Data do Falecimento:" + r["dt_falecimento"] +
@@ -42,7 +43,7 @@ static const LivroPesquisado livros[] = {
      "SELECT nu_sequencia AS chave, trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome, "
      "nu_registro AS termo, nu_livro, nu_folha, tela, dt_casamento, dt_nasc_noivo, dt_nasc_noiva, "
      "no_obs, no_observacao, no_observacao_2, no_observacao_3, no_observacao_4, no_observacao_5, "
-     "coalesce(cd_tipo_cas, -1) AS tipo, dt_inscr_religioso "
+     "coalesce(cd_tipo_cas, -1) AS tipo, dt_inscr_religioso, cd_situacao_termo AS situacao "
      "FROM CASAMENTO WHERE nu_sequencia IN nome_like('CASAMENTO', 'no_noivo', ?1) "
      "OR nu_sequencia IN nome_like('CASAMENTO', 'no_noiva', ?1)",
      [](const Linha &r) {
@@ -64,7 +65,7 @@ static clsRegistros procura(const LivroPesquisado &livro, const QString &nome)
                  {nome, int(livro.banco)});
 }
 
-/// SEG, CAMPO1 to CAMPO6 and CAMPO11
+/// SEG, CAMPO1 to CAMPO7 and CAMPO11
 static QVariantList resumo(const LivroPesquisado &livro, const Linha &r)
 {
     const auto campo = [&](const char *coluna) { return r.valor(coluna).isNull() ? livro.vazio : r[coluna]; };
@@ -73,7 +74,7 @@ static QVariantList resumo(const LivroPesquisado &livro, const Linha &r)
     return QVariantList{r.valor("chave"), QString(livro.nome).toUpper(), r["nome"],
                         "T: " + campo("termo") + ", L: " + campo("nu_livro") + ", F: " + campo("nu_folha"),
                         r["tela"].toInt() == telaSuperReduzida ? "Incompleto" : " "} +
-           livro.informacoes(r) + QVariantList{(observacoes + '\n' + r["averbacoes"]).trimmed()};
+           livro.informacoes(r) + QVariantList{r.valor("situacao"), (observacoes + '\n' + r["averbacoes"]).trimmed()};
 }
 
 frmPesquisaUnificada::frmPesquisaUnificada() : clsJanela("frmPesquisaUnificada", "Pesquisa Unificada")
@@ -91,9 +92,11 @@ frmPesquisaUnificada::frmPesquisaUnificada() : clsJanela("frmPesquisaUnificada",
     btnRetornar->setText("Retornar");
     lblMensagem->setText("Este processo pode demorar de acordo com a quantidade de registros cadastrados.");
     lblIncompleto->setText("INCOMPLETO");
-    lblIncompleto->setStyleSheet("color: #b3261e; font-weight: bold");
+    pinta(destaca(lblIncompleto), Tinta::alerta);
+    pinta(lblMensagem, Tinta::discreto);
     for (ctlTextoLongo *texto : {txtInformacoes, txtAverbacoes}) texto->setReadOnly(true);
     Browse->colunas({{"Módulo", 1400}, {"Nome", 6000}, {"Termo/Livro/Folha", 3000}, {"Averbações/Anotações", 3000}});
+    Browse->riscaSe([](const Linha &r) { return r["CAMPO7"].toInt() != 0; }); // cancelled or omitted
 
     monta(coluna({linha({estica(coluna({linha({chkPesquisaNA, chkPesquisaOB, chkPesquisaCA, chkqqposicao, mola()}),
                                         linha({"Nome:", estica(txtNomePesquisa), btnPesquisar})})),
@@ -147,12 +150,12 @@ void frmPesquisaUnificada::pesquisa()
     clsTransacao t({Banco::TMP});
     base.ExeCommand("DELETE FROM PESQUISA_UNIFICADA");
     for (const QVariantList &achado : achados)
-        base.ExeCommand("INSERT INTO PESQUISA_UNIFICADA (SEG, CAMPO1, CAMPO2, CAMPO3, CAMPO4, CAMPO5, CAMPO6, CAMPO11) "
-                        "VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
+        base.ExeCommand("INSERT INTO PESQUISA_UNIFICADA (SEG, CAMPO1, CAMPO2, CAMPO3, CAMPO4, CAMPO5, CAMPO6, CAMPO7, CAMPO11) "
+                        "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)",
                         achado);
     if (!t.grava()) return;
-    Browse->dados(base.Executa("SELECT CAMPO1, CAMPO2, CAMPO3, CAMPO11, CAMPO4, CAMPO5, CAMPO6, SEG FROM PESQUISA_UNIFICADA "
-                               "ORDER BY CAMPO2 COLLATE PT, ID"));
+    Browse->dados(base.Executa("SELECT CAMPO1, CAMPO2, CAMPO3, CAMPO11, CAMPO4, CAMPO5, CAMPO6, CAMPO7, SEG "
+                               "FROM PESQUISA_UNIFICADA ORDER BY CAMPO2 COLLATE PT, ID"));
     foca(achados.isEmpty() ? static_cast<QWidget *>(txtNomePesquisa) : Browse);
 }
 

@@ -15,8 +15,8 @@ frmNumPapel::frmNumPapel() : clsJanela("frmNumPapel", "Lista de Papéis de Segur
     ListBox1->setUniformItemSizes(true);
     ListBox1->linhas(12);
     cmdRetorne->setText("Retorne para Atualizar o Lote!");
-    monta(coluna(
-        {ficha({{"Nº Lote", cmbLote}, {"Qtd. Total", lblqtde}, {"Qtd. por Lote", lblQtelote}}), estica(ListBox1), cmdRetorne}));
+    monta(coluna({ficha({{"Nº Lote", estica(cmbLote)}, {"Qtd. Total", lblqtde}, {"Qtd. por Lote", lblQtelote}}), estica(ListBox1),
+                  cmdRetorne}));
     cmdRetorne->hide();
     ao(cmdRetorne, [this] { descarrega(); });
     ao(cmbLote, [this] { mostraLote(); });

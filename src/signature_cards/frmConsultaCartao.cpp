@@ -70,11 +70,12 @@ frmConsultaCartao::frmConsultaCartao() : clsJanela("frmConsultaCartao", "Consult
     ligaCalendario(this, cmdDtFim, mskDtFim);
     GridPesquisa->colunas(
         {{"", 200}, {"Nº Cartão:", 1200}, {"Nome:", 4700}, {"Tipo:", 1700}, {"CPF/CNPJ:", 2200}, {"Código:", 1000}});
-    monta(coluna({quadro("Tipo Cliente", linha({optFisica, optJurico, optTodos, optDtCadastro, mola()})),
-                  ficha({{"Nome:", linha({estica(txtFCL_NO_CLIENTE), chkQualquerPosicao})},
-                         {lblCPF_CNPJ, linha({mskFCL_CPF_CNPJ, lblCartao, txtCAR_NU_CARTAO, mola()})},
-                         {"Período:", linha({mskDtIni, cmdDtIni, "a", mskDtFim, cmdDtFim, mola(), cmdPesquisar, cmdLimpar})}}),
-                  estica(GridPesquisa), lblRegistros, botoes({cmdSelecionar, cmdIncluir, cmdCancelar})}));
+    monta(coluna(
+        {quadro("Tipo Cliente", linha({optFisica, optJurico, optTodos, optDtCadastro, mola()})),
+         ficha({{"Nome:", estica(linha({estica(txtFCL_NO_CLIENTE), chkQualquerPosicao}))},
+                {lblCPF_CNPJ, linha({mskFCL_CPF_CNPJ, lblCartao, txtCAR_NU_CARTAO, mola()})},
+                {"Período:", estica(linha({mskDtIni, cmdDtIni, "a", mskDtFim, cmdDtFim, mola(), cmdPesquisar, cmdLimpar}))}}),
+         estica(GridPesquisa), lblRegistros, botoes({cmdSelecionar, cmdIncluir, cmdCancelar})}));
 
     for (QRadioButton *tipo : {optFisica, optJurico, optTodos, optDtCadastro})
         ao(tipo, [=, this] {

@@ -17,7 +17,10 @@ frmAguarde::frmAguarde() : clsJanela("frmAguarde", " Aguarde...")
     }
     lblFuncao->setText("Carregando permissões do Usuário  '" + UsuarioLogado + "'");
     lblMsgForm->setText("Aguarde alguns instantes enquanto são carregadas as permissões do usuário '" + UsuarioLogado + "'...");
-    monta(coluna({imgPrincipal, lblFuncao, lblMsgForm, img1, img2, img3, img4}));
+    for (QLabel *texto : {lblFuncao, lblMsgForm}) texto->setAlignment(Qt::AlignCenter);
+    pinta(lblMsgForm, Tinta::discreto);
+    monta(coluna({imgPrincipal, destaca(lblFuncao), lblMsgForm, img1, img2, img3, img4}));
+    layout()->setContentsMargins(24, 20, 24, 16);
 
     ao(Timer1, [=] {
         for (int i = 0; i < 4; ++i)

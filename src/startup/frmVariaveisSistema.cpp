@@ -13,7 +13,7 @@ frmVariaveisSistema::frmVariaveisSistema() : clsJanela("frmVariaveisSistema", "V
     txtValor->largura(70);
     for (ctlTexto *caixa : {txtNome, txtValor}) caixa->setEnabled(false);
     DataGrid1->colunas({{"NOME", 1700}, {"VALOR", 7500}});
-    monta(coluna({estica(DataGrid1), ficha({{"Nome", txtNome}, {"Valor", txtValor}}),
+    monta(coluna({estica(DataGrid1), ficha({{"Nome", txtNome}, {"Valor", estica(txtValor)}}),
                   botoes({cmdNovo, cmdAltera, cmdConfirmar, cmdExcluir, cmdRetornar})}));
 
     ao(DataGrid1, [this] {

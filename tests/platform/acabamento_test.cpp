@@ -71,6 +71,14 @@ TEST_F(Escritorio, gradeAlinhaQuantiasEAlargaONome)
     EXPECT_EQ(j.grade->columnWidth(0), j.grade->viewport()->width() - 100);
 }
 
+TEST_F(Escritorio, senhaMostraOSeuSinal)
+{
+    ctlTexto senha;
+    senha.senha('#');
+    senha.setText("abc");
+    EXPECT_EQ(senha.displayText(), "###");
+}
+
 TEST_F(Escritorio, enterRespondeOPadrao)
 {
     respondeSemTela = nullptr;

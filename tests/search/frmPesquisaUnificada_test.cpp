@@ -52,6 +52,21 @@ TEST_F(PesquisaUnificada, findsANameInThreeBooks)
     EXPECT_EQ(j->txtInformacoes->texto(), "");
 }
 
+TEST_F(PesquisaUnificada, strikesCancelledRecordsThrough)
+{
+    le("UPDATE NASCIMENTO SET cd_situacao = 1 WHERE ID = 7");
+    le("UPDATE OBITO SET cd_situacao = 1 WHERE ID = 8");
+    le("UPDATE CASAMENTO SET cd_situacao_termo = 1 WHERE nu_sequencia = 7");
+    const auto j = janela<frmPesquisaUnificada>();
+    j->txtNomePesquisa->setText("souza");
+    j->chkqqposicao->setChecked(true);
+    j->btnPesquisar->click();
+    QStringList riscados;
+    for (int i = 0; i < j->Browse->linhas(); ++i)
+        if (j->Browse->model()->index(i, 1).data(Qt::FontRole).value<QFont>().strikeOut()) riscados << j->Browse->celula(i, 1);
+    EXPECT_EQ(riscados.join("; "), "ANA SOUZA; JOAO SOUZA; RUI LIMA - SOUZA REIS");
+}
+
 TEST_F(PesquisaUnificada, showsARowAndOpensItsBirth)
 {
     const auto j = janela<frmPesquisaUnificada>();
