@@ -110,13 +110,14 @@ void frmSegundaViaNA::monta()
                   {"Anotações/Averbações pelo Sistema", linha({coluna({lstTipoAvb, cmdCriaNovaAVB}), estica(txtTextoAvb)})}});
     SSTab1->setFocusPolicy(Qt::ClickFocus);
     fraOBS->setLayout(coluna({SSTab1}));
- fraOBS->layout()->setContentsMargins({});
-    clsJanela::monta(coluna(
-        {fraDadosRegistro, linha({estica(Frame1), quadro("Selo", coluna({estica(lstSelo)}))}), Frame2, Frame3,
-         quadro("", linha({estica(ficha({{"Declarante", estica(txtDeclarante)}})), estica(ficha({{"Gêmeo(a):", estica(linha({cmbGemeo, estica(txtNoGemeos), cmdGemeos}))}}))})),
-         estica(fraOBS),
-         linha({"Mantém dados?", cmbMantemDados, mola(), cmdRegistraAto, cmdExcluir, cmdImprimeCertidao, cmdConfirmar,
-                cmdRetornar})}));
+    fraOBS->layout()->setContentsMargins({});
+    clsJanela::monta(
+        coluna({fraDadosRegistro, linha({estica(Frame1), quadro("Selo", coluna({estica(lstSelo)}))}), Frame2, Frame3,
+                quadro("", linha({estica(ficha({{"Declarante", estica(txtDeclarante)}})),
+                                  estica(ficha({{"Gêmeo(a):", estica(linha({cmbGemeo, estica(txtNoGemeos), cmdGemeos}))}}))})),
+                estica(fraOBS),
+                linha({"Mantém dados?", cmbMantemDados, mola(), cmdRegistraAto, cmdExcluir, cmdImprimeCertidao, cmdConfirmar,
+                       cmdRetornar})}));
     resize(1100, 640);
 }
 
