@@ -2,6 +2,7 @@
 #include "annotations/frmAverbacoesMostraTexto.h"
 #include "core/Functions.h"
 #include "core/camposRegistro.h"
+#include "core/recusa.h"
 #include "core/sessao.h"
 #include "death/frmPesquisaObito.h"
 #include "fees_seals/clsSelos.h"
@@ -57,13 +58,6 @@ void frmAverbacoes::carregaTipos(int escolhido)
     m_tipos = tiposDeAverbacao();
     for (const TipoAverbacao &t : m_tipos) cmbAvTipo->acrescenta(t.nome, t.codigo);
     if (escolhido) cmbAvTipo->escolheDado(escolhido);
-}
-
-static bool recusa(const char *texto, QWidget *campo)
-{
-    mensagem(texto, Icone::Critico);
-    clsJanela::foca(campo);
-    return false;
 }
 
 bool frmAverbacoes::temTipo() { return cmbAvTipo->indice() >= 0 || recusa("Selecione o Tipo da Averbação!!", cmbAvTipo); }

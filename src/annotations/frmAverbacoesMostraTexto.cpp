@@ -1,4 +1,5 @@
 #include "annotations/frmAverbacoesMostraTexto.h"
+#include "core/recusa.h"
 #include "platform/clsBaseRc.h"
 
 frmAverbacoesMostraTexto::frmAverbacoesMostraTexto() : clsJanela("frmAverbacoesMostraTexto", "Texto da Averbação")
@@ -27,10 +28,7 @@ bool frmAverbacoesMostraTexto::altera(const TipoAverbacao &tipo, QWidget *dono)
 void frmAverbacoesMostraTexto::grava()
 {
     const auto limpo = [](const QWidget *campo) -> QString { return textoDe(campo).trimmed().replace('\'', u'´'); };
-    if (limpo(txtNomeAverbacao).isEmpty()) {
-        mensagem("O título deve ser informado.", Icone::Critico);
-        return foca(txtNomeAverbacao);
-    }
+    if (limpo(txtNomeAverbacao).isEmpty()) return avisaNoCampo("O título deve ser informado.", txtNomeAverbacao);
     if (!pergunta("Confirma Alteração do Texto?")) return;
     clsBaseRc base(Banco::FI);
     base.ExeCommand("UPDATE AV_TIPO SET nome_avb = ?, texto_avb = ?, texto_avb_aux = ? WHERE cd_avb = ?",

@@ -3,6 +3,7 @@
 #include "annotations/livros.h"
 #include "annotations/tipos.h"
 #include "core/Functions.h"
+#include "core/recusa.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
 
@@ -97,10 +98,8 @@ void frmAverbacoesPesquisa::escolheModo()
 void frmAverbacoesPesquisa::localiza()
 {
     const bool porData = optDtCadastro->isChecked();
-    if (porData && (!txtDtInicial->data().isValid() || !txtDtFinal->data().isValid())) {
-        mensagem("Datas incorretas!!", Icone::Critico);
-        return foca(txtDtInicial);
-    }
+    if (porData && (!txtDtInicial->data().isValid() || !txtDtFinal->data().isValid()))
+        return avisaNoCampo("Datas incorretas!!", txtDtInicial);
     const qint64 caixa = Valor(txtCaixaInicial->texto());
     FiltroAverbacoes filtro = porData ? FiltroAverbacoes::porDatas(txtDtInicial->data(), txtDtFinal->data())
                                       : FiltroAverbacoes::porCaixas(caixa, caixa);

@@ -3,6 +3,7 @@
 #include "core/Functions.h"
 #include "core/clsListagem.h"
 #include "core/listagem.h"
+#include "core/recusa.h"
 #include "platform/clsBaseRc.h"
 
 using Functions::Valor;
@@ -55,29 +56,24 @@ void frmRelatAvb::escolheModo()
     foca(porData ? static_cast<QWidget *>(mskDtAvbInicial) : txtNuCaixaIni);
 }
 
-static bool recusa(const char *texto, QWidget *campo)
-{
-    mensagem(texto);
-    clsJanela::foca(campo);
-    return false;
-}
-
 bool frmRelatAvb::datasCertas()
 {
-    if (mskDtAvbInicial->vazio()) return recusa("Digite a data inicial.", mskDtAvbInicial);
-    if (mskDtAvbFinal->vazio()) return recusa("Digite a data final.", mskDtAvbFinal);
+    if (mskDtAvbInicial->vazio()) return recusa("Digite a data inicial.", mskDtAvbInicial, Icone::Informacao);
+    if (mskDtAvbFinal->vazio()) return recusa("Digite a data final.", mskDtAvbFinal, Icone::Informacao);
     for (ctlData *data : {mskDtAvbInicial, mskDtAvbFinal})
-        if (!data->data().isValid()) return recusa("Datas incorretas!!", data);
+        if (!data->data().isValid()) return recusa("Datas incorretas!!", data, Icone::Informacao);
     return mskDtAvbInicial->data() <= mskDtAvbFinal->data() ||
-           recusa("A data final não pode ser menor que a data inicial.", mskDtAvbFinal);
+           recusa("A data final não pode ser menor que a data inicial.", mskDtAvbFinal, Icone::Informacao);
 }
 
 bool frmRelatAvb::caixasCertas()
 {
-    if (txtNuCaixaIni->texto().trimmed().isEmpty()) return recusa("Digite o Número de Caixa inicial.", txtNuCaixaIni);
-    if (txtNuCaixaFinal->texto().trimmed().isEmpty()) return recusa("Digite o Número de Caixa final.", txtNuCaixaFinal);
+    if (txtNuCaixaIni->texto().trimmed().isEmpty())
+        return recusa("Digite o Número de Caixa inicial.", txtNuCaixaIni, Icone::Informacao);
+    if (txtNuCaixaFinal->texto().trimmed().isEmpty())
+        return recusa("Digite o Número de Caixa final.", txtNuCaixaFinal, Icone::Informacao);
     return Valor(txtNuCaixaIni->texto()) <= Valor(txtNuCaixaFinal->texto()) ||
-           recusa("O número de caixa final não pode ser menor que o inicial.", txtNuCaixaFinal);
+           recusa("O número de caixa final não pode ser menor que o inicial.", txtNuCaixaFinal, Icone::Informacao);
 }
 
 void frmRelatAvb::imprime()

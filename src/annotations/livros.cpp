@@ -1,7 +1,7 @@
 #include "annotations/livros.h"
 #include "birth/nascimento.h"
 #include "core/Functions.h"
-#include "core/sessao.h"
+#include "core/auditoria.h"
 #include "death/obito.h"
 #include "marriage/casamento.h"
 #include "platform/acao.h"
@@ -79,6 +79,6 @@ Estorno estornaCancelamento(Averbacao::Destino destino, qint64 id)
                                    {registroEmVigor, id, registroCancelado});
     if (!mudado) return Estorno::Falhou;
     if (!mudado.RecordCount()) return Estorno::NaoCancelado;
-    Functions::GravaAuditoria(int(r.banco), mudado.valor("numero").toLongLong(), livro.estornado, Config.Usuario, Config.Micro);
+    auditaMovimento(r.banco, mudado.valor("numero").toLongLong(), livro.estornado);
     return t.grava() ? Estorno::Feito : Estorno::Falhou;
 }

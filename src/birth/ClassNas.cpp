@@ -1,9 +1,5 @@
 #include "birth/ClassNas.h"
-#include "core/Functions.h"
-#include "core/sessao.h"
+#include "core/auditoria.h"
 #include "platform/clsBaseRc.h"
 
-void ClassNas::GravaLog(qint64 termo, const QString &movimento)
-{
-    Functions::GravaAuditoria(int(Banco::NA), termo, movimento, Config.Usuario, Config.Micro);
-}
+void ClassNas::GravaLog(qint64 termo, const QString &movimento) { auditaMovimento(Banco::NA, termo, movimento); }

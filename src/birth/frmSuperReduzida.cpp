@@ -1,7 +1,9 @@
 #include "birth/frmSuperReduzida.h"
 #include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/clsJanelaRegistro.h"
 #include "core/ligacao.h"
+#include "core/recusa.h"
 #include "core/registro.h"
 #include "core/sessao.h"
 #include "death/listas.h"
@@ -89,8 +91,7 @@ static bool insereObito(const QVariantMap &obito, const QVariantMap &pais)
 {
     const qint64 id = proximaChave(Banco::OB, "OB_SISTEMA", "CD_ID", "OBITO", "ID");
     if (!id || !gravaLinha("OBITO", id, obito) || !gravaLinha("OB_PAIS", id, pais)) return false;
-    Functions::GravaAuditoria(int(Banco::OB), obito["nu_registro"].toLongLong(), "INCLUSÃO DE ÓBITO TELA SUPER-REDUZIDA",
-                              Config.Usuario, Config.Micro);
+    auditaMovimento(Banco::OB, obito["nu_registro"].toLongLong(), "INCLUSÃO DE ÓBITO TELA SUPER-REDUZIDA");
     return true;
 }
 
@@ -99,11 +100,7 @@ bool frmSuperReduzida::incluiCasamento()
     const qint64 termo = Functions::Valor(txtTermoCA->texto());
     if (!pergunta("Confirma Inclusão do Casamento ?") || !lugarCompleto(termo, txtLivroCA->texto(), txtFolhaCA->texto()))
         return false;
-    if (mskDtCasamento->errada()) {
-        mensagem("Erro na Data!", Icone::Critico);
-        foca(mskDtCasamento);
-        return false;
-    }
+    if (mskDtCasamento->errada()) return recusa("Erro na Data!", mskDtCasamento);
     QVariantMap casamento = valores(Ligacoes{{"nu_registro", txtTermoCA, Numero},
                                              {"nu_livro", txtLivroCA, Texto},
                                              {"nu_folha", txtFolhaCA, Texto},

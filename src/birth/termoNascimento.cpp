@@ -1,5 +1,6 @@
 #include "birth/termoNascimento.h"
 #include "birth/filiacao.h"
+#include "core/textos.h"
 
 // Certificate and book page are one text. A piece without text is an empty line in line mode, and nothing in running text.
 
@@ -7,9 +8,6 @@ namespace {
 const Arranjo avulso = {.avulso = true};
 const Arranjo paragrafo = {.largura = 50, .justifica = true, .margem = 10};
 const Trecho vazia = {"", "", avulso};
-
-QString brancos(int quantos) { return QString(quantos, ' '); }
-QString tracos(int quantos) { return QString(quantos, '_'); }
 
 const Trechos lugarNoLivro = {
     {"", "Livro : {Livro}        Folha : {FolhaImpressa}             Termo: {Termo6}"},
@@ -132,19 +130,19 @@ const Trechos fechoDaCertidao = {
 };
 
 const Trechos assinaturasDoCorrido = {
-    {"assinaTitular", "Eu, " + tracos(23) + ", Oficial subscrevo."},
-    {"assinaSubstituto", "Eu, " + tracos(17) + ", Sub-Oficial subscrevo."},
+    {"assinaTitular", "Eu, " + sublinha(23) + ", Oficial subscrevo."},
+    {"assinaSubstituto", "Eu, " + sublinha(17) + ", Sub-Oficial subscrevo."},
     vazia,
-    {"", tracos(44)},
-    {"assistido", "Assistente:" + tracos(30)},
+    {"", sublinha(44)},
+    {"assistido", "Assistente:" + sublinha(30)},
     {"", "Declarante:[procuracao?(P.P.)]"},
     vazia,
-    {"", tracos(44)},
+    {"", sublinha(44)},
 };
 
 const Trechos assinaturas = {
-    {"assinaTitular", "Eu, [nomeiaOficial?{Titular}|" + tracos(42) + "], Oficial subscrevo."},
-    {"assinaSubstituto", "Eu, [nomeiaOficial?{Substituto}|" + tracos(38) + "], Sub-Oficial subscrevo."},
+    {"assinaTitular", "Eu, [nomeiaOficial?{Titular}|" + sublinha(42) + "], Oficial subscrevo."},
+    {"assinaSubstituto", "Eu, [nomeiaOficial?{Substituto}|" + sublinha(38) + "], Sub-Oficial subscrevo."},
     vazia,
     {"", "{Traco67}"},
     vazia,
@@ -254,6 +252,6 @@ TextoImpresso assentoNascimento(const Valores &valores, const LeiauteNascimento 
     }
     texto.poe(leiaute.corrido ? assinaturasDoCorrido : assinaturas, v);
     if (!MensagemDiversa.trimmed().isEmpty()) poeMensagem(texto, MensagemDiversa, v["NomeDeclarante"]);
-    if (leiaute.fechoDaCertidao) texto.poe({vazia, {"", tracos(44)}, vazia}, v);
+    if (leiaute.fechoDaCertidao) texto.poe({vazia, {"", sublinha(44)}, vazia}, v);
     return texto;
 }

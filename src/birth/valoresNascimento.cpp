@@ -3,6 +3,8 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "core/sessao.h"
+#include "core/textos.h"
+#include "core/timbres.h"
 #include "platform/ctlData.h"
 #include "platform/mensagens.h"
 
@@ -195,7 +197,7 @@ void poeDeclarante(Valores &v)
     static const QStringList parentescos = {"o(a) registrando(a)", "o pai",          "a mãe",       "avô paterno", "avó paterna",
                                             "avô materno",         "avó materna",    "tio paterno", "tia paterna", "tio materno",
                                             "tia materna",         "outras pessoas", "os pais"};
-    v["Parentesco"] = v["Pessoa"].isEmpty() ? QString() : parentescos.value(v["Pessoa"].toInt());
+    v["Parentesco"] = entradaDaLista(parentescos, v["Pessoa"]);
     const qint64 anos = Functions::Valor(v["IdadeDeclara"]);
     v["IdadeDeclara"] = comZeros(idade(v["IdadeDeclara"]), 2);
     v["menorDe18"] = marcaSe(anos > 0 && anos < 18);
@@ -231,14 +233,8 @@ void poeNascimento(Valores &v)
 
 void poeCartorio(Valores &v)
 {
-    poeData(v, "hoje", Estacao::hoje());
+    poeQuemAssina(v);
     v["Agora"] = Estacao::agora().toString("HH:mm");
-    v["Usuario"] = Config.Usuario.trimmed();
-    v["CidadeCartorio"] = Config.NoCidade.trimmed();
-    v["Titular"] = Config.NoTitular.trimmed();
-    v["Substituto"] = Config.NoSubstituto.trimmed();
-    v["assinaTitular"] = marcaSe(Config.Responsa == 0);
-    v["assinaSubstituto"] = marcaSe(Config.Responsa == 1);
     v["dispensaTestemunhas"] = marcaSe(Config.DispTestemunha == "S");
     v["ObsTestemunha"] = Config.ObsTestemunha.trimmed();
 }

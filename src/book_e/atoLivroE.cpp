@@ -21,8 +21,8 @@ static qint64 numero(const QVariantMap &linha, const char *coluna) { return Func
 
 QVariantList grafiasDoTermo(const QString &termo)
 {
-    const QString semZeros = QString::number(Functions::Valor(termo)), comZeros = semZeros.rightJustified(6, '0');
-    return {semZeros, semZeros + ' ', comZeros, comZeros + ' '};
+    const QString semZeros = QString::number(Functions::Valor(termo)), seisDigitos = semZeros.rightJustified(6, '0');
+    return {semZeros, semZeros + ' ', seisDigitos, seisDigitos + ' '};
 }
 
 QVariantMap atoLivroE::comoRegistro(const QVariantMap &linha) const

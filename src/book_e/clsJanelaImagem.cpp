@@ -2,6 +2,7 @@
 #include "core/clsRotinas.h"
 #include "core/edicao.h"
 #include "core/imagem.h"
+#include "core/recusa.h"
 #include "core/sessao.h"
 #include "platform/Caminhos.h"
 #include "platform/clsBaseRc.h"
@@ -66,9 +67,7 @@ void clsJanelaImagem::mostraImagem(ctlImagem *visor, const QString &caminho)
 bool clsJanelaImagem::confereLugar()
 {
     if (registro().temLugar()) return true;
-    mensagem("Informe o Termo / Livro / Folha!", Icone::Critico);
-    foca(txtTermo);
-    return false;
+    return recusa("Informe o Termo / Livro / Folha!", txtTermo);
 }
 
 void clsJanelaImagem::digitaliza(const Guarda &guarda)

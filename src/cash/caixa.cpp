@@ -27,15 +27,3 @@ QString jaNoLivroDiario(qint64 geracao)
 {
     return QString("Lançamento já consta do Livro Diário! Exclua primeiro a geração: %1!").arg(geracao);
 }
-
-bool gravaOuRecusa(const std::function<QString()> &escreve)
-{
-    QString recusa;
-    {
-        clsTransacao t({Banco::RC, Banco::FI});
-        recusa = escreve();
-        if (recusa.isEmpty() || !t.aberta()) return t.grava();
-    }
-    mensagem(recusa, Icone::Critico);
-    return false;
-}

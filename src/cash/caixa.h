@@ -22,6 +22,3 @@ bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem
 /// Why the ticket's money can no longer change: a movement of it stands on a sheet of the day book. Else "". Ask in the bracket.
 QString ticketNoLivroDiario(qint64 ticket);
 QString jaNoLivroDiario(qint64 geracao); ///< the same words for one movement
-
-/// Runs `escreve` in a bracket on RC and FI. When it gives a reason, nothing is stored and the clerk reads that.
-bool gravaOuRecusa(const std::function<QString()> &escreve);

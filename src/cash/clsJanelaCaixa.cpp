@@ -1,4 +1,5 @@
 #include "cash/clsJanelaCaixa.h"
+#include "core/recusa.h"
 
 clsJanelaCaixa::clsJanelaCaixa(const char *nome, const QString &legenda) : clsJanela(nome, legenda)
 {
@@ -46,8 +47,7 @@ bool clsJanelaCaixa::ValidaDatas()
     bool certas = true;
     for (const auto &regra : regras) {
         if (!regra.falha) continue;
-        mensagem(regra.aviso, Icone::Critico);
-        foca(regra.campo);
+        avisaNoCampo(regra.aviso, regra.campo);
         certas = false;
     }
     return certas;

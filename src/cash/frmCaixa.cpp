@@ -3,6 +3,7 @@
 #include "cash/frmCaixaLivroDiario.h"
 #include "cash/frmCaixaManutencao.h"
 #include "cash/frmRelCaixa.h"
+#include "core/recusa.h"
 #include "platform/Estacao.h"
 #include "platform/estilo.h"
 #include <QApplication>
@@ -155,8 +156,7 @@ void frmCaixa::salva()
     const QDate dia = txtDataEntraSaida->data();
     if (!dia.isValid()) {
         QApplication::beep();
-        mensagem("A data do lançamento é obrigatória ! ", Icone::Critico);
-        return foca(txtDataEntraSaida);
+        return avisaNoCampo("A data do lançamento é obrigatória ! ", txtDataEntraSaida);
     }
     const auto centavos = dinheiro::digitado(txtValorEntraSaida->texto());
     if (!centavos) {

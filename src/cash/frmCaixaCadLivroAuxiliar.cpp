@@ -1,5 +1,6 @@
 #include "cash/frmCaixaCadLivroAuxiliar.h"
 #include "cash/livroDiario.h"
+#include "core/recusa.h"
 
 namespace {
 enum Coluna { colunaId, colunaLivro, colunaPrimeiraFolha, colunaUltimaFolha, colunaSituacao };
@@ -84,8 +85,7 @@ void frmCaixaCadLivroAuxiliar::salva()
          "Livro informado cadastrado no Sistema!", txtNuLivro}};
     for (const auto &regra : regras) {
         if (!regra.falha) continue;
-        mensagem(regra.aviso, Icone::Critico);
-        return foca(regra.campo);
+        return avisaNoCampo(regra.aviso, regra.campo);
     }
     if (pergunta("Confirma a Inclusão do Livro?") && livroDiario::incluiLivro(livro)) CarregaLivros();
 }

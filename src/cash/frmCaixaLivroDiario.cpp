@@ -3,6 +3,7 @@
 #include "cash/livroDiario.h"
 #include "cash/rptCaixa.h"
 #include "core/frmCalendario.h"
+#include "core/recusa.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include <QScopeGuard>
@@ -77,11 +78,6 @@ void frmCaixaLivroDiario::incluiLivro()
 
 bool frmCaixaLivroDiario::podeGerar()
 {
-    const auto recusa = [](const char *motivo, QWidget *campo) {
-        mensagem(motivo, Icone::Critico);
-        foca(campo);
-        return false;
-    };
     const QDate de = mskDtIni->data(), ate = mskDtFim->data();
     if (!de.isValid()) return recusa("Data Inicial Inválida!", mskDtIni);
     if (!ate.isValid() || ate < de) return recusa("Data Final Inválida!", mskDtFim);

@@ -2,6 +2,7 @@
 #include "cash/dinheiro.h"
 #include "cash/movimentos.h"
 #include "cash/recibo.h"
+#include "core/recusa.h"
 #include "fees_seals/emolumentos.h"
 #include "platform/clsBaseRc.h"
 
@@ -73,15 +74,11 @@ void frmCaixaManutencao::mostraMovimento()
 
 void frmCaixaManutencao::altera()
 {
-    const auto recusa = [](const char *motivo, Icone icone, QWidget *campo) {
-        mensagem(motivo, icone);
-        foca(campo);
-    };
     const QDate lancamento = txtDataEntraSaida->data(), vencimento = txtDtVencto->data();
     const auto centavos = dinheiro::digitado(txtValorEntraSaida->texto());
-    if (!lancamento.isValid()) return recusa("A data do lançamento é obrigatória ! ", Icone::Critico, txtDataEntraSaida);
-    if (!vencimento.isValid()) return recusa("Data de vencimento inválida!", Icone::Critico, txtDtVencto);
-    if (!centavos) return recusa("Digite o valor.", Icone::Informacao, txtValorEntraSaida);
+    if (!lancamento.isValid()) return avisaNoCampo("A data do lançamento é obrigatória ! ", txtDataEntraSaida);
+    if (!vencimento.isValid()) return avisaNoCampo("Data de vencimento inválida!", txtDtVencto);
+    if (!centavos) return avisaNoCampo("Digite o valor.", txtValorEntraSaida, Icone::Informacao);
     if (!pergunta("Confirma a alteração?")) return;
 
     MudancaMovimento mudanca;

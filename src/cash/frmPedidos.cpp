@@ -158,9 +158,3 @@ void frmPedidos::aoReceber(const Pessoa &pessoa)
         novo.conjuge = pessoa.conjuge->nome.value_or("").trimmed();
     mostraPedido(novo);
 }
-
-void frmPedidos::recusa(const QString &motivo, QWidget *controle)
-{
-    mensagem(motivo, Icone::Critico);
-    foca(controle);
-}

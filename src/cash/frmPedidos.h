@@ -72,7 +72,6 @@ private:
     void exclui();
     void imprimeRecibo();
     void imprimeRelatorio();
-    void recusa(const QString &motivo, QWidget *controle);
 
     Pedido pedido; ///< the one on the screen
     Selecao selecao = Selecao::Nenhuma;

@@ -1,5 +1,7 @@
 #include "cash/dinheiro.h"
 #include "cash/frmPedidos.h"
+#include "core/recusa.h"
+#include "core/textos.h"
 #include "fees_seals/frmPesquisaAtos.h"
 #include "fees_seals/frmPesquisaGrupo.h"
 #include "platform/Estacao.h"
@@ -10,8 +12,6 @@
 
 namespace {
 enum ColunaDeAtos { colunaCodigo, colunaDescricao };
-
-QString tresDigitos(qint64 codigo) { return QString::number(codigo).rightJustified(3, '0'); }
 
 /// A row for each act that is valid today, or for each member of such a group. `procura` is a code or a name's beginning.
 clsRegistros atosOferecidos(bool grupos, const QString &procura)
@@ -75,7 +75,7 @@ void frmPedidos::sbCarregaAtos()
     }
     FxGridAtos->limpa();
     for (const LinhaPedido &item : oferta)
-        FxGridAtos->acrescenta({tresDigitos(item.codigo), item.descricao, dinheiro::semMilhar(item.centavos)});
+        FxGridAtos->acrescenta({comZeros(item.codigo, 3), item.descricao, dinheiro::semMilhar(item.centavos)});
 }
 
 void frmPedidos::pesquisaAtos()
@@ -91,7 +91,7 @@ void frmPedidos::sbBuscaAto(qint64 ato)
     if (ato <= 0 || pedido.id) return;
     if (atoDaTabela(ato).isEmpty()) {
         QApplication::beep();
-        return recusa("Ato não encontrado!", txtPesqAtosAdd);
+        return avisaNoCampo("Ato não encontrado!", txtPesqAtosAdd);
     }
     optIndividual->setChecked(true);
     txtPesqAtosAdd->setText(QString::number(ato));
@@ -127,7 +127,7 @@ void frmPedidos::adiciona()
     const auto proposta = pedido.novaLinha(codigo);
     if (!proposta) {
         QApplication::beep();
-        return recusa("Ato não encontrado!", txtPesqAtosAdd);
+        return avisaNoCampo("Ato não encontrado!", txtPesqAtosAdd);
     }
     const int quantidade =
         quantidadeDigitada(digita("Informe a quantidade de ocorrências - " + proposta->descricao +
@@ -168,6 +168,6 @@ void frmPedidos::sbCarregaRecebeAtos()
 {
     fxGridRecebeAtos->limpa();
     for (const LinhaPedido &l : pedido.linhas)
-        fxGridRecebeAtos->acrescenta({tresDigitos(l.codigo), l.descricao, l.tipoSelo, "1", dinheiro::texto(l.centavos)});
+        fxGridRecebeAtos->acrescenta({comZeros(l.codigo, 3), l.descricao, l.tipoSelo, "1", dinheiro::texto(l.centavos)});
     lblValorAtos->setText(pedido.linhas.isEmpty() ? "0" : dinheiro::texto(pedido.total()));
 }

@@ -3,6 +3,7 @@
 #include "cash/recibo.h"
 #include "cash/rptCaixa.h"
 #include "core/listagem.h"
+#include "core/recusa.h"
 #include "platform/Estacao.h"
 #include <QApplication>
 #include <QScopedValueRollback>
@@ -82,8 +83,8 @@ void frmPedidos::mostraAtual()
 void frmPedidos::inclui()
 {
     leCampos();
-    if (pedido.recebiDe.trimmed().isEmpty()) return recusa("Campo (Recebi de:)  está em branco!", txtRecebiDe);
-    if (pedido.linhas.isEmpty()) return recusa("Adicione Ato(s) para Incluir o Pedido!", FxGridAtos);
+    if (pedido.recebiDe.trimmed().isEmpty()) return avisaNoCampo("Campo (Recebi de:)  está em branco!", txtRecebiDe);
+    if (pedido.linhas.isEmpty()) return avisaNoCampo("Adicione Ato(s) para Incluir o Pedido!", FxGridAtos);
     frmParcelamento::Recebido recebido;
     if (pedido.aReceber() > 0)
         recebido = frmParcelamento::recebe({pedido.aReceber(), Estacao::hoje(), pedido.historicoDoCaixa()}, this);
@@ -106,9 +107,9 @@ void frmPedidos::exclui()
 
 void frmPedidos::imprimeRecibo()
 {
-    if (pedido.linhas.isEmpty() && dtPedido->linha() < 0) return recusa("Não exite Pedido para ser impresso!", cmdIncluir);
-    if (pedido.linhas.isEmpty()) return recusa("Não existe ato(s) para ser impresso!", FxGridAtos);
-    if (!pedido.ticket) return recusa("Este Recibo não pode ser impresso, não possui Ticket associado!", cmdIncluir);
+    if (pedido.linhas.isEmpty() && dtPedido->linha() < 0) return avisaNoCampo("Não exite Pedido para ser impresso!", cmdIncluir);
+    if (pedido.linhas.isEmpty()) return avisaNoCampo("Não existe ato(s) para ser impresso!", FxGridAtos);
+    if (!pedido.ticket) return avisaNoCampo("Este Recibo não pode ser impresso, não possui Ticket associado!", cmdIncluir);
     modCaixa::ImprimeReciboTicket(pedido.ticket, this);
     QApplication::beep();
     QApplication::beep();

@@ -1,5 +1,6 @@
 #include "cash/frmRelatCaixa.h"
 #include "cash/relatoriosCaixa.h"
+#include "core/recusa.h"
 
 frmRelatCaixa::frmRelatCaixa() : clsJanela("frmRelatCaixa", "Relatório do Caixa")
 {
@@ -17,14 +18,10 @@ frmRelatCaixa::frmRelatCaixa() : clsJanela("frmRelatCaixa", "Relatório do Caixa
 
 void frmRelatCaixa::imprime()
 {
-    const auto recusa = [](const char *motivo, QWidget *campo) {
-        mensagem(motivo);
-        foca(campo);
-    };
     const QDate de = mskDatIni->data(), ate = mskDatFinal->data();
-    if (!de.isValid()) return recusa("Digite a data inicial.", mskDatIni);
-    if (!ate.isValid()) return recusa("Digite a data final.", mskDatFinal);
-    if (ate < de) return recusa("A data final não pode ser menor que a data inicial.", mskDatFinal);
+    if (!de.isValid()) return avisaNoCampo("Digite a data inicial.", mskDatIni, Icone::Informacao);
+    if (!ate.isValid()) return avisaNoCampo("Digite a data final.", mskDatFinal, Icone::Informacao);
+    if (ate < de) return avisaNoCampo("A data final não pode ser menor que a data inicial.", mskDatFinal, Icone::Informacao);
     if (cmbSimNao->texto() == u"Não") return mostraResumoDoCaixa(movimentosComTicket(de, ate), de, ate);
     mostraResumoDoCaixa(fluxoDeCaixa(de, ate, OrdemDoFluxo::UltimosAntes), de, ate);
 }

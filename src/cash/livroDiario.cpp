@@ -2,6 +2,7 @@
 #include "cash/caixa.h"
 #include "cash/dinheiro.h"
 #include "cash/movimentos.h"
+#include "core/recusa.h"
 #include "fees_seals/emolumentos.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
@@ -74,7 +75,7 @@ QList<Livro> livros()
 
 bool incluiLivro(const Livro &livro)
 {
-    return gravaOuRecusa([&]() -> QString {
+    return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
         if (lugarDo(livros(), livro.numero) >= 0) return "Livro informado cadastrado no Sistema!";
         clsBaseRc(Banco::FI).ExeCommand(
             "INSERT INTO SE_LIVRO_DIARIO (NU_LIVRO, NU_FOL_INI, NU_FOL_FIM, QTDE_FOLHA, NU_FOLHA, TP_SITUACAO) VALUES (?1, ?2, "
@@ -86,7 +87,7 @@ bool incluiLivro(const Livro &livro)
 
 bool excluiLivro(qint64 id)
 {
-    return gravaOuRecusa([&]() -> QString {
+    return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
         clsBaseRc base(Banco::FI);
         if (base.Executa("SELECT 1 FROM SE_LIVRO_DIARIO JOIN SE_CAIXA USING (NU_LIVRO) WHERE ID_LIVRO = ? LIMIT 1", {id})
                 .RecordCount())
@@ -125,7 +126,7 @@ bool periodoGerado(QDate de, QDate ate)
 bool gera(QDate de, QDate ate, const std::function<void(int, int)> &progresso)
 {
     constexpr int movimentosPorAviso = 2000;
-    return gravaOuRecusa([&]() -> QString {
+    return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
         clsBaseRc base(Banco::FI);
         const clsRegistros anterior = base.Executa("SELECT * FROM SE_LIVRO_DIARIO_GERACAO ORDER BY ID_GER DESC LIMIT 1");
         QList<Livro> todos = livros();
@@ -195,7 +196,7 @@ static void voltaLivros(int primeiroLivro, int primeiraFolha, int ultimoLivro)
 
 bool desfaz(qint64 geracao)
 {
-    return gravaOuRecusa([&]() -> QString {
+    return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
         if (const QString recusa = geracoesPosteriores(geracao); !recusa.isEmpty()) return recusa;
         clsBaseRc base(Banco::FI);
         const clsRegistros primeiro = base.Executa(

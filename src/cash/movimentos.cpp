@@ -2,6 +2,7 @@
 #include "cash/caixa.h"
 #include "core/Functions.h"
 #include "core/codigos.h"
+#include "core/recusa.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 
@@ -67,7 +68,7 @@ static QVariant ouNulo(const std::optional<T> &valor)
 
 bool alteraMovimento(qint64 id, const MudancaMovimento &m)
 {
-    return gravaOuRecusa([&]() -> QString {
+    return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
         const clsRegistros atual = leMovimento(id);
         if (!atual.RecordCount()) return "Este lançamento foi excluído por outro usuário!";
         if ((m.lancamento || m.centavos) && atual.valor("NU_FOLHA").toInt() > 0)
@@ -84,7 +85,7 @@ bool alteraMovimento(qint64 id, const MudancaMovimento &m)
 
 bool excluiMovimento(qint64 id)
 {
-    return gravaOuRecusa([&]() -> QString {
+    return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
         const clsRegistros atual = leMovimento(id);
         if (!atual.RecordCount()) return ""; // somebody else was faster
         if (atual.valor("NU_FOLHA").toInt() > 0) return jaNoLivroDiario(atual.valor("ID_GER").toLongLong());

@@ -1,6 +1,8 @@
 #include "cash/pedido.h"
 #include "cash/dinheiro.h"
 #include "core/Functions.h"
+#include "core/auditoria.h"
+#include "core/recusa.h"
 #include "core/sessao.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
@@ -221,7 +223,7 @@ bool Pedido::grava(const QList<ParcelaCaixa> &parcelas)
 
 bool Pedido::exclui() const
 {
-    return gravaOuRecusa([&]() -> QString {
+    return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
         clsBaseRc base(Banco::FI);
         if (ticket > 0) { // all outflows share the 0
             if (const QString recusa = ticketNoLivroDiario(ticket); !recusa.isEmpty()) return recusa;
@@ -229,7 +231,7 @@ bool Pedido::exclui() const
             base.ExeCommand("DELETE FROM SE_CAIXA WHERE ID_TICKET = ?", {ticket});
         }
         if (base.ExeCommand("DELETE FROM SE_PEDIDOS WHERE ID = ?", {id}))
-            Functions::GravaAuditoria(int(Banco::RC), ticket, "Exclusão de Recibo " + recebiDe, Config.Usuario, Config.Micro);
+            auditaMovimento(Banco::RC, ticket, "Exclusão de Recibo " + recebiDe);
         return "";
     });
 }

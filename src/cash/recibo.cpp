@@ -5,6 +5,7 @@
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "platform/Ajustes.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/portaBruta.h"
@@ -13,7 +14,6 @@
 using mdFuncoes::RemoveAcentos;
 
 namespace {
-QString brancos(int n) { return QString(n, ' '); }
 
 /// What differs between paper and preview. A list stands for the lines at that place; it may be empty.
 struct Formato {
@@ -99,7 +99,7 @@ QStringList cabecalho(const Pedido &p, const Formato &f)
                        f.reguaDupla,
                        f.titulo,
                        f.reguaDupla,
-                       "TICKET: " + QString::number(p.ticket).rightJustified(4, '0') + brancos(f.aposTicket) +
+                       "TICKET: " + comZeros(p.ticket, 4) + brancos(f.aposTicket) +
                            Estacao::agora().toString("dd/MM/yyyy HH:mm:ss")};
 }
 
@@ -115,8 +115,7 @@ QStringList atos(const Pedido &p, const Formato &f)
 {
     QStringList linhas = f.antesDosAtos;
     for (const LinhaPedido &l : p.linhas) {
-        const QString ato =
-            (QString::number(l.quantidade).rightJustified(4, '0') + " - " + RemoveAcentos(l.descricao.left(20))).trimmed();
+        const QString ato = (comZeros(l.quantidade, 4) + " - " + RemoveAcentos(l.descricao.left(20))).trimmed();
         const QString valor = dinheiro::texto(l.centavos);
         linhas << ato.leftJustified(f.larguraDoAto - valor.size(), '.') + ' ' + valor;
     }

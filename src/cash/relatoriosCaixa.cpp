@@ -2,6 +2,7 @@
 #include "cash/dinheiro.h"
 #include "cash/rptCaixa.h"
 #include "core/listagem.h"
+#include "core/textos.h"
 #include "fees_seals/emolumentos.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
@@ -9,7 +10,6 @@
 #include "platform/mensagens.h"
 
 namespace {
-QString brancos(int n) { return QString(n, ' '); }
 QString emColuna(qint64 centavos, int largura) { return dinheiro::texto(centavos).rightJustified(largura); }
 
 /// The three amounts of a line, or their sums.

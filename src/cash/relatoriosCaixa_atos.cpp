@@ -1,12 +1,12 @@
 #include "cash/dinheiro.h"
 #include "cash/relatoriosCaixa.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "fees_seals/emolumentos.h"
 #include "fees_seals/lancamentos.h"
 #include "platform/clsBaseRc.h"
 
 namespace {
-QString brancos(int n) { return QString(n, ' '); }
 QString emColuna(qint64 centavos, int largura) { return dinheiro::semMilhar(centavos).rightJustified(largura); }
 const QString regua(140, '-');
 
@@ -78,7 +78,7 @@ QString linhaDoAto(const Membro &membro, const QString &descricao)
 {
     const Colunas &v = membro.valores;
     const QString recompe = Config.ReterFARPEN == 1 || v.recompe ? emColuna(v.recompe, 8) : "    0.00";
-    return brancos(6) + QString::number(membro.ato).rightJustified(3, '0') + ' ' + descricao.leftJustified(80, ' ', true) +
+    return brancos(6) + comZeros(membro.ato, 3) + ' ' + descricao.leftJustified(80, ' ', true) +
            membro.corregedoria.rightJustified(6) + ' ' + emColuna(v.emol, 8) + emColuna(v.dae, 8) + ' ' + recompe + ' ' +
            emColuna(v.valorFinal, 8) + ' ' + emColuna(v.despesas, 8);
 }

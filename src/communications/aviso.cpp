@@ -3,11 +3,12 @@
 #include "core/campos.h"
 #include "core/globais.h"
 #include "core/serventia.h"
+#include "core/textos.h"
 
 namespace Comunicacao {
 static constexpr qint64 maiorCodigoCurto = 9999;
 
-static QString codigoCurto(qint64 codigo) { return QString::number(codigo).rightJustified(4, '0'); }
+static QString codigoCurto(qint64 codigo) { return comZeros(codigo, 4); }
 
 QString NomeDoAviso::texto() const
 {

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/edicao.h"
 #include "core/serventia.h"
+#include "core/textos.h"
 #include "platform/acao.h"
 #include "platform/clsImpressora.h"
 
@@ -28,9 +29,8 @@ QString referencia(const Linha &ato, const Destino &assento)
 
 QStringList endereco(const clsRegistros &c)
 {
-    const auto seTem = [&](const char *antes, const char *coluna) { return c[coluna].isEmpty() ? QString() : antes + c[coluna]; };
-    return {c["no_cartorio"], c["ender_cartorio"] + seTem(", ", "bairro_cartorio") + seTem(" CEP:", "cep_cartorio"),
-            c["cidade_cartorio"] + seTem(" - ", "estado_cartorio")};
+    return {c["no_cartorio"], c["ender_cartorio"] + seHa(", ", c["bairro_cartorio"]) + seHa(" CEP:", c["cep_cartorio"]),
+            c["cidade_cartorio"] + seHa(" - ", c["estado_cartorio"])};
 }
 
 QStringList assinatura()
@@ -53,13 +53,7 @@ QStringList timbre()
             "                           ESTADO DO " + Edicao::estado.toUpper() + ' ', " "};
 }
 
-QString porExtenso(const QDate &dia)
-{
-    if (!dia.isValid()) return {};
-    return QString("%1 de %2 de %3").arg(dia.day()).arg(Functions::NomeMes(dia.month()).toLower()).arg(dia.year());
-}
-
-QString seisDigitos(qint64 numero) { return QString::number(numero).rightJustified(6, '0'); }
+QString seisDigitos(qint64 numero) { return comZeros(numero, 6); }
 
 FolhaComum::FolhaComum()
 {

@@ -28,7 +28,6 @@ QString referencia(const Linha &ato, const Destino &assento);
 QStringList endereco(const clsRegistros &cartorio); ///< name, street, city
 QStringList assinatura();                           ///< of who answers for the office now; it may have no line
 QStringList timbre();                               ///< of the letters that are printed line by line
-QString porExtenso(const QDate &dia);               ///< "5 de março de 2024"
 QString seisDigitos(qint64 numero);
 /// While it lives the printer has the plain letters, whatever the last print left, and long names stay on the sheet. Afterwards a
 /// printed form does not shrink.

@@ -2,6 +2,7 @@
 #include "communications/rptComunicCAOutrosCartorios.h"
 #include "core/campos.h"
 #include "core/clsRotinas.h"
+#include "core/mdFuncoes.h"
 #include "core/serventia.h"
 #include "marriage/casamento.h"
 #include "platform/clsImpressora.h"
@@ -76,7 +77,7 @@ QString lugar(const Linha &c) { return "Termo: " + c["nu_registro"] + " Livro: "
 
 QString cidadeEData(const Linha &casamento, const char *coluna)
 {
-    const QString dia = porExtenso(leData(diaDe(casamento, coluna)));
+    const QString dia = mdFuncoes::DataExtenso(leData(diaDe(casamento, coluna)), false);
     return dia.isEmpty() ? QString(" ") : Config.NoCidade.trimmed() + ", " + dia;
 }
 

@@ -1,6 +1,7 @@
 #include "communications/cartas.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/mdFuncoes.h"
 #include "core/sessao.h"
 #include "platform/clsImpressora.h"
 #include "reference/cartorios.h"
@@ -55,14 +56,15 @@ QStringList antesDoNome(const Linha &obito, const Carta &carta, const QStringLis
            << "    NO CARTORIO A SEU CARGO";
     for (const Destino &assento : carta.assentos) linhas << "    " + referencia(obito, assento);
     linhas << " "
-           << " " << QString(25, ' ') + Config.NoCidade.trimmed() + ", " + porExtenso(Estacao::hoje());
+           << " " << QString(25, ' ') + Config.NoCidade.trimmed() + ", " + mdFuncoes::DataExtenso(Estacao::hoje(), false);
     linhas << " "
            << "    Ilmo Sr(a) Oficial(a) do Registro Civil"
            << " "
            << "          Saudações."
            << " ";
     linhas << "    Para o fim de ser anotado no cartório a seu cargo, no livro(s) e termo(s) ";
-    linhas << "    de referência, comunico que, em " + porExtenso(leData(diaDe(obito, "dt_cadastro"))) + " foi registrado ";
+    linhas << "    de referência, comunico que, em " + mdFuncoes::DataExtenso(leData(diaDe(obito, "dt_cadastro")), false) +
+                  " foi registrado ";
     return linhas << "    neste cartório o óbito de :";
 }
 

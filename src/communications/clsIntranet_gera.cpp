@@ -1,5 +1,6 @@
 #include "communications/clsIntranet.h"
 #include "core/Functions.h"
+#include "core/campos.h"
 #include "core/sessao.h"
 #include "platform/Caminhos.h"
 #include <QScopeGuard>

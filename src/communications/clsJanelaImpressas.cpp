@@ -3,15 +3,10 @@
 #include "core/indice.h"
 #include "core/listagem.h"
 #include "core/redacao.h"
+#include "core/textos.h"
 #include "reference/cartorios.h"
 
 using namespace Comunicacao;
-
-/// A value between two texts, all three left out when it is empty.
-static QString seTem(const QString &antes, const QString &valor, const QString &depois)
-{
-    return valor.isEmpty() ? QString() : antes + valor + depois;
-}
 
 static QStringList linhasDoCasamento(const Linha &c)
 {
@@ -24,8 +19,8 @@ static QStringList linhasDoCasamento(const Linha &c)
         const clsRegistros para = cartorio(numeroDe(c, d.cartorio));
         linhas << "  Protocolo:" + seisDigitos(numeroDe(c, d.numeroDaCarta)) + ' ' + d.nasImpressas +
                       "Termo: " + comZeros(c[d.termo], 6) + " Livro: " + corta(d.livro, 10) + "Folha: " + corta(d.folha, 5) +
-                      seTem("", para["no_cartorio"].left(d.nascimento ? 30 : 20), ", ") +
-                      seTem("", para["cidade_cartorio"].left(30), "-") + para["estado_cartorio"];
+                      seHa("", para["no_cartorio"].left(d.nascimento ? 30 : 20), ", ") +
+                      seHa("", para["cidade_cartorio"].left(30), "-") + para["estado_cartorio"];
     }
     return linhas;
 }
@@ -41,8 +36,8 @@ static QStringList linhasDoObito(const Linha &o)
         if (!numeroDe(o, d.numeroDaCarta)) continue;
         const clsRegistros para = cartorio(numeroDe(o, d.cartorio));
         linhas << margem + d.nasImpressas + lugar(d.termo, d.livro, d.folha) +
-                      seTem("Cartório: ", para["no_cartorio"].left(30), ", ") +
-                      seTem("Cidade: ", para["cidade_cartorio"].left(30), "-") + para["estado_cartorio"];
+                      seHa("Cartório: ", para["no_cartorio"].left(30), ", ") +
+                      seHa("Cidade: ", para["cidade_cartorio"].left(30), "-") + para["estado_cartorio"];
     }
     return linhas;
 }

@@ -102,10 +102,4 @@ qint64 numeroDe(const Linha &linha, const char *coluna)
 
 Ob::Sexo sexoDe(const Linha &obito) { return Ob::Sexo(numeroDe(obito, "cd_sexo")); }
 
-bool gravaArquivo(const QString &caminho, const QStringList &linhas)
-{
-    clsArquivoTexto arquivo(caminho, clsArquivoTexto::Cria);
-    for (const QString &linha : linhas) arquivo.linha(linha);
-    return arquivo.fecha();
-}
 } // namespace Comunicacao

@@ -69,5 +69,4 @@ inline const clsFaixa::Recusas faixaRecusada{.numerosInvertidos = "Termo inicial
 /// The numbers under which the messages report a failure.
 enum Erro { SemLista = 1, ArquivoNaoGravado };
 inline QString naoGravado(const QString &caminho) { return "Não foi possível gravar o arquivo " + caminho; }
-bool gravaArquivo(const QString &caminho, const QStringList &linhas); ///< whole or not at all, and without a message
 } // namespace Comunicacao

@@ -1,7 +1,9 @@
 #include "communications/frmIntranet.h"
 #include "core/Functions.h"
+#include "core/campos.h"
 #include "core/frmCalendario.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "platform/Caminhos.h"
 #include "reference/cartorios.h"
 
@@ -83,7 +85,7 @@ void frmIntranet::geraArquivo(const Aba &aba)
     aba.info->clear();
     aba.contador->clear();
     if (!confere(aba)) return;
-    const QString prefixo = prefixoDoLote(aba.lote), fim = QString::number(Config.CodServentia).rightJustified(2, '0') + ".txt";
+    const QString prefixo = prefixoDoLote(aba.lote), fim = comZeros(Config.CodServentia, 2) + ".txt";
     const QString pasta = aba.lote == Lote::Obito ? "C:\\Vessora\\Intranet\\OB\\" : "C:\\Vessora\\Intranet\\CA\\";
     const QString escolhido = salvaArquivo("Salvar como", "Arquivo texto (*.txt)", pasta + prefixo + '-' + fim);
     if (escolhido.isEmpty()) return;

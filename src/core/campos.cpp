@@ -45,11 +45,16 @@ LinhaSeparada &LinhaSeparada::campo(const QString &valor, int maximo)
     return *this;
 }
 
-bool gravaLinhas(const QString &caminho, const QStringList &linhas)
+bool gravaArquivo(const QString &caminho, const QStringList &linhas)
 {
     clsArquivoTexto arquivo(caminho, clsArquivoTexto::Cria);
     for (const QString &linha : linhas) arquivo.linha(linha);
-    if (arquivo.fecha()) return true;
+    return arquivo.fecha();
+}
+
+bool gravaLinhas(const QString &caminho, const QStringList &linhas)
+{
+    if (gravaArquivo(caminho, linhas)) return true;
     avisaArquivoNaoGravado(caminho);
     return false;
 }

@@ -34,6 +34,7 @@ private:
     QString m_linha;
 };
 
-/// The whole file or none; a former one stays then. False: the clerk has been told.
-bool gravaLinhas(const QString &caminho, const QStringList &linhas);
+/// The whole file or none; a former one stays then.
+bool gravaArquivo(const QString &caminho, const QStringList &linhas);
+bool gravaLinhas(const QString &caminho, const QStringList &linhas); ///< the same, and the clerk is told of a failure
 void avisaArquivoNaoGravado(const QString &caminho);

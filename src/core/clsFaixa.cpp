@@ -1,5 +1,6 @@
 #include "core/clsFaixa.h"
 #include "core/Functions.h"
+#include "core/recusa.h"
 #include <QButtonGroup>
 #include <QGridLayout>
 
@@ -83,7 +84,7 @@ const clsFaixa::Opcao &clsFaixa::escolhida() const
     return achada == m_opcoes.end() ? m_opcoes.first() : *achada;
 }
 
-QString clsFaixa::recusa() const
+QString clsFaixa::motivoDaRecusa() const
 {
     const QList<QLineEdit *> faixa = caixas(escolhida());
     if (ehPeriodo(escolhida())) {
@@ -98,11 +99,9 @@ QString clsFaixa::recusa() const
 
 bool clsFaixa::confere() const
 {
-    const QString texto = recusa();
+    const QString texto = motivoDaRecusa();
     if (texto.isEmpty()) return true;
-    mensagem(texto, Icone::Critico);
-    clsJanela::foca(escolhida().de);
-    return false;
+    return recusa(texto, escolhida().de);
 }
 
 Condicao clsFaixa::condicao() const

@@ -38,7 +38,7 @@ public:
 
 private:
     const Opcao &escolhida() const;
-    QString recusa() const;
+    QString motivoDaRecusa() const;
     void escolhe(const Opcao &opcao) const;
 
     const QList<Opcao> m_opcoes;

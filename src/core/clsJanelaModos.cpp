@@ -1,4 +1,5 @@
 #include "core/clsJanelaModos.h"
+#include "core/recusa.h"
 #include <QApplication>
 
 void clsJanelaModos::MostrarBotoes(const Pode &pode)
@@ -15,9 +16,7 @@ void clsJanelaModos::MostrarBotoes(const Pode &pode)
 bool clsJanelaModos::recusa(const QString &motivo, QWidget *controle)
 {
     QApplication::beep();
-    mensagem(motivo, Icone::Critico);
-    foca(controle);
-    return false;
+    return ::recusa(motivo, controle);
 }
 
 void clsJanelaModos::aoAtivar()

@@ -18,7 +18,7 @@ protected:
     bool editando() const { return intOperacao == Inclusao || intOperacao == Alteracao; }
     void poeModo(Modo modo) { intOperacao = modo; }
     void MostrarBotoes(const Pode &pode);
-    static bool recusa(const QString &motivo, QWidget *controle); ///< always false
+    static bool recusa(const QString &motivo, QWidget *controle); ///< with a beep; always false
 
     virtual void aoAbrir() {} ///< once, when the window stands on the screen: it may open another one over it
     void aoAtivar() override;

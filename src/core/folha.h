@@ -1,5 +1,6 @@
 #pragma once
 #include "core/TextoImpresso.h"
+#include "core/textos.h"
 
 /// An entry of a paper's table, written as short as it can be: a text is a line, a number so many empty lines, and either may
 /// have a condition before it. Texts are patterns of redacao.h.
@@ -19,5 +20,3 @@ inline Arranjo recuado(int largura, int minimo = 0)
 {
     return {.largura = largura, .justifica = true, .minimo = minimo, .inicio = " ", .recuo = " "};
 }
-inline QString brancos(int quantos) { return QString(quantos, ' '); }
-inline QString sublinha(int quantos) { return QString(quantos, '_'); }

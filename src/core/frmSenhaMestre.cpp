@@ -1,5 +1,6 @@
 #include "core/frmSenhaMestre.h"
 #include "core/Senhas.h"
+#include "core/recusa.h"
 #include "platform/Ajustes.h"
 #include <QShowEvent>
 
@@ -15,8 +16,7 @@ frmSenhaMestre::frmSenhaMestre() : clsJanela("frmSenhaMestre", "Senha")
     ao(Command1, [this] {
         SenhaCorreta = Senhas::confere(txtSenha->texto(), Ajustes::le("Senhas/Mestre"));
         if (SenhaCorreta) return esconde();
-        mensagem("SENHA INCORRETA", Icone::Critico);
-        foca(txtSenha);
+        avisaNoCampo("SENHA INCORRETA", txtSenha);
     });
     ao(Command2, [this] { esconde(); });
 }

@@ -2,11 +2,10 @@
 #include "core/Functions.h"
 #include "core/redacao.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "platform/clsImpressora.h"
 #include "platform/mensagens.h"
 #include <QScopeGuard>
-
-static QString brancos(int quantos) { return QString(quantos, ' '); }
 
 static void imprime(const QStringList &linhas, bool negrito)
 {
@@ -24,7 +23,7 @@ static QStringList cabeca(const IndiceImpresso &indice, const QString &livro, in
                        " ",
                        margem + Config.NoCartorio + brancos(primeira ? 1 : 2) + Config.NoComplemento,
                        margem + "Emitido em " + Estacao::agora().toString("dd/MM/yyyy hh:mm") + brancos(forma.antesDaPagina) +
-                           "Pag.: " + comZeros(QString::number(pagina), 3),
+                           "Pag.: " + comZeros(pagina, 3),
                        regua,
                        margem + indice.colunas,
                        regua};

@@ -1,6 +1,7 @@
 #include "core/mdFuncoes.h"
 #include "core/clsRotinas.h"
 #include "core/globais.h"
+#include "core/textos.h"
 #include "platform/mensagens.h"
 
 QString mdFuncoes::retornaCampo(const char *campo, const char *tabela, const char *chave, const QVariant &valor)
@@ -30,7 +31,7 @@ qint64 mdFuncoes::ChaveImagem(const QString &termo, const QString &livro)
 {
     constexpr int serieAuxiliar = 5000; // B and B AUX share one table, and so do C and C AUX
     const qint64 numero = SoNumeros(livro).toLongLong() + (livro.contains("AUX", Qt::CaseInsensitive) ? serieAuxiliar : 0);
-    return (SoNumeros(termo) + QString::number(numero).rightJustified(4, '0')).toLongLong();
+    return (SoNumeros(termo) + comZeros(numero, 4)).toLongLong();
 }
 
 int mdFuncoes::ContaImagens(const char *tabela, qint64 id, qint64 chave)

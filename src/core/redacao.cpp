@@ -106,6 +106,14 @@ Trechos primeiroCaso(const Casos &casos, const Valores &valores)
     return {};
 }
 
+void nomeiaLugar(Valores &valores, const QString &nome, const QStringList &palavras)
+{
+    const QString gravado = valor(nome, valores);
+    bool numero = false;
+    const int lugar = gravado.toInt(&numero);
+    if (numero) valores[nome] = palavras.value(lugar, gravado);
+}
+
 void poeData(Valores &valores, const QString &nome, const QDate &data)
 {
     valores[nome] = textoData(data);

@@ -45,6 +45,9 @@ QString redige(const QString &texto, const Valores &valores);     ///< a value i
 QString frase(const Trechos &trechos, const Valores &valores);    ///< those that hold, with nothing between them
 Trechos primeiroCaso(const Casos &casos, const Valores &valores); ///< of the first that holds; none when none does
 
+/// Turns the value of `nome`, a stored place in a list, into the word that stands at that place in `palavras`: the wording then
+/// asks for "Tipo=religioso". Any other value stays.
+void nomeiaLugar(Valores &valores, const QString &nome, const QStringList &palavras);
 /// Declares `nome` ("05/03/2024") and, behind `nome` and a dot, dia ("5"), dd ("05"), mm ("03"), mes ("março"), ano ("2024"),
 /// diaExtenso ("cinco"; "um" on the first) and anoExtenso. All are empty without a date.
 void poeData(Valores &valores, const QString &nome, const QDate &data);

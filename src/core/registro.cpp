@@ -1,5 +1,6 @@
 #include "core/registro.h"
 #include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/codigos.h"
 #include "core/frmCodCRC.h"
 #include "core/ligacao.h"
@@ -152,7 +153,7 @@ bool Alteracao::escreve(const QVariantMap &gravado, const QVariantMap &agora)
     if (mudaDeLugar()) mudaPaginas(livro, gravado, agora);
     if (junto && !junto()) return false;
     const qint64 numero = agora[livro.numeroNoLog ? livro.numeroNoLog : livro.termo].toLongLong();
-    Functions::GravaAuditoria(int(livro.banco), numero, movimento, Config.Usuario, Config.Micro);
+    auditaMovimento(livro.banco, numero, movimento);
     return true;
 }
 } // namespace

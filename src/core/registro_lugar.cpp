@@ -1,5 +1,6 @@
 #include "core/registro.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
 #include <QApplication>
@@ -38,8 +39,8 @@ void mudaSelos(const LivroRegistro &livro, const QVariantMap &antes, const QVari
 {
     if (antes[livro.termo].toLongLong() <= 0) return; // it had no place, and seals without one are not its own
     const auto comoNoSelo = [&](const QVariantMap &ato) {
-        return QVariantList{QString::number(ato[livro.termo].toLongLong()).rightJustified(6, '0'),
-                            ato["nu_livro"].toString().trimmed(), ato["nu_folha"].toString().trimmed()};
+        return QVariantList{comZeros(ato[livro.termo].toLongLong(), 6), ato["nu_livro"].toString().trimmed(),
+                            ato["nu_folha"].toString().trimmed()};
     };
     clsBaseRc(Banco::FI).ExeCommand(
         "UPDATE SE_SELOS SET NU_TERMO = ?, NU_LIVRO = ?, NU_FOLHA = ? WHERE NU_TERMO = ? AND NU_LIVRO = ? AND NU_FOLHA = ?",
@@ -84,12 +85,9 @@ void ProximoLugar::avanca(bool reserva)
     passa();                                           // the opening term
 }
 
-QString ProximoLugar::livro(const QString &letras) const { return QString::number(Livro).rightJustified(3, '0') + ' ' + letras; }
+QString ProximoLugar::livro(const QString &letras) const { return comZeros(Livro, 3) + ' ' + letras; }
 
-QString ProximoLugar::folha() const
-{
-    return QString::number(Folha).rightJustified(3, '0') + (FrenteVerso == "Verso" ? " V" : "");
-}
+QString ProximoLugar::folha() const { return comZeros(Folha, 3) + (FrenteVerso == "Verso" ? " V" : ""); }
 
 QString ultimoTermo(const UltimoTermo &l)
 {

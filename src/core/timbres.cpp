@@ -2,9 +2,22 @@
 #include "core/TextoImpresso.h"
 #include "core/edicao.h"
 #include "core/sessao.h"
+#include "platform/Estacao.h"
 #include "platform/mensagens.h"
 
 static const QString republica = "REPÚBLICA FEDERATIVA DO BRASIL";
+
+void poeQuemAssina(Valores &v)
+{
+    enum { titular, substituto };
+    poeData(v, "hoje", Estacao::hoje());
+    v["Usuario"] = Config.Usuario.trimmed();
+    v["CidadeCartorio"] = Config.NoCidade.trimmed();
+    v["Titular"] = Config.NoTitular.trimmed();
+    v["Substituto"] = Config.NoSubstituto.trimmed();
+    v["assinaTitular"] = marcaSe(Config.Responsa == titular);
+    v["assinaSubstituto"] = marcaSe(Config.Responsa == substituto);
+}
 
 /// What the settings lack leaves no stray words.
 static QString doCartorio(const QString &texto)

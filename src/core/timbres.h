@@ -1,6 +1,11 @@
 #pragma once
-class QString;
+#include "core/redacao.h"
+
 class TextoImpresso;
+
+/// Declares what the papers of all books say of the office: hoje, Usuario, CidadeCartorio, Titular, Substituto, and the marks
+/// assinaTitular and assinaSubstituto.
+void poeQuemAssina(Valores &valores);
 
 // The headings that single offices have on the certificates of all their books. Names and places come from the settings.
 

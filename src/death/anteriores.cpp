@@ -2,9 +2,9 @@
 #include "annotations/livros.h"
 #include "communications/destinos.h"
 #include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/ligacao.h"
 #include "core/mdFuncoes.h"
-#include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
 #include "reference/cartorios.h"
@@ -77,8 +77,7 @@ bool Anotacoes::grava(const Obito &gravado) const
         averbacao.texto = textoDaAnotacao(ob);
         if (!gravaAverbacao(averbacao)) return false;
     }
-    for (const QString &movimento : auditoria)
-        Functions::GravaAuditoria(int(Banco::OB), ob["nu_registro"].toLongLong(), movimento, Config.Usuario, Config.Micro);
+    for (const QString &movimento : auditoria) auditaMovimento(Banco::OB, ob["nu_registro"].toLongLong(), movimento);
     return true;
 }
 

@@ -1,4 +1,4 @@
-#include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/serventia.h"
 #include "death/classObi.h"
 #include "death/frmObito.h"
@@ -16,7 +16,7 @@ static bool emVigor(qint64 id) { return confereEmVigor(tipoModelo(ModeloDe::Obit
 static void audita(const Obito &obito, const QString &movimento)
 {
     const qint64 termo = obito.tabelas["OBITO"]["nu_registro"].toLongLong();
-    Functions::GravaAuditoria(int(Banco::OB), termo, movimento, Config.Usuario, Config.Micro);
+    auditaMovimento(Banco::OB, termo, movimento);
 }
 
 /// Imported records may lack anything.

@@ -4,6 +4,7 @@
 #include "core/indice.h"
 #include "core/listagem.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "death/listas.h"
 #include "platform/clsBaseRc.h"
 #include "platform/estilo.h"
@@ -69,9 +70,8 @@ QString apelido(qsizetype coluna) { return "c" + QString::number(coluna); }
 /// "Zona Eleitoral: 26 - Serra", to which the office reports; "" while the settings name none.
 QString zonaEleitoral()
 {
-    QStringList partes{Config.CdZonaEleitoral.trimmed(), Config.NoZonaEleitoral.trimmed()};
-    partes.removeAll("");
-    return partes.isEmpty() ? QString() : "Zona Eleitoral: " + partes.join(" - ");
+    return seHa("Zona Eleitoral: ",
+                juntaPreenchidas({Config.CdZonaEleitoral.trimmed(), Config.NoZonaEleitoral.trimmed()}, " - "));
 }
 
 struct rptListaDeObitos : clsListagem {

@@ -1,5 +1,5 @@
 #include "death/obito.h"
-#include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/codigos.h"
 #include "core/contadores.h"
 #include "core/ligacao.h"
@@ -121,8 +121,7 @@ bool incluiObito(Obito &obito, Lugar lugar, const JuntoAoObito &junto)
         novo.id = numeraRegistro(livroObitos(), serieDe(novo.tipo()), ato, lugar);
         linhas["OBITO"] = ato;
         if (!novo.id || !gravaTabelas(livroObitos(), novo.id, linhas)) return false;
-        Functions::GravaAuditoria(int(Banco::OB), ato["nu_registro"].toLongLong(), "INCLUSÃO.REG.OBITO", Config.Usuario,
-                                  Config.Micro);
+        auditaMovimento(Banco::OB, ato["nu_registro"].toLongLong(), "INCLUSÃO.REG.OBITO");
         return conclui(novo, junto);
     });
     if (gravou) obito = novo;

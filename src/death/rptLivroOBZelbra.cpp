@@ -30,20 +30,20 @@ const QString pais = "{pai.nome}[!mesmaProfissao?[, {pai.profissao}]][pai.nome m
                      "[mesmoBerco pai.berco>3?, naturais de {pai.berco}[-{pai.ufBerco}]]";
 
 const QString observacoes =
-    "[filhos=0?Não deixou filhos. ][filhos=1?{Resumo}][filhos=2?Declarou ignorar se deixou filhos. ] "
-    "[eleitor=0?Não era eleitor. ][eleitor=1?Era eleitor. ]"
-    "[bens=0?Declarou não deixar bens a inventário. ][bens=1?Declarou deixar bens a inventário[ em {CidadeBens}]. ]"
-    "[bens=2?Declarou ignorar se deixa ou não bens a inventário. ]"
-    "[testamento=0?Não deixou testamento. ][testamento=1?Deixou testamento. ]"
-    "[estadoCivil=1? Era casad{oOuA}[ com  {Conjuge}] {RegistroDoCasamento}]"
-    "[estadoCivil=2? Era desquitad{oOuA}[ de: {Conjuge}]]"
-    "[estadoCivil=3? Era divorciad{oOuA} de: {Conjuge}]"
-    "[estadoCivil=4? Era viúv{oOuA}[ de: {Conjuge}]{RegistroDoCasamento}]"
-    "[estadoCivil=6? Era separad{oOuA} judicialmente [ de: {Conjuge}]]";
+    "[filhos=nao?Não deixou filhos. ][filhos=sim?{Resumo}][filhos=ignorado?Declarou ignorar se deixou filhos. ] "
+    "[eleitor=nao?Não era eleitor. ][eleitor=sim?Era eleitor. ]"
+    "[bens=nao?Declarou não deixar bens a inventário. ][bens=sim?Declarou deixar bens a inventário[ em {CidadeBens}]. ]"
+    "[bens=ignorado?Declarou ignorar se deixa ou não bens a inventário. ]"
+    "[testamento=nao?Não deixou testamento. ][testamento=sim?Deixou testamento. ]"
+    "[estadoCivil=casado? Era casad{oOuA}[ com  {Conjuge}] {RegistroDoCasamento}]"
+    "[estadoCivil=desquitado? Era desquitad{oOuA}[ de: {Conjuge}]]"
+    "[estadoCivil=divorciado? Era divorciad{oOuA} de: {Conjuge}]"
+    "[estadoCivil=viuvo? Era viúv{oOuA}[ de: {Conjuge}]{RegistroDoCasamento}]"
+    "[estadoCivil=separado? Era separad{oOuA} judicialmente [ de: {Conjuge}]]";
 
 const QString sepultura = "{Sepultura}[sepultadoEmOutroEstado?-{UFSepultura}|[, {CidadeMorte}][-{UFMorte}]]"
                           "[Sepultura|UFSepultura|CidadeMorte|UFMorte?. ]";
-const QString subscreve = "oficial [!assina=0?substituto ]do Registro Civil que o digitei, subscrevi.";
+const QString subscreve = "oficial [!assinaTitular?substituto ]do Registro Civil que o digitei, subscrevi.";
 const QList<int> rotulosDoFecho = {38, 39, 44, 42, 47, 50, 48, 49, 51, 52, 53, 54};
 
 Valores comIdade(Valores v)
@@ -149,9 +149,11 @@ rptLivroOBZelbra::rptLivroOBZelbra(const Valores &v)
     poeLinha({{0, "natural"}, {8, "[{Berco}[-{UFBerco}]]", "Label25"}, {38, "domiciliad{o}", "Label26"}});
     poeParagrafo({"Residência", "[{Endereco},  ]{Cidade}[-{UF}]", 43, 51, {27, 56, 57, 58}, "residente"});
     poeLinha({{0, "com"}, {4, "[idadeDita?{IdadeNoLivro}[Idade?[ ({Nascimento})]]]", "Label32"}});
-    poeLinha({{0, "estado civil"},
-              {13, "[estadoCivil=0?ignorado//][estadoCivil=1,2,3,4,5,6?{EstadoCivil}]", "Label34"},
-              {40, "filh{o} de:", "Label35"}});
+    poeLinha(
+        {{0, "estado civil"},
+         {13, "[estadoCivil=ignorado?ignorado//][estadoCivil=casado,desquitado,divorciado,viuvo,solteiro,separado?{EstadoCivil}]",
+          "Label34"},
+         {40, "filh{o} de:", "Label35"}});
     poePais();
     poeParagrafo({"Observações", observacoes, 52, 52, {20, 21, 24, 28, 29, 30, 31, 33, 41, 43, 45}});
     poeParagrafo(
@@ -167,7 +169,7 @@ rptLivroNATZelbra::rptLivroNATZelbra(const Valores &v)
     : clsLivroObZelbra(v, "Livro C AUX Nº", "e  exibindo  atestado  de  óbito,  firmado  pelo")
 {
     poeLinha({{0, "ocorreu  o  nascimento  de  um  nati-morto  do  sexo", "Label18"}});
-    poeLinha({{0, "{Sexo}", "Label22"}, {12, "[sexo=1?filho de: |[sexo=2?filha de:|filho (a) de:]]", "Label35"}});
+    poeLinha({{0, "{Sexo}", "Label22"}, {12, "[sexo=masculino?filho de: |[sexo=feminino?filha de:|filho (a) de:]]", "Label35"}});
     poePais();
     poeParagrafo({"Sepultamento", "O Sepultamento será feito no Cemitério " + sepultura, 51, 51, {33, 17}});
     poeParagrafo({"Encerramento", "Nada mais declarou, Lido e achado conforme assina o declarante e eu, ___________ " + subscreve,

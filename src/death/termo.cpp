@@ -31,18 +31,18 @@ const Trechos declaracao = folha({
     {"!meiaFolha Declarante|DocDeclarante>2", "{Declarante}[DocDeclarante>2?, {DocDeclarante}]", justificado(largura)},
     {"", "{ProfissaoDeclarante}" + barras, aposVirgula},
     {"!compacto", 1},
-    {"assistido=1", "assistido por seu pai {Responsavel}, {DocResponsavel}//"},
-    {"assistido=2", "assistido por sua mãe {Responsavel}, {DocResponsavel}//"},
-    {"assistido=3", "assistido por seu(sua) Tutor(a) {Responsavel}, {DocResponsavel}//"},
-    {"autorizado=1", "autorizado {Autorizador}//", aposVirgula},
-    {"emancipado=1", "doc.E {DocEmancipacao}//", aposVirgula},
-    {"procuracao=1", "por seu procurador {Procurador}, {DocProcurador}//", aposVirgula},
+    {"assistido=peloPai", "assistido por seu pai {Responsavel}, {DocResponsavel}//"},
+    {"assistido=pelaMae", "assistido por sua mãe {Responsavel}, {DocResponsavel}//"},
+    {"assistido=peloTutor", "assistido por seu(sua) Tutor(a) {Responsavel}, {DocResponsavel}//"},
+    {"autorizado=sim", "autorizado {Autorizador}//", aposVirgula},
+    {"emancipado=sim", "doc.E {DocEmancipacao}//", aposVirgula},
+    {"procuracao=sim", "por seu procurador {Procurador}, {DocProcurador}//", aposVirgula},
     "compareceu neste cartório e declarou, exibindo atestado [Medico?médico ]firmado ",
     {"!Medico", "pela(s) testemunha(s): {Testemunha1}, {DocTestemunha1}//"},
     {"!Medico", "[!corrido?" + brancos(23) + "]{Testemunha2}, {DocTestemunha2}//"},
-    {"Medico !cremado=1", "pelo(a) Doutor(a) {Medico} CRM: {Crm} "},
-    {"Medico cremado=1", "pelo(os) Doutores(ras) {Medico} CRM: {Crm} e "},
-    {"Medico cremado=1", "{Medico2} CRM: {Crm2}"},
+    {"Medico !cremado=sim", "pelo(a) Doutor(a) {Medico} CRM: {Crm} "},
+    {"Medico cremado=sim", "pelo(os) Doutores(ras) {Medico} CRM: {Crm} e "},
+    {"Medico cremado=sim", "{Medico2} CRM: {Crm2}"},
 });
 
 const Trecho aHora = {"hora|HoraIncerta", "{hora.falada}{HoraIncerta}"};
@@ -64,13 +64,16 @@ const Trechos causas = {
 };
 
 const Trechos localDaMorte = {
-    {"local=0 !meiaFolha", "no Hospital "}, {"local=1", "em via pública, "},
-    {"local=2", "em domicílio, "},          {"local=0,1,2", "{Local}, {CidadeMorte}-{UFMorte}"},
-    {"local=5", "em local ignorado/"},      {"!local=0,1,2,5 Local>4", "{Local}, {CidadeMorte}[UFMorte>1 !UFMorte>2?-{UFMorte}]"},
+    {"local=hospital !meiaFolha", "no Hospital "},
+    {"local=viaPublica", "em via pública, "},
+    {"local=domicilio", "em domicílio, "},
+    {"local=hospital,viaPublica,domicilio", "{Local}, {CidadeMorte}-{UFMorte}"},
+    {"local=ignorado", "em local ignorado/"},
+    {"!local=hospital,viaPublica,domicilio,ignorado Local>4", "{Local}, {CidadeMorte}[UFMorte>1 !UFMorte>2?-{UFMorte}]"},
 };
 
 const Trechos natimorto = folha({
-    "nasceu morta uma criança com [Gestacao !gestacao=0?{Gestacao} semanas|tempo ignorado] de vida uterina ",
+    "nasceu morta uma criança com [Gestacao !gestacao=ignorada?{Gestacao} semanas|tempo ignorado] de vida uterina ",
     "[do sexo {Sexo}][, de cor {Cor}]",
 });
 
@@ -88,26 +91,26 @@ const Trechos oficioEDocumento = folha({
 });
 
 const Trechos anotacoes = {
-    {"Conjuge>5 estadoCivil=1", "Era casad{oOuA} com: {Conjuge}./ "},
-    {"Conjuge>5 estadoCivil=2", "Era desquitad{oOuA} de: {Conjuge}./ "},
-    {"Conjuge>5 estadoCivil=3", "Era divorciad{oOuA} de: {Conjuge}./ "},
-    {"Conjuge>5 estadoCivil=4", "Era viúv{oOuA} de: {Conjuge}./ "},
-    {"Conjuge>5 estadoCivil=6", "Era separad{oOuA} judicialmente de: {Conjuge}./ "},
-    {"eleitor=0", "Não era eleitor[sexo=2?a]. "},
-    {"eleitor=1", "Era eleitor[sexo=2?a]. "},
-    {"testamento=0", "Não deixou testamento. "},
-    {"testamento=1", "Deixou testamento. "},
-    {"bens=0", "Declarou não deixar bens a inventariar./ "},
-    {"bens=1", "Declarou deixar bens a inventariar [ em {CidadeBens}]./ "},
-    {"bens=2", "Declarou ignorar se deixa ou não bens a inventariar./ "},
-    {"bens=4", "Declarou deixar bens reais."},
-    {"bens=5", "Declarou deixar bens em usufruto."},
-    {"filhos=0", "Não deixou filhos."},
-    {"filhos=1", "[anunciaFilhos? Deixou o(s) filho(s): ] {Resumo}"},
+    {"Conjuge>5 estadoCivil=casado", "Era casad{oOuA} com: {Conjuge}./ "},
+    {"Conjuge>5 estadoCivil=desquitado", "Era desquitad{oOuA} de: {Conjuge}./ "},
+    {"Conjuge>5 estadoCivil=divorciado", "Era divorciad{oOuA} de: {Conjuge}./ "},
+    {"Conjuge>5 estadoCivil=viuvo", "Era viúv{oOuA} de: {Conjuge}./ "},
+    {"Conjuge>5 estadoCivil=separado", "Era separad{oOuA} judicialmente de: {Conjuge}./ "},
+    {"eleitor=nao", "Não era eleitor[sexo=feminino?a]. "},
+    {"eleitor=sim", "Era eleitor[sexo=feminino?a]. "},
+    {"testamento=nao", "Não deixou testamento. "},
+    {"testamento=sim", "Deixou testamento. "},
+    {"bens=nao", "Declarou não deixar bens a inventariar./ "},
+    {"bens=sim", "Declarou deixar bens a inventariar [ em {CidadeBens}]./ "},
+    {"bens=ignorado", "Declarou ignorar se deixa ou não bens a inventariar./ "},
+    {"bens=reais", "Declarou deixar bens reais."},
+    {"bens=emUsufruto", "Declarou deixar bens em usufruto."},
+    {"filhos=nao", "Não deixou filhos."},
+    {"filhos=sim", "[anunciaFilhos? Deixou o(s) filho(s): ] {Resumo}"},
     {"", ". {Observacoes}"},
 };
 
-const QString sepultamento = "[cremado=1?O corpo será cremado em :|Local do sepultamento: ]{Sepultura}-{UFSepultura}";
+const QString sepultamento = "[cremado=sim?O corpo será cremado em :|Local do sepultamento: ]{Sepultura}-{UFSepultura}";
 
 const Trechos fechoDaCertidao = folha({
     {"!estreito", 2},
@@ -133,19 +136,19 @@ Trechos reguas(int comprimento, QChar traco)
     return folha({1, regua, 2, declarante + regua.mid(declarante.size()), 1, regua});
 }
 
-const Trechos nomeDoOficial =
-    folha({1, {"assina=0", "Eu, {Titular} Oficial subscrevo"}, {"assina=1", "Eu, {Substituto} Sub-Oficial subscrevo"}});
+const Trechos nomeDoOficial = folha(
+    {1, {"assinaTitular", "Eu, {Titular} Oficial subscrevo"}, {"assinaSubstituto", "Eu, {Substituto} Sub-Oficial subscrevo"}});
 const Casos assinaturas = {
     {"meiaFolha", folha({"Eu, {Titular}, oficial do Registro Civil o assino", {"!Posicao=2,4", 11}})},
     {"assento", folha({1,
-                       {"assina=0", "Eu, _________________________ Oficial subscrevo"},
-                       {"assina=1", "Eu, ____________________ Sub-Oficial subscrevo"}}) +
+                       {"assinaTitular", "Eu, _________________________ Oficial subscrevo"},
+                       {"assinaSubstituto", "Eu, ____________________ Sub-Oficial subscrevo"}}) +
                     reguas(49, '_')},
     {"tracejado", nomeDoOficial + reguas(67, '-')},
     {"nomeiaOficial", nomeDoOficial + reguas(67, '_')},
     {"", folha({1,
-                {"assina=0", "Eu, ________________________________ Oficial subscrevo, __________"},
-                {"assina=1", "Eu, ____________________________ Sub-Oficial subscrevo, __________"}}) +
+                {"assinaTitular", "Eu, ________________________________ Oficial subscrevo, __________"},
+                {"assinaSubstituto", "Eu, ____________________________ Sub-Oficial subscrevo, __________"}}) +
              reguas(67, '_')},
 };
 
@@ -248,7 +251,7 @@ struct Termo {
             texto.negrito = false;
             return;
         }
-        texto.linha(redige("[encontrado=1?foi encontrad{o} mort{o}|faleceu] {Nome}/", v),
+        texto.linha(redige("[encontrado=sim?foi encontrad{o} mort{o}|faleceu] {Nome}/", v),
                     {.negrito = !texto.corrido && !leiaute.meiaFolha});
         poe(falecido);
         poeResidencia();

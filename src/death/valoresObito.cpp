@@ -5,6 +5,8 @@
 #include "core/extenso.h"
 #include "core/ligacao.h"
 #include "core/sessao.h"
+#include "core/textos.h"
+#include "core/timbres.h"
 #include "death/obito.h"
 #include "platform/Estacao.h"
 #include "platform/ctlData.h"
@@ -80,21 +82,30 @@ void copia(Valores &v, const QVariantMap &linha, Colunas colunas)
     for (const auto &[nome, coluna] : colunas) v[nome] = texto(linha[coluna]);
 }
 
-/// The entry of a list; "" without a choice.
-QString entrada(const QStringList &lista, const QString &lugar)
+/// The words by which the wording asks for the places in the lists of death/listas.h.
+void nomeiaCodigos(Valores &v)
 {
-    return lugar.isEmpty() ? QString() : lista.value(lugar.toInt()).trimmed();
+    nomeiaLugar(v, "sexo", {"ignorado", "masculino", "feminino"});
+    nomeiaLugar(v, "estadoCivil", {"ignorado", "casado", "desquitado", "divorciado", "viuvo", "solteiro", "separado"});
+    nomeiaLugar(v, "local", {"hospital", "viaPublica", "domicilio", "outro", "outroDeSaude", "ignorado"});
+    nomeiaLugar(v, "assistido", {"nao", "peloPai", "pelaMae", "peloTutor"});
+    nomeiaLugar(v, "gestacao", {"ignorada"});
+    nomeiaLugar(v, "bens", {"nao", "sim", "ignorado", "emBranco", "reais", "emUsufruto"});
+    for (const char *resposta :
+         {"encontrado", "cremado", "eleitor", "testamento", "filhos", "autorizado", "emancipado", "procuracao"})
+        nomeiaLugar(v, resposta, {"nao", "sim", "ignorado"});
 }
 
 void poePessoa(Valores &v, const Obito &obito)
 {
     v["natimorto"] = marcaSe(obito.tipo() == Ob::Tipo::Natimorto);
-    v["o"] = redige("[sexo=1?o|[sexo=2?a|o(a)]]", v);
-    v["oOuA"] = redige("[sexo=1?o|a]", v);
-    v["Sexo"] = entrada(Ob::sexos, v["sexo"]).toLower();
-    v["Cor"] = entrada(Ob::cores, v["cor"]).toLower();
-    v["EstadoCivil"] = entrada(Ob::estadosCivis(obito.sexo()), v["estadoCivil"]);
-    v["Gestacao"] = entrada(Ob::gestacoes, v["gestacao"]);
+    v["Sexo"] = entradaDaLista(Ob::sexos, v["sexo"]).toLower();
+    v["Cor"] = entradaDaLista(Ob::cores, v["cor"]).toLower();
+    v["EstadoCivil"] = entradaDaLista(Ob::estadosCivis(obito.sexo()), v["estadoCivil"]);
+    v["Gestacao"] = entradaDaLista(Ob::gestacoes, v["gestacao"]);
+    nomeiaCodigos(v);
+    v["o"] = redige("[sexo=masculino?o|[sexo=feminino?a|o(a)]]", v);
+    v["oOuA"] = redige("[sexo=masculino?o|a]", v);
     v["Resumo"] = obito.resumo().trimmed();
 
     const QVariantMap ob = obito.tabelas["OBITO"];
@@ -104,8 +115,9 @@ void poePessoa(Valores &v, const Obito &obito)
     v["Idade"] = idade > 0 ? QString::number(idade) : QString();
     v["Idade2"] = comZeros(v["Idade"], 2);
     v["IdadeExtenso"] = clsRotinas::Executa(idade, "M").trimmed();
-    v["Unidade"] = entrada(Ob::tiposDeIdade, v["tipoIdade"]);
-    v["nubil"] = marcaSe(idade >= idadeNubil && vale("tipoIdade=0,6", v));
+    v["Unidade"] = entradaDaLista(Ob::tiposDeIdade, v["tipoIdade"]);
+    const auto unidade = v["tipoIdade"].isEmpty() ? Ob::TipoIdade::Nenhum : Ob::TipoIdade(v["tipoIdade"].toInt());
+    v["nubil"] = marcaSe(idade >= idadeNubil && (unidade == Ob::TipoIdade::Anos || unidade == Ob::TipoIdade::CercaDeAnos));
 
     QVariant nascimento = ob["dt_nascimento"];
     ajustaAMascara(nascimento);
@@ -186,14 +198,9 @@ void poeCasamento(Valores &v, const QVariantMap &ob)
 
 void poeCartorio(Valores &v)
 {
-    poeData(v, "hoje", Estacao::hoje());
+    poeQuemAssina(v);
     v["Agora"] = Estacao::agora().toString("HH:mm:ss");
     v["AgoraEmMinutos"] = Estacao::agora().toString("HH:mm");
-    v["Usuario"] = Config.Usuario.trimmed();
-    v["CidadeCartorio"] = Config.NoCidade.trimmed();
-    v["Titular"] = Config.NoTitular.trimmed();
-    v["Substituto"] = Config.NoSubstituto.trimmed();
-    v["assina"] = QString::number(Config.Responsa);
 }
 } // namespace
 

@@ -1,5 +1,6 @@
 #include "declarations/dae.h"
 #include "cash/dinheiro.h"
+#include "core/textos.h"
 #include "fees_seals/clsSelos.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
@@ -25,7 +26,7 @@ static QString nomeDoGrupo(qint64 grupo)
     return consulta("SELECT nome_grupo FROM SE_ATOS_GRUPO WHERE cd_grupo = ? ORDER BY ID LIMIT 1", {grupo})["nome_grupo"];
 }
 
-static QString quantidade(qsizetype n) { return QString::number(n).rightJustified(3, '0') + '-'; }
+static QString quantidade(qsizetype n) { return comZeros(n, 3) + '-'; }
 
 QString Linha::texto() const
 {

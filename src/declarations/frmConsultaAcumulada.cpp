@@ -1,17 +1,11 @@
 #include "declarations/frmConsultaAcumulada.h"
 #include "cash/dinheiro.h"
+#include "core/recusa.h"
 #include "declarations/frmConsultaAcumuladaDetalhe.h"
 #include "declarations/rptDae.h"
 #include "fees_seals/frmSelos.h"
 
 static constexpr int linhasPorGuia = 10;
-
-static bool recusa(const QString &motivo, QWidget *controle = nullptr)
-{
-    mensagem(motivo, Icone::Critico);
-    if (controle) clsJanela::foca(controle);
-    return false;
-}
 
 static void avisaPeriodoVazio()
 {
@@ -21,7 +15,7 @@ static void avisaPeriodoVazio()
 
 bool frmConsultaAcumulada::resume(QDate de, QDate ate)
 {
-    if (!de.isValid() || !ate.isValid()) return recusa("Datas incorretas!");
+    if (!de.isValid() || !ate.isValid()) return recusa("Datas incorretas!", nullptr);
     const QList<dae::Linha> todas = dae::linhas(de, ate);
     if (todas.isEmpty()) avisaPeriodoVazio();
     return dae::gravaImprimeDae(todas);

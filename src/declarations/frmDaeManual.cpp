@@ -1,5 +1,6 @@
 #include "declarations/frmDaeManual.h"
 #include "core/frmImpressora.h"
+#include "core/recusa.h"
 #include "declarations/rptDae.h"
 #include "platform/Estacao.h"
 #include "platform/clsImpressora.h"
@@ -24,13 +25,6 @@ const std::pair<QString CamposDae::*, ctlTexto * frmDaeManual::*> caixas[] = {
     {&CamposDae::multa, &frmDaeManual::txtValorMulta},
     {&CamposDae::juros, &frmDaeManual::txtValorJuros},
     {&CamposDae::total, &frmDaeManual::txtValorTotal}};
-
-bool recusa(const QString &motivo, QWidget *campo)
-{
-    mensagem(motivo, Icone::Critico);
-    clsJanela::foca(campo);
-    return false;
-}
 } // namespace
 
 frmDaeManual::frmDaeManual() : clsJanela("frmDaeManual", "Impressão do DAE manual")

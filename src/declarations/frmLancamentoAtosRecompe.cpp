@@ -1,6 +1,7 @@
 #include "declarations/frmLancamentoAtosRecompe.h"
 #include "cash/dinheiro.h"
 #include "core/Functions.h"
+#include "core/recusa.h"
 #include "declarations/rptRecompe.h"
 
 static constexpr int letrasDeUmNumero = 7;
@@ -87,10 +88,7 @@ void frmLancamentoAtosRecompe::sbEmitirRelatorio()
 {
     static const QRegularExpression zero("^[0,]*$");
     const std::optional<qint64> centavos = dinheiro::digitado(VALOR1->texto());
-    if (!centavos && !VALOR1->texto().contains(zero)) {
-        mensagem("Valor inválido!", Icone::Critico);
-        return foca(VALOR1);
-    }
+    if (!centavos && !VALOR1->texto().contains(zero)) return avisaNoCampo("Valor inválido!", VALOR1);
     gratuitos::Certidao certidao = digitada();
     certidao.valor = "R$ " + dinheiro::texto(centavos.value_or(0));
     rptRecompe(certidao).mostraModal();

@@ -28,7 +28,10 @@ inline QString aDireita(const QString &texto, int largura, QChar enchimento = ' 
 {
     return Seguranca::CompletaEsquerda(texto, largura, enchimento);
 }
-inline QString comZeros(qint64 numero, int largura) { return Seguranca::CompletaEsquerda(numero, largura, '0'); }
+inline QString emDigitos(qint64 numero, int largura)
+{
+    return Seguranca::CompletaEsquerda(numero, largura, '0');
+} ///< a longer one loses its first digits
 /// The institute's digit for a place in a list: `digitos` has one for each place. Any other value is "9", unknown.
 inline QString digitoDe(int codigo, QStringView digitos)
 {

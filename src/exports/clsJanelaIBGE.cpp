@@ -1,8 +1,10 @@
 #include "exports/clsJanelaIBGE.h"
 #include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/campos.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "exports/frmIBGEanaliza.h"
 #include "exports/rptIBGE.h"
 #include "platform/Ajustes.h"
@@ -88,14 +90,11 @@ bool clsJanelaIBGE::temPeriodo()
 
 bool clsJanelaIBGE::confirmaGeracao() { return pergunta("Confirma geração dos arquivos para IBGE?", "Vessora-RC"); }
 
-void clsJanelaIBGE::audita(const QString &movimento)
-{
-    Functions::GravaAuditoria(int(Banco::RC), 0, movimento, Config.Usuario, Config.Micro);
-}
+void clsJanelaIBGE::audita(const QString &movimento) { auditaMovimento(Banco::RC, 0, movimento); }
 
 void clsJanelaIBGE::mostraLivro(const clsTxtFiles &livro)
 {
-    txtNuLivroAtu->setText(QString::number(livro.NuLivro).rightJustified(3, '0'));
+    txtNuLivroAtu->setText(comZeros(livro.NuLivro, 3));
     txtPrimeiroTrimestre->setText(QString::number(livro.PriTrimestre));
     txtUltimoTrimestre->setText(QString::number(livro.UltTrimestre));
     txtRegValidos->setText(QString::number(livro.linhas));

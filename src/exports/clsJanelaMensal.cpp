@@ -2,6 +2,7 @@
 #include "core/clsRotinas.h"
 #include "core/edicao.h"
 #include "core/mdFuncoes.h"
+#include "core/recusa.h"
 #include "core/sessao.h"
 #include "exports/sisobi.h"
 #include "platform/Ajustes.h"
@@ -62,9 +63,7 @@ bool clsJanelaMensal::confirmaArquivo(const QString &codigoErrado, const QString
     static const QRegularExpression separadores("[-. ]");
     if (!temMesECodigo()) return false;
     if (!txtCodCartorio->texto().contains(separadores)) return pergunta(confirmacao, "Atenção");
-    mensagem(codigoErrado, Icone::Critico);
-    foca(txtCodCartorio);
-    return false;
+    return recusa(codigoErrado, txtCodCartorio);
 }
 
 QString clsJanelaMensal::semAcentos(const QString &valor) { return mdFuncoes::RemoveAcentos(textoDeCampo(valor).toUpper()); }

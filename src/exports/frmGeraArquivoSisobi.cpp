@@ -1,7 +1,8 @@
 #include "exports/frmGeraArquivoSisobi.h"
 #include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/campos.h"
-#include "core/sessao.h"
+#include "core/recusa.h"
 #include "platform/clsBaseRc.h"
 
 static QString siglaDoMes(int mes) { return Functions::NomeMes(mes).left(3); }
@@ -111,7 +112,7 @@ bool frmGeraArquivoSisobi::gera()
         mensagem(erros, Icone::Critico, "Inconsistências");
         return false;
     }
-    Functions::GravaAuditoria(int(Banco::OB), 0, "GERAÇÃO ARQUIVO SISOBI", Config.Usuario, Config.Micro);
+    auditaMovimento(Banco::OB, 0, "GERAÇÃO ARQUIVO SISOBI");
 
     informa("Gerando arquivo");
     const auto remessa = Sisobi::remessa(pedido, *cartorio, [this](int gerados, int examinados, int lidos) {
@@ -121,11 +122,7 @@ bool frmGeraArquivoSisobi::gera()
     });
     ProgressBar1->setValue(0);
     if (!remessa) return false;
-    if (!remessa->lidos) {
-        mensagem("Nenhum registro encontrado para a seleção", Icone::Critico);
-        foca(mskDtInicial);
-        return false;
-    }
+    if (!remessa->lidos) return recusa("Nenhum registro encontrado para a seleção", mskDtInicial);
     for (const Sisobi::Divergencia &divergencia : remessa->divergencias) LogErro(divergencia);
 
     informa(QString("Finalizando .... %1").arg(remessa->gerados));

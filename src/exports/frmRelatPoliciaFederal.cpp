@@ -2,6 +2,7 @@
 #include "core/campos.h"
 #include "core/clsRotinas.h"
 #include "core/codigos.h"
+#include "core/recusa.h"
 #include "core/rptPadrao.h"
 #include "core/sessao.h"
 #include "death/listas.h"
@@ -144,8 +145,7 @@ void frmRelatPoliciaFederal::cmdImprimir_Click()
     const bool datas = inicio.isValid() && fim.isValid();
     if (!datas || inicio > fim) {
         QApplication::beep();
-        mensagem(datas ? "Data inicial maior que data final" : "Datas incorretas", Icone::Critico);
-        return foca(txtDtInicial);
+        return avisaNoCampo(datas ? "Data inicial maior que data final" : "Datas incorretas", txtDtInicial);
     }
     const auto atos = atosComEstrangeiros(inicio, fim);
     if (!atos) return;

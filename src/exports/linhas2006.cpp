@@ -1,5 +1,6 @@
 #include "core/codigos.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "exports/AtoIbge.h"
 
 using namespace Ibge;
@@ -49,12 +50,12 @@ static QString naturalidade(const Ato &ato, const QByteArray &uf, const QByteArr
 
 static void poeLivro(LinhaFixa &linha, const Ato &ato, const char *letras)
 {
-    linha.texto(QString::number(ato.livro()).rightJustified(3, '0') + letras, larguraDoLivro);
+    linha.texto(comZeros(ato.livro(), 3) + letras, larguraDoLivro);
 }
 
 static void poeTermoEDia(LinhaFixa &linha, const Ato &ato)
 {
-    linha.texto(comZeros(ato.termo(), larguraDoTermo), larguraDoTermo).texto(ato.data("dia").toString("ddMM"), 4);
+    linha.texto(emDigitos(ato.termo(), larguraDoTermo), larguraDoTermo).texto(ato.data("dia").toString("ddMM"), 4);
 }
 
 static void poeData(LinhaFixa &linha, const QDate &dia) { linha.texto(dia.toString("yyyyMMdd"), 8); }
@@ -62,7 +63,7 @@ static void poeData(LinhaFixa &linha, const QDate &dia) { linha.texto(dia.toStri
 static void poeNumero(LinhaFixa &linha, int valor, int menor, int maior, const QString &semValor)
 {
     const int largura = int(semValor.size());
-    linha.texto(valor >= menor && valor <= maior ? comZeros(valor, largura) : semValor, largura);
+    linha.texto(valor >= menor && valor <= maior ? emDigitos(valor, largura) : semValor, largura);
 }
 
 static void linhaDoNascimento(LinhaFixa &linha, const Ato &ato)

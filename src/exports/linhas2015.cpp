@@ -24,7 +24,7 @@ public:
         poe(QString(largura, '9'));
         anota(nota);
     }
-    void lugar(const QString &livro) { poe(aDireita(livro, larguraDoLivro) + comZeros(ato.termo(), larguraDoTermo)); }
+    void lugar(const QString &livro) { poe(aDireita(livro, larguraDoLivro) + emDigitos(ato.termo(), larguraDoTermo)); }
     void diaEMes() { poe(ato.data("dia").toString("ddMM")); }
     void data(const QDate &dia) { poe(dia.toString("ddMMyyyy")); }
     void digito(const QByteArray &coluna, QStringView digitos, const QString &notaSeNulo = {})
@@ -67,7 +67,7 @@ void Montagem::numero(const QByteArray &coluna, int menor, int maior, const QStr
     const int largura = int(QString::number(maior).size());
     const int valor = ato.codigo(coluna);
     if (valor >= menor && valor <= maior)
-        poe(comZeros(valor, largura));
+        poe(emDigitos(valor, largura));
     else
         ignora(largura, nota);
 }

@@ -3,6 +3,7 @@
 #include "core/campos.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
+#include "core/textos.h"
 #include "platform/ctlData.h"
 
 using namespace Listas;
@@ -12,11 +13,6 @@ static constexpr int digitosDoCpf = 11;
 
 QString Listas::codigoDoCartorio() { return Seguranca::CompletaEsquerda(CodigoServentiaCNJ, 6, '0'); }
 
-static QString palavra(const QStringList &palavras, const QString &codigo, const QString &senao = {})
-{
-    return codigo.isEmpty() ? senao : palavras.value(codigo.toInt(), senao);
-}
-
 // What becomes of a column's text in its field
 static QString texto(const QString &valor, const Ato &) { return valor; }
 static QString nome(const QString &valor, const Ato &) { return textoDeCampo(valor).left(100); }
@@ -25,19 +21,19 @@ static QString digitos(const QString &valor, const Ato &) { return SoNumeros(val
 static QString matricula(const QString &valor, const Ato &) { return QString(valor).remove(' ').left(32); }
 static QString cpf(const QString &valor, const Ato &) { return SoNumeros(valor).left(digitosDoCpf); }
 static QString dia(const QString &valor, const Ato &) { return valor.section(' ', 0, 0); }
-static QString sexoDoConjuge(const QString &valor, const Ato &) { return palavra({"M", "F", "I"}, valor); }
+static QString sexoDoConjuge(const QString &valor, const Ato &) { return entradaDaLista({"M", "F", "I"}, valor); }
 static QString vazio(const QString &, const Ato &) { return {}; }
 static QString inclusao(const QString &, const Ato &) { return "I"; }
 static QString brasil(const QString &, const Ato &) { return "076"; }
 static QString desconhecido(const QString &valor, const Ato &) { return valor.isEmpty() ? "N" : valor; }
 
 template <int largura>
-static QString comZeros(const QString &valor, const Ato &)
+static QString aposZeros(const QString &valor, const Ato &)
 {
     return valor.isEmpty() ? valor : Seguranca::CompletaEsquerda(textoDeCampo(valor), largura, '0');
 }
-static QString cpfComZeros(const QString &valor, const Ato &ato) { return comZeros<digitosDoCpf>(SoNumeros(valor), ato); }
-static QString titulo(const QString &valor, const Ato &ato) { return comZeros<20>(QString(valor).remove(' '), ato); }
+static QString cpfComZeros(const QString &valor, const Ato &ato) { return aposZeros<digitosDoCpf>(SoNumeros(valor), ato); }
+static QString titulo(const QString &valor, const Ato &ato) { return aposZeros<20>(QString(valor).remove(' '), ato); }
 
 /// A date with unknown parts stays as it is stored.
 static QString anoMesDia(const QString &valor, const Ato &ato)
@@ -73,18 +69,24 @@ static QString municipioDeResidencia(const QString &valor, const Ato &ato)
 }
 static QString cor(const QString &valor, const Ato &)
 {
-    return palavra({"BRANCA", "PRETA", "IGNORADA", "IGNORADA", "PRETA", "PARDA", "AMARELA"}, valor, "IGNORADA");
+    return entradaDaLista({"BRANCA", "PRETA", "IGNORADA", "IGNORADA", "PRETA", "PARDA", "AMARELA"}, valor, "IGNORADA");
 }
-static QString sexoDoNascido(const QString &valor, const Ato &) { return palavra({"masculino", "feminino", "ignorado"}, valor); }
-static QString sexoDoFalecido(const QString &valor, const Ato &) { return palavra({"ignorado", "masculino", "feminino"}, valor); }
+static QString sexoDoNascido(const QString &valor, const Ato &)
+{
+    return entradaDaLista({"masculino", "feminino", "ignorado"}, valor);
+}
+static QString sexoDoFalecido(const QString &valor, const Ato &)
+{
+    return entradaDaLista({"ignorado", "masculino", "feminino"}, valor);
+}
 
 static QString estadoCivil(const QString &valor, const Ato &ato)
 {
     static const QStringList palavras{
         "ignorado",         "casad%",  "desquitad%", "divorciad%", "viúv%", "solteir%", "separad% judicialmente",
         "união consensual", "ignorado"};
-    const QString fim = palavra({"o", "o", "a"}, campoDe(ato.linha, "cd_sexo"));
-    return fim.isEmpty() ? fim : palavra(palavras, valor).replace('%', fim);
+    const QString fim = entradaDaLista({"o", "o", "a"}, campoDe(ato.linha, "cd_sexo"));
+    return fim.isEmpty() ? fim : entradaDaLista(palavras, valor).replace('%', fim);
 }
 
 // How the window's list names an act
@@ -166,11 +168,11 @@ static QList<Campo> camposDoObito()
                         {"", vazio},
                         {"cidade_res_pessoa", municipioDeResidencia},
                         {"nu_tit_eleitoral", titulo},
-                        {"nu_rg", comZeros<20>},
+                        {"nu_rg", aposZeros<20>},
                         {"nu_cpf", cpf},
                         {"flag_desconhecido", desconhecido},
                         {"no_cor", cor},
-                        {"idade_pessoa", comZeros<3>},
+                        {"idade_pessoa", aposZeros<3>},
                         {"obs", observacoes}};
 }
 

@@ -1,14 +1,13 @@
 #include "exports/periodo.h"
 #include "core/frmCalendario.h"
+#include "core/recusa.h"
 #include "platform/Estacao.h"
 
 bool datasValidas(ctlData *inicio, ctlData *fim)
 {
     for (ctlData *campo : {inicio, fim}) {
         if (campo->data().isValid()) continue;
-        mensagem(campo == inicio ? "Data inicial inválida." : "Data final inválida.", Icone::Critico);
-        clsJanela::foca(campo);
-        return false;
+        return recusa(campo == inicio ? "Data inicial inválida." : "Data final inválida.", campo);
     }
     return true;
 }

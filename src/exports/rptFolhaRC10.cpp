@@ -1,5 +1,6 @@
 #include "core/frmImpressora.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "exports/AtoIbge.h"
 #include "exports/rptIBGE.h"
 #include "platform/clsArquivoTexto.h"
@@ -56,8 +57,8 @@ static QString fileiraDoLivro(int ordem, const QString &resumo, Leiaute leiaute)
     }
     if (leiaute == Leiaute::De2015) celulas.insert(celulas.size() - 2, "0000"); // its file does not count omitted terms
     const qint64 primeiro = celulas[1].toLongLong();
-    celulas.insert(1, comZeros(primeiro - 1, 7));
-    celulas.prepend(QString::number(ordem).rightJustified(2, '0'));
+    celulas.insert(1, emDigitos(primeiro - 1, 7));
+    celulas.prepend(comZeros(ordem, 2));
     return fileira(celulas);
 }
 

@@ -6,6 +6,7 @@
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "marriage/observacoes.h"
 #include "models/documento.h"
 #include "platform/ctlData.h"
@@ -36,15 +37,6 @@ struct Registro {
 };
 } // namespace
 
-/// The parts that are not empty.
-static QString junta(QStringList partes, const char *entre)
-{
-    partes.removeIf([](const QString &parte) { return parte.isEmpty(); });
-    return partes.join(entre);
-}
-
-static QString seHa(const char *antes, const QString &valor) { return valor.isEmpty() ? valor : antes + valor; }
-
 static QString diaEMesPorExtenso(const QDate &dia)
 {
     return diaPorExtenso(dia.day()) + (dia.day() == 1 ? " dia" : " dias") + " do mês de " + clsRotinas::mes(dia.month()) +
@@ -74,8 +66,8 @@ static void escreveGemeos(Xml &xml, const clsRegistros &gemeos)
 
 static void sbGeraXMLSegundaViaNA(Xml &xml, const Registro &r, const clsRegistros &gemeos)
 {
-    const QString maternos = junta({r.maiusculas("no_mae_mae"), r.maiusculas("no_pai_mae")}, " e ");
-    const QString paternos = junta({r.maiusculas("no_pai_pai"), r.maiusculas("no_mae_pai")}, " e ");
+    const QString maternos = juntaPreenchidas({r.maiusculas("no_mae_mae"), r.maiusculas("no_pai_mae")}, " e ");
+    const QString paternos = juntaPreenchidas({r.maiusculas("no_pai_pai"), r.maiusculas("no_mae_pai")}, " e ");
     xml.poe("qtd_averbacoes", r["na_anoave.texto"].isEmpty() ? "0" : "1");
     xml.poe("nome_crianca", r["no_pessoa"]);
     xml.poe("matricula", r["nascimento.nu_matriculaCNJ"]);
@@ -88,7 +80,7 @@ static void sbGeraXMLSegundaViaNA(Xml &xml, const Registro &r, const clsRegistro
     xml.poe("local_nascimento", r["no_local"]);
     xml.poe("sexo", QStringList{"MASCULINO", "FEMININO", "(EM BRANCO)"}.value(r.codigo("nascimento.cd_sexo")));
     xml.poe("filiacao", "Mãe:" + r["no_mae"] + seHa(" Pai:", r["no_pai"]));
-    xml.poe("avos", junta({seHa("Maternos: ", maternos), seHa("Paternos: ", paternos)}, " e "));
+    xml.poe("avos", juntaPreenchidas({seHa("Maternos: ", maternos), seHa("Paternos: ", paternos)}, " e "));
     escreveGemeos(xml, gemeos);
     xml.poe("data_registro_extenso", emPalavras(r, "dt_registro"));
     xml.poe("numero_dnv", r["nu_dn"]);
@@ -128,7 +120,7 @@ static QString DocumentosIdentificacao(const Registro &r)
         documentos << "CTPS.:" + r["nu_ctps"] + seHa(" SÉRIE:", r["nu_ser_ctps"]) + seHa(" UF:", r["uf_ctps"]);
     if (!mdFuncoes::SoNumeros(r["obito.nu_cpf"]).isEmpty()) documentos << "CPF: " + r["obito.nu_cpf"];
     documentos << r["nu_outro_doc"];
-    return junta(documentos, ", ");
+    return juntaPreenchidas(documentos, ", ");
 }
 
 static QString ResidenciaFiliacao(const Registro &r)
@@ -138,7 +130,7 @@ static QString ResidenciaFiliacao(const Registro &r)
         texto += parte;
         if (!texto.isEmpty()) texto += ", ";
     }
-    return texto + seHa("FILHO DE ", junta({r.maiusculas("no_pai"), r.maiusculas("no_mae")}, " E "));
+    return texto + seHa("FILHO DE ", juntaPreenchidas({r.maiusculas("no_pai"), r.maiusculas("no_mae")}, " E "));
 }
 
 static QString eleitor(const Registro &r)
@@ -178,7 +170,7 @@ static void sbGeraXMLSegundaViaOB(Xml &xml, const Registro &r)
     xml.poe("local_falecimento",
             r.mescla("<%[]obito.Local_falecimento{}##%> <%[em ]obito.no_cidade_fale{}##%><%[ - ]obito.uf_cidade_fale{}##%>") +
                 '.');
-    xml.poe("causa_morte", junta({r["causa_morte1"], r["causa_morte2"], r["causa_morte3"], r["causa_morte4"]}, ", "));
+    xml.poe("causa_morte", juntaPreenchidas({r["causa_morte1"], r["causa_morte2"], r["causa_morte3"], r["causa_morte4"]}, ", "));
     xml.poe("cemiterio", cemiterio.isEmpty() ? "" : cemiterio + seHa(" - ", r["uf_sepultamento"]) + '.');
     xml.poe("declarante", r["no_declarante"]);
     xml.poe("nome_numero_medico", medico.isEmpty() ? "" : medico + seHa(", CRM: ", r["nu_crm_medico"]));

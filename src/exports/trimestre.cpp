@@ -11,7 +11,7 @@ using namespace Ibge;
 Banco Ibge::bancoDe(Tipo tipo) { return std::array{Banco::NA, Banco::CA, Banco::OB, Banco::OB}[tipo]; }
 
 static QString prefixo(Leiaute leiaute) { return pasta + (leiaute == Leiaute::De2015 ? "CARTINF" : "CARTIN"); }
-QString Ibge::arquivoDosAtos(Leiaute leiaute, Tipo tipo) { return prefixo(leiaute) + comZeros(tipo + 1, 2) + ".TXT"; }
+QString Ibge::arquivoDosAtos(Leiaute leiaute, Tipo tipo) { return prefixo(leiaute) + emDigitos(tipo + 1, 2) + ".TXT"; }
 QString Ibge::arquivoDoResumo(Leiaute leiaute) { return prefixo(leiaute) + "10.TXT"; }
 
 static QString noTrimestre(const char *coluna) { return QString("%1 >= ?1 AND %1 < ?2").arg(coluna); }
@@ -214,7 +214,7 @@ QList<Achado> Ibge::VerificaTermosInexistentes(Tipo tipo, const clsRegistros &at
     QList<Achado> achados;
     for (const auto &[livro, numeros] : termos) {
         const QString nome =
-            comZeros(livro.numero, 3) + std::array{" A", " B", " C", " C AUX"}[tipo] + (livro.auxiliar ? " AUX" : "");
+            emDigitos(livro.numero, 3) + std::array{" A", " B", " C", " C AUX"}[tipo] + (livro.auxiliar ? " AUX" : "");
         qint64 esperado = *numeros.begin();
         for (const qint64 termo : numeros) {
             const qint64 lacuna = termo - esperado;
@@ -255,8 +255,8 @@ QString Ibge::GravaRc10(Leiaute leiaute, const Trimestre &trimestre, const clsTx
     const qint64 total = std::max<qint64>(0, livro.UltTrimestre - livro.PriTrimestre + 1 - livro.TotalAnulado);
     QString linha = cabeca(leiaute, trimestre);
     linha += aDireita(de2015 ? livro.letras + numero : numero.rightJustified(3, '0') + livro.letras, 12);
-    linha += comZeros(livro.PriTrimestre, 7) + comZeros(livro.UltTrimestre, 7);
-    for (const Tipo tipo : tipos) linha += comZeros(tipo == livro.tipo ? total : 0, 5);
+    linha += emDigitos(livro.PriTrimestre, 7) + emDigitos(livro.UltTrimestre, 7);
+    for (const Tipo tipo : tipos) linha += emDigitos(tipo == livro.tipo ? total : 0, 5);
     const QString omitidos = de2015 ? "" : "0000", repetidos = "0000";
-    return linha + comZeros(livro.TotalAnulado, 4) + omitidos + repetidos;
+    return linha + emDigitos(livro.TotalAnulado, 4) + omitidos + repetidos;
 }

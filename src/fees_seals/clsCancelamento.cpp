@@ -1,6 +1,8 @@
 #include "fees_seals/clsCancelamento.h"
 #include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/ligacao.h"
+#include "core/recusa.h"
 #include "core/sessao.h"
 #include "fees_seals/selo.h"
 #include "platform/clsBaseRc.h"
@@ -69,8 +71,7 @@ void clsCancelamento::localiza()
     libera(achados.RecordCount());
     if (achados.RecordCount()) return;
     QApplication::beep();
-    mensagem("Nenhum registro encontrado!!", Icone::Critico);
-    foca(txtCdRegistro);
+    avisaNoCampo("Nenhum registro encontrado!!", txtCdRegistro);
 }
 
 void clsCancelamento::comMarca(const std::function<void()> &acao)
@@ -144,10 +145,7 @@ void clsCancelamento::cancelaSelos(const char *fez) const
                                     QVariantList{seloCancelado, Estacao::hoje(), motivo} + lugarDosSelos());
 }
 
-void clsCancelamento::audita(const QString &movimento) const
-{
-    Functions::GravaAuditoria(int(assunto.livro.banco), termo(), movimento, Config.Usuario, Config.Micro);
-}
+void clsCancelamento::audita(const QString &movimento) const { auditaMovimento(assunto.livro.banco, termo(), movimento); }
 
 bool clsCancelamento::mudaSituacao(SituacaoRegistro situacao, const QString &movimento) const
 {

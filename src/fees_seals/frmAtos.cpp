@@ -2,9 +2,11 @@
 #include "core/Functions.h"
 #include "core/dados.h"
 #include "core/listagem.h"
+#include "core/recusa.h"
 #include "fees_seals/atos.h"
 #include "fees_seals/selo.h"
 #include "platform/Estacao.h"
+#include "reference/chaves.h"
 #include "upgrade/taxas.h"
 #include <QRegularExpression>
 
@@ -185,13 +187,6 @@ void frmAtos::Exclui()
     AlimentaGrid();
 }
 
-bool frmAtos::recusa(const QString &motivo, QWidget *controle)
-{
-    mensagem(motivo, Icone::Critico);
-    foca(controle);
-    return false;
-}
-
 bool frmAtos::valida()
 {
     static const QRegularExpression inteiro("^\\d{1,4}$"), dinheiro("^\\d{1,9}(\\.\\d{1,2})?$");
@@ -224,10 +219,8 @@ void frmAtos::Confirma()
 bool frmAtos::grava(QVariantMap ato)
 {
     clsTransacao t({Banco::FI});
-    qint64 codigo = proximoNumero(Banco::FI, "CONTADOR", "nu_ato");
     // The acts that came with the state's table did not move the counter.
-    while (base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato = ?", {codigo}).RecordCount())
-        codigo = proximoNumero(Banco::FI, "CONTADOR", "nu_ato");
+    const qint64 codigo = proximaChave(Banco::FI, "CONTADOR", "nu_ato", "SE_ATOS", "cd_ato");
     ato.insert({{"cd_ato", codigo}, {"DT_VALINI", inicio}, {"DT_VALFIN", QDate(9999, 12, 31)}});
     inclui(Banco::FI, "SE_ATOS", ato);
     if (!t.grava()) return false;

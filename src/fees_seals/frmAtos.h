@@ -41,7 +41,6 @@ private:
     void Altera();
     void Exclui();
     void Confirma();
-    bool recusa(const QString &motivo, QWidget *controle);
     bool valida();
     bool grava(QVariantMap ato);
     bool regrava(const QVariantMap &ato);

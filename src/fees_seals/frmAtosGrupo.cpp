@@ -1,6 +1,7 @@
 #include "fees_seals/frmAtosGrupo.h"
 #include "core/listagem.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "fees_seals/atos.h"
 #include "fees_seals/frmAtos.h"
 #include "fees_seals/frmAtosGrupoCad.h"
@@ -46,8 +47,8 @@ QString linhaDoAto(const clsRegistros::Linha &ato)
     static const QStringList tipos{"", "Padrão", "Isento", "Arquivamento", "Digital"};
     const int selos = ato["qtde_selo"].toInt();
     return (ato["no_descricao"] + ' ' + ato["CD_CORREGEDORIA"]).leftJustified(45, ' ', true) +
-           tipos.value(ato["tipo_selo"].toInt()).leftJustified(13) +
-           (selos > 0 ? QString::number(selos).rightJustified(2, '0') : "  ") + "  " + naArvore(parcelas(ato));
+           tipos.value(ato["tipo_selo"].toInt()).leftJustified(13) + (selos > 0 ? comZeros(selos, 2) : "  ") + "  " +
+           naArvore(parcelas(ato));
 }
 
 QString nomeMostrado(const QString &nome)

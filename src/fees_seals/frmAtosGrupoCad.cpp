@@ -1,4 +1,5 @@
 #include "fees_seals/frmAtosGrupoCad.h"
+#include "core/recusa.h"
 #include "fees_seals/atos.h"
 #include "platform/clsBaseRc.h"
 
@@ -34,13 +35,6 @@ void frmAtosGrupoCad::edita(qint64 grupo, const QString &nome, const QString &ti
     setWindowTitle("EDITAR GRUPO DE ATOS");
     txtNomeGrupo->setText(nome);
     cboAtribuicao->escolheDado(tipo);
-}
-
-bool frmAtosGrupoCad::recusa(const QString &motivo, QWidget *controle)
-{
-    mensagem(motivo, Icone::Critico);
-    foca(controle);
-    return false;
 }
 
 bool frmAtosGrupoCad::ValidaFormulario()

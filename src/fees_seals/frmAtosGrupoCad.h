@@ -14,7 +14,6 @@ public:
 
 private:
     bool ValidaFormulario();
-    bool recusa(const QString &motivo, QWidget *controle);
 
     qint64 ID_GRUPO = 0;
 };

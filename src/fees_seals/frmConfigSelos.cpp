@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/dados.h"
 #include "core/ligacao.h"
+#include "core/recusa.h"
 
 frmConfigSelos::frmConfigSelos() : clsJanela("frmConfigSelos", "Configurações dos Selos")
 {
@@ -75,11 +76,6 @@ void frmConfigSelos::termina()
 
 bool frmConfigSelos::valida()
 {
-    const auto recusa = [](const QString &motivo, QWidget *campo) {
-        mensagem(motivo, Icone::Critico);
-        foca(campo);
-        return false;
-    };
     for (const Saldo &s : saldos)
         if (s.campo->texto().isEmpty()) return recusa(QString("Informe a quantidade de selos em %1.").arg(s.nome), s.campo);
     if (leData("01/" + txtData->texto()).isValid()) return true;

@@ -2,8 +2,10 @@
 #include "core/Functions.h"
 #include "core/clsListagem.h"
 #include "core/listagem.h"
+#include "core/recusa.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "declarations/frmConsultaAcumulada.h"
 #include "fees_seals/selo.h"
 
@@ -62,7 +64,7 @@ void frmConsultaEstoque::resumeLotes(const clsRegistros &lotes)
                                                {TipoSelo::Isento, "Tipo: ISENTO"},
                                                {TipoSelo::Arquivamento, "Tipo: ARQUIV"},
                                                {TipoSelo::Digital, "Tipo: DIGITAL: "}};
-    const auto cinco = [](int numero) { return QString::number(numero).rightJustified(5, '0'); };
+    const auto cinco = [](int numero) { return comZeros(numero, 5); };
     for (const auto &lote : lotes) {
         const int inicial = lote.valor("selo_inicial").toInt(), final = lote.valor("selo_final").toInt();
         const int total = final - inicial + 1;
@@ -82,11 +84,7 @@ void frmConsultaEstoque::resumeLotes(const clsRegistros &lotes)
 bool frmConsultaEstoque::resumeAtos()
 {
     const QDate inicio = mskDtInicial->data(), fim = mskDtFinal->data();
-    if (!inicio.isValid() || !fim.isValid()) {
-        mensagem("Datas incorretas!", Icone::Critico);
-        foca(inicio.isValid() ? mskDtFinal : mskDtInicial);
-        return false;
-    }
+    if (!inicio.isValid() || !fim.isValid()) return recusa("Datas incorretas!", inicio.isValid() ? mskDtFinal : mskDtInicial);
     const clsRegistros atos = base.Executa(
         "SELECT s.quantos, trim(coalesce(a.no_descricao, '')) AS ato FROM (SELECT CD_ATO, count(*) AS quantos FROM SE_SELOS "
         "WHERE DT_LANCTO >= ? AND DT_LANCTO < ? GROUP BY CD_ATO) s LEFT JOIN SE_ATOS a ON a.cd_ato = s.CD_ATO ORDER BY s.CD_ATO",

@@ -1,6 +1,8 @@
 #include "fees_seals/frmConsultaSelos.h"
 #include "core/Functions.h"
 #include "core/listagem.h"
+#include "core/recusa.h"
+#include "core/textos.h"
 #include "platform/Estacao.h"
 
 frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta movimentação dos selos")
@@ -92,18 +94,12 @@ void frmConsultaSelos::pesquisa()
     const QString de = txtSeloInicial->texto(), ate = txtSeloFinal->texto();
     if (optData->isChecked()) {
         const QDate inicio = mskDtInicial->data(), fim = mskDtFinal->data();
-        if (!inicio.isValid() || !fim.isValid()) {
-            mensagem("Datas incorretas!", Icone::Critico);
-            return foca(mskDtInicial);
-        }
+        if (!inicio.isValid() || !fim.isValid()) return avisaNoCampo("Datas incorretas!", mskDtInicial);
         m_condicao = "S.DT_LANCTO >= ? AND S.DT_LANCTO < ?";
         m_entre = {inicio, fim.addDays(1)};
         m_titulo = "      Período: " + mskDtInicial->texto() + " até " + mskDtFinal->texto();
     } else {
-        if (de.trimmed().size() != ate.trimmed().size()) {
-            mensagem("Selos incorretos!", Icone::Critico);
-            return foca(txtSeloInicial);
-        }
+        if (de.trimmed().size() != ate.trimmed().size()) return avisaNoCampo("Selos incorretos!", txtSeloInicial);
         m_condicao = "S.CD_LOTE <> 0 AND S.NU_SELO BETWEEN ? AND ?";
         m_entre = {de, ate};
         m_titulo = "      Selo: " + de + " até " + ate;
@@ -168,10 +164,10 @@ void frmConsultaSelos::ImprimeControle()
         const clsRegistros::Linha ultimo{&selos, i};
         const QString linha =
             QString("%1 |%2|%3|%4| %5 |%6 |%7 | %8|%9")
-                .arg(QString::number(sequencia).rightJustified(3, '0'),
-                     textoData(selo.valor("DT_LANCTO").toDate()).leftJustified(10), selo["NU_LIVRO"].leftJustified(9, ' ', true),
-                     selo["NU_FOLHA"].leftJustified(7), selo["NU_TERMO"].rightJustified(6, '0'),
-                     selo["DESCRICAO"].leftJustified(30, ' ', true), selo["NOME"].leftJustified(30, ' ', true),
+                .arg(comZeros(sequencia, 3), textoData(selo.valor("DT_LANCTO").toDate()).leftJustified(10),
+                     selo["NU_LIVRO"].leftJustified(9, ' ', true), selo["NU_FOLHA"].leftJustified(7),
+                     selo["NU_TERMO"].rightJustified(6, '0'), selo["DESCRICAO"].leftJustified(30, ' ', true),
+                     selo["NOME"].leftJustified(30, ' ', true),
                      (selo["SELO"] + (selo.n < i ? " a " + ultimo["SELO"] : "")).leftJustified(24), ultimo["usuario_lancto"]);
         if (situacao == seloUsado) linhas << linha + ' ';
         if (situacao == seloCancelado)

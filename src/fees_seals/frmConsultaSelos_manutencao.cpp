@@ -1,3 +1,4 @@
+#include "core/textos.h"
 #include "fees_seals/frmConsultaSelos.h"
 #include "fees_seals/manutencaoSelos.h"
 #include <QApplication>
@@ -31,7 +32,7 @@ void frmConsultaSelos::estorna()
     const QList<Selo> selos = encontrados({seloLivre, seloUsado, seloCancelado, seloEstornado});
     if (selos.isEmpty() || !pergunta("Confirma o estorno de " + txtEncontrados->texto() + " selo(s)", Padrao::Nao)) return;
     const Selo &ultimo = selos.last();
-    const QString seguinte = ultimo.numero.left(3) + QString::number(ultimo.numero.mid(3).toInt() + 1).rightJustified(5, '0');
+    const QString seguinte = ultimo.numero.left(3) + comZeros(ultimo.numero.mid(3).toInt() + 1, 5);
     if (base.Executa("SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_SITUACAO = ?",
                      {seguinte, ultimo.ano, seloUsado})
             .RecordCount()) {

@@ -4,6 +4,7 @@
 #include "core/frmSenhaMestre.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
+#include "core/recusa.h"
 #include "fees_seals/frmSplashCriaSelos.h"
 #include "fees_seals/selo.h"
 #include "platform/Estacao.h"
@@ -147,13 +148,6 @@ void frmLotes::Confirma()
     if (txtNuLote->texto().toInt() <= 0) return;
     if (ModoEdicao == Alteracao) return alteraSituacao();
     if (pergunta("Confirma inclusão do lote?") && ValidaFormulario()) grava();
-}
-
-bool frmLotes::recusa(const QString &motivo, QWidget *campo)
-{
-    mensagem(motivo, Icone::Critico);
-    foca(campo);
-    return false;
 }
 
 bool frmLotes::ValidaFormulario()

@@ -30,7 +30,6 @@ private:
     void Exclui();
     void Confirma();
     bool ValidaFormulario();
-    bool recusa(const QString &motivo, QWidget *campo);
     void grava();
     void alteraSituacao();
 

@@ -1,4 +1,5 @@
 #include "fees_seals/frmManutencaoSelos.h"
+#include "core/recusa.h"
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
 #include "fees_seals/selo.h"
 #include "signature_cards/clsJanelaEtiqueta.h"
@@ -138,7 +139,7 @@ void frmManutencaoSelos::esquece()
     cmdPesquisaSelo1->setVisible(modo == Modo::Troca);
 }
 
-void frmManutencaoSelos::recusa(const char *texto, Icone icone)
+void frmManutencaoSelos::recusaSelo(const char *texto, Icone icone)
 {
     QApplication::beep();
     mensagem(texto, icone);
@@ -161,16 +162,11 @@ clsRegistros frmManutencaoSelos::leSelo(const QString &numero, bool outrosAnos)
 /// The checks that "&Pesquisar" and the first seal of a swap have in common.
 bool frmManutencaoSelos::achaNumero()
 {
-    const auto falta = [](const char *texto, QWidget *campo) {
-        mensagem(texto, Icone::Critico);
-        foca(campo);
-        return false;
-    };
-    if (txtNumSelo1->texto().trimmed().isEmpty()) return falta("Selo Incorreto!", txtNumSelo1);
-    if (txtAnoCad->texto().trimmed().isEmpty()) return falta("Informe o Ano de Cadastro do Lote!", txtAnoCad);
+    if (txtNumSelo1->texto().trimmed().isEmpty()) return recusa("Selo Incorreto!", txtNumSelo1);
+    if (txtAnoCad->texto().trimmed().isEmpty()) return recusa("Informe o Ano de Cadastro do Lote!", txtAnoCad);
     RsSelo1 = leSelo(txtNumSelo1->texto());
     if (RsSelo1.RecordCount()) return true;
-    return falta("Este selo não existe no banco de dados !", txtNumSelo1);
+    return recusa("Este selo não existe no banco de dados !", txtNumSelo1);
 }
 
 void frmManutencaoSelos::pesquisa()
@@ -180,15 +176,15 @@ void frmManutencaoSelos::pesquisa()
     const int situacao = RsSelo1.valor("CD_SITUACAO").toInt();
     if (modo == Modo::Reutiliza) {
         if (situacao != seloLivre && situacao != seloEstornado)
-            return recusa("Este selo não pode ser reutilizado, está cancelado ou ativo !", Icone::Critico);
+            return recusaSelo("Este selo não pode ser reutilizado, está cancelado ou ativo !", Icone::Critico);
         cmdPesquisaSelo1->show();
         mensagem("Selecione o registro para ativar o selo !");
         foca(cmdPesquisaSelo1);
     } else if (modo == Modo::Estorno) {
-        if (situacao == seloLivre) return recusa("Este selo ainda não foi usado !", Icone::Informacao);
+        if (situacao == seloLivre) return recusaSelo("Este selo ainda não foi usado !", Icone::Informacao);
         // a reversed seal may have been cancelled afterwards
         if (situacao == seloEstornado || (situacao == seloCancelado && RsSelo1.valor("id_lancto").isNull()))
-            return recusa("Este Selo já foi estornado anteriormente !", Icone::Informacao);
+            return recusaSelo("Este Selo já foi estornado anteriormente !", Icone::Informacao);
     }
     QList<ctlGrade::Coluna> colunas{{"Nº do Selo", 1500}, {"Termo", 900},   {"Livro", 700},
                                     {"Folha", 700},       {"Cod.Ato", 700}, {"Descrição do Ato", 5000}};
@@ -242,7 +238,7 @@ void frmManutencaoSelos::achaSelo1()
     esquece();
     if (!achaNumero()) return;
     if (RsSelo1.valor("CD_SITUACAO").toInt() != seloUsado)
-        return recusa("Este selo não foi ativado ou está cancelado !", Icone::Critico);
+        return recusaSelo("Este selo não foi ativado ou está cancelado !", Icone::Critico);
     optAtoIndividual1->setChecked(true);
     mostraUso(RsSelo1, mskDtLancto1, txtNuTermo1, txtNuLivro1, txtNuFolha1, txtCodAto1, lblDescricaoAto1, txtObs1);
     frRegistro1->show();

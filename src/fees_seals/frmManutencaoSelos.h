@@ -40,9 +40,9 @@ private:
     void aoCarregar() override;
 
     void pesquisa();
-    void recusa(const char *texto, Icone icone); ///< the seal found: its field is emptied
-    void esquece();                              ///< the first seal, with all that hangs on it
-    bool achaNumero();                           ///< reads the typed seal
+    void recusaSelo(const char *texto, Icone icone); ///< the seal found: its field is emptied
+    void esquece();                                  ///< the first seal, with all that hangs on it
+    bool achaNumero();                               ///< reads the typed seal
     void achaSelo1();
     void achaSelo2();
     clsRegistros leSelo(const QString &numero, bool outrosAnos = false);

@@ -1,4 +1,5 @@
 #include "core/Functions.h"
+#include "core/recusa.h"
 #include "fees_seals/frmEstampaSelos.h"
 #include "fees_seals/frmManutencaoSelos.h"
 #include "fees_seals/manutencaoSelos.h"
@@ -24,8 +25,8 @@ void frmManutencaoSelos::confirma()
 void frmManutencaoSelos::cancela()
 {
     const int situacao = RsSelo1.valor("CD_SITUACAO").toInt();
-    if (situacao == seloCancelado) return recusa("Este selo já está cancelado !", Icone::Critico);
-    if (situacao == seloLivre) return recusa("Este selo ainda não foi usado !", Icone::Critico);
+    if (situacao == seloCancelado) return recusaSelo("Este selo já está cancelado !", Icone::Critico);
+    if (situacao == seloLivre) return recusaSelo("Este selo ainda não foi usado !", Icone::Critico);
     if (!pergunta("Confirma o cancelamento do selo nº " + txtNumSelo1->texto() + " ?", Padrao::Nao)) return;
     const QString motivo = digita("Digite o motivo do cancelamento:", "Cancelamento de Selos").trimmed();
     if (motivo.isEmpty()) {
@@ -73,9 +74,7 @@ bool frmManutencaoSelos::confereReutilizacao()
     for (const auto &exigencia : exigencias)
         if (exigencia.falta) {
             QApplication::beep();
-            mensagem(exigencia.texto, Icone::Critico);
-            foca(exigencia.campo);
-            return false;
+            return recusa(exigencia.texto, exigencia.campo);
         }
     return true;
 }
@@ -120,10 +119,8 @@ void frmManutencaoSelos::geraEstampa()
 void frmManutencaoSelos::troca()
 {
     mostraAto1();
-    if (lblDescricaoAto1->text().isEmpty() && txtCodAto1->texto() != RsSelo1["CD_ATO"]) {
-        mensagem("Ato não encontrado !", Icone::Critico);
-        return foca(txtCodAto1);
-    }
+    if (lblDescricaoAto1->text().isEmpty() && txtCodAto1->texto() != RsSelo1["CD_ATO"])
+        return avisaNoCampo("Ato não encontrado !", txtCodAto1);
     const bool feito = trocaSelos(selo(RsSelo1), selo(RsSelo2), txtCodAto1->texto().toLongLong());
     if (feito) mensagem("O Selo foi trocado com sucesso !");
     txtNumSelo1->clear();

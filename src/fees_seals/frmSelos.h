@@ -38,7 +38,6 @@ private:
     void recebeNotas(const AtosNotas &atos);
     void ofereceEtiqueta(Etiqueta qual);
     Cobranca cobranca() const;
-    void recusa(const QString &motivo, QWidget *controle);
     void confirma();
     void preparaProcesso(const clsSelos::Processo &processo);
     bool aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobranca &c); ///< false: nothing is to be charged

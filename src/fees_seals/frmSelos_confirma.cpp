@@ -1,6 +1,7 @@
 #include "cash/frmParcelamento.h"
 #include "cash/frmPedidos.h"
 #include "core/Functions.h"
+#include "core/recusa.h"
 #include "core/sessao.h"
 #include "fees_seals/frmEstampaSelos.h"
 #include "fees_seals/frmSelos.h"
@@ -30,18 +31,13 @@ Cobranca frmSelos::cobranca() const
     return c;
 }
 
-void frmSelos::recusa(const QString &motivo, QWidget *controle)
-{
-    mensagem(motivo, Icone::Critico);
-    foca(controle);
-}
-
 void frmSelos::confirma()
 {
     Cobranca c = cobranca();
-    if (optIndividual->isChecked() && txtCodAto->texto().isEmpty()) return recusa("Não foi informado nenhum ato.", txtCodAto);
+    if (optIndividual->isChecked() && txtCodAto->texto().isEmpty())
+        return avisaNoCampo("Não foi informado nenhum ato.", txtCodAto);
     if (optGrupo->isChecked() && txtCodGrupo->texto().isEmpty())
-        return recusa("Não foi informado nenhum grupo de atos.", txtCodGrupo);
+        return avisaNoCampo("Não foi informado nenhum grupo de atos.", txtCodGrupo);
     if (escolha.descricao().isEmpty()) return escolha.procura(); // typed, but not found among the acts of this service
     if (!escolha.fnVerificaValorRef()) {
         mensagem("Favor preencher o campo Valor de Referência corretamente!", Icone::Nenhum);
@@ -49,7 +45,7 @@ void frmSelos::confirma()
         return foca(txtValorRef);
     }
     if (c.gratuito && cboAtosGratuitos->texto().isEmpty())
-        return recusa("Não foi informada a observação do ato gratuito.", cboAtosGratuitos);
+        return avisaNoCampo("Não foi informada a observação do ato gratuito.", cboAtosGratuitos);
     if (!c.notas && (c.ato == atoCertidaoGratuita || c.grupo == grupoCertidaoGratuita)) {
         c.tipoCertidao = frmSelosTipoCertidao::TipoCertidao(registro.registrado.tipo == TipoRegistro::Obito, this);
         if (c.tipoCertidao.isEmpty()) return;

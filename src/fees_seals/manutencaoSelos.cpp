@@ -1,6 +1,7 @@
 #include "fees_seals/manutencaoSelos.h"
 #include "cash/caixa.h"
-#include "core/Functions.h"
+#include "core/auditoria.h"
+#include "core/recusa.h"
 #include "core/sessao.h"
 #include "fees_seals/emolumentos.h"
 #include "platform/Estacao.h"
@@ -14,19 +15,16 @@ QVariantList chave(const Selo &selo) { return {selo.numero, selo.ano, selo.lote}
 /// `escreve` says false when another workstation was faster, or with a `recusa` of its own.
 bool guarda(const std::function<bool()> &escreve, const QString &recusa = {})
 {
-    {
-        clsTransacao t({Banco::RC, Banco::FI});
-        if (escreve() || !t.aberta()) return t.grava();
-    }
-    mensagem(recusa.isEmpty() ? "Outro usuário alterou este selo. Nada foi gravado." : recusa, Icone::Critico);
-    return false;
+    return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
+        if (escreve()) return {};
+        return recusa.isEmpty() ? "Outro usuário alterou este selo. Nada foi gravado." : recusa;
+    });
 }
 
 void audita(const char *movimento, const clsRegistros &selo)
 {
-    Functions::GravaAuditoria(
-        int(Banco::RC), 0, QString("%1 SELO T.%2,L.%3,F.%4").arg(movimento, selo["NU_TERMO"], selo["NU_LIVRO"], selo["NU_FOLHA"]),
-        Config.Usuario, Config.Micro);
+    auditaMovimento(Banco::RC, 0,
+                    QString("%1 SELO T.%2,L.%3,F.%4").arg(movimento, selo["NU_TERMO"], selo["NU_LIVRO"], selo["NU_FOLHA"]));
 }
 
 /// What is left of a whole when one seal has gone.

@@ -3,6 +3,7 @@
 #include "core/mdFuncoes.h"
 #include "core/redacao.h"
 #include "core/serventia.h"
+#include "core/textos.h"
 #include "marriage/casamento_linhas.h"
 #include "marriage/classCas.h"
 #include "marriage/observacoes.h"
@@ -277,7 +278,7 @@ bool anulaTermo(qint64 id)
     gravaLinha("CASAMENTO", outro, anulado, chave);
     gravaLinha("CA_COMPLEMENTO", outro, {}, chave);
     classCas::GravaLog(anulado["nu_registro"].toLongLong(),
-                       "CASAM.ANULADO,PROCESSO PRESERVADO:" + comZeros(QString::number(processo["nu_processo"].toLongLong()), 6));
+                       "CASAM.ANULADO,PROCESSO PRESERVADO:" + comZeros(processo["nu_processo"].toLongLong(), 6));
     return contadores.grava() && t.grava();
 }
 

@@ -1,5 +1,5 @@
 #include "marriage/classCas.h"
-#include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
@@ -163,7 +163,4 @@ qint64 classCas::tomaCaixa()
     return toma("nu_caixa_processo");
 }
 
-void classCas::GravaLog(qint64 registro, const QString &movimento)
-{
-    Functions::GravaAuditoria(int(Banco::CA), registro, movimento, Config.Usuario, Config.Micro);
-}
+void classCas::GravaLog(qint64 registro, const QString &movimento) { auditaMovimento(Banco::CA, registro, movimento); }

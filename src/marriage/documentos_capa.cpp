@@ -105,7 +105,6 @@ Valores paraACapa(const Valores &valores)
     }
     Valores v = valores;
     v["MoramFora"] = moramFora.join(" e ");
-    v["NomeDoTipo"] = vale("Tipo", v) ? tiposDeCasamento().value(valores["Tipo"].toInt()) : QString();
     v["DiaEMes"] = valores["casamento.mascara"].left(5);
     v["REGIME"] = valores["RegimeEscrito"].toUpper();
     v["Processo5"] = comZeros(valores["Processo"], 5);

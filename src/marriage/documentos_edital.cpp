@@ -81,7 +81,7 @@ std::optional<Nubente> destinoDoEdital(const Valores &v)
                                                          {"noivo.cidade !noivo.nestaCidade", Nubente::Noivo},
                                                          {"noivo.habilitaFora", Nubente::Noivo},
                                                          {"noiva.habilitaFora", Nubente::Noiva}};
-    if (vale("Tipo=3", v)) return std::nullopt; // these banns have come from another office
+    if (vale("Tipo=editalDeFora", v)) return std::nullopt; // these banns have come from another office
     for (const auto &[quando, quem] : destinos)
         if (vale(quando, v)) return quem;
     return std::nullopt;

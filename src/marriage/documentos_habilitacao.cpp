@@ -28,7 +28,7 @@ const Trechos habilitacao = folha({
     "habilitados a se casarem dentro  do  prazo  legal  de  três  meses  a",
     "contar da data desta.",
     1,
-    {"!TipoLocal=1", brancos(53) + "(Ver verso)"},
+    {"!TipoLocal=igreja", brancos(53) + "(Ver verso)"},
     2,
     brancos(19) + "{Cidade}, {habilitados.longa}",
     3,
@@ -58,7 +58,8 @@ const Trechos recibo = folha({
     1,
     " {noivo.nome} e {noiva.nome}",
     1,
-    " que me foi entregue para ser celebrado o casamento [TipoLocal=1?perante autoridade religiosa.|em outro serviço registral.]",
+    " que me foi entregue para ser celebrado o casamento [TipoLocal=igreja?perante autoridade religiosa.|em outro serviço "
+    "registral.]",
     6,
     brancos(19) + "{Cidade}, {hoje.longa}",
     5,
@@ -170,8 +171,6 @@ const Trechos versoDoTermo = celebrante + folha({"    NOIVO:{noivo.adotado}"}) +
                              folha({"    NOIVA:{noiva.adotado}"}) + assinaNubente + folha({1, "    PRIMEIRA TESTEMUNHA"}) +
                              testemunhaDoTermo + folha({1, "    SEGUNDA TESTEMUNHA"}) + testemunhaDoTermo + folha({3});
 
-bool comTimbre() { return leiauteCasamento().timbre == LeiauteCasamento::Timbre::Justica; }
-
 Trechos semMargem(Trechos trechos)
 {
     for (Trecho &trecho : trechos) trecho.arranjo.margem = 0;
@@ -180,7 +179,7 @@ Trechos semMargem(Trechos trechos)
 
 void abreCertidao(TextoImpresso &texto, const Valores &v)
 {
-    if (comTimbre()) {
+    if (leiauteCasamento().daJustica()) {
         timbreDeRegistroENotas(texto);
         return texto.poe(folha({2, "                     CERTIDÃO DE HABILITAÇÃO           "}), v);
     }
@@ -214,7 +213,7 @@ void ReciboDaHabilitacao(TextoImpresso &texto, const Valores &v)
 {
     texto.margem = 0;
     texto.branco(9);
-    if (comTimbre()) timbreDeRegistroENotas(texto);
+    if (leiauteCasamento().daJustica()) timbreDeRegistroENotas(texto);
     texto.poe(recibo, v);
 }
 

@@ -26,9 +26,9 @@ const QString filhos = "[filhos?havendo os seguintes filhos: {filhos}./ |não ha
 const QString nosAutos = "documento nos autos e o presente casamento é celebrado ";
 const Trechos situacao = {
     {"viuvo", "Viúv{o} de {ex.nome} [ex.data?falecid[ele?a|o] em {ex.data.longa} ]em {ex.local},  " + filhos},
-    {"viuvo bens=1 inventario=1", "Procedeu a inventário e partilha, conforme documentos nos autos."},
-    {"viuvo bens=1 inventario=0", "Deixou bens e não procedeu a inventário."},
-    {"viuvo bens=0 inventario=0", "Não procedeu a inventário por não possuir bens."},
+    {"viuvo bens=sim inventario=sim", "Procedeu a inventário e partilha, conforme documentos nos autos."},
+    {"viuvo bens=sim inventario=nao", "Deixou bens e não procedeu a inventário."},
+    {"viuvo bens=nao inventario=nao", "Não procedeu a inventário por não possuir bens."},
     {"porEscritura", "Divorciad{o} de {ex.nome}, {ex.juiz},  " + filhos},
     {"divorciado ele", "Divorciado de {ex.nome}, sentença de [ex.data?{ex.data.longa}|__ de ____],  "},
     {"divorciado !ele", "Divorciada de {ex.nome}, [ex.data?sentença de {ex.data.longa}, ]"},

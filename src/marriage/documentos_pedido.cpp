@@ -51,18 +51,18 @@ const Trechos declaracoes = folha({
 const Trechos assinaturas = folha({1, dataDoProcesso, 1, {"assinaturasBaixas", 2}, rubrica, 2, rubrica, {"citaControle", 2}});
 
 const QString quemConsente =
-    "[consente=1?{pai.nome} e {mae.nome}][consente=2?{tutor}][consente=3?{pai.nome}][consente=4?{mae.nome}] "
-    "na qualidade de [consente=1?responsáveis legais|responsável legal] por {nome} ";
+    "[consente=pais?{pai.nome} e {mae.nome}][consente=tutor?{tutor}][consente=pai?{pai.nome}][consente=mae?{mae.nome}] "
+    "na qualidade de [consente=pais?responsáveis legais|responsável legal] por {nome} ";
 const Trechos consentimento = folha({
     {"", "C O N S E N T I M E N T O  (Art. 1.525, II, Código Civil Brasileiro)", {.margem = 0, .negrito = true}},
     {"",
-     "{Consentem}[noivo.consente noiva.consente?dão-lhes|[noivo.consente=1|noiva.consente=1?dão-lhe(s)|dá-lhe]]"
+     "{Consentem}[noivo.consente noiva.consente?dão-lhes|[noivo.consente=pais|noiva.consente=pais?dão-lhe(s)|dá-lhe]]"
      " pleno consentimento para o casamento podendo [noivo.consente?ele[noiva.consente?s]|ela] praticar todos os atos "
      "juridicamente permitidos que  se  tornarem  necessários à sua inteira validade.",
      justificado(70, 7)},
     dataDoProcesso,
 });
-const Trechos assinaQuemConsente = folha({1, rubrica, 2, {"consente=1", rubrica}, {"consente=1 ele", 1}});
+const Trechos assinaQuemConsente = folha({1, rubrica, 2, {"consente=pais", rubrica}, {"consente=pais ele", 1}});
 
 const Trechos testemunhas = folha({
     emNegrito("DECLARAÇÃO DE TESTEMUNHAS (Art. 1.525, III, Código Civil Brasileiro)"),
@@ -89,14 +89,12 @@ const Trechos testemunhas = folha({
     {"testemunha2.nome", rubrica},
 });
 
-bool comTimbre() { return leiauteCasamento().timbre == LeiauteCasamento::Timbre::Justica; }
-
 void abrePedido(TextoImpresso &texto, const Valores &v)
 {
     if (vale("pedidoComPeticao", v)) {
         texto.margem = 6;
         texto.poe(peticao, v);
-    } else if (comTimbre()) {
+    } else if (leiauteCasamento().daJustica()) {
         texto.margem = 5;
         timbreDeRegistroENotas(texto);
         texto.poe(folha({2, "                    DECLARAÇÃO DOS CONTRAENTES            "}), v);
@@ -125,7 +123,7 @@ void abreTestemunhas(TextoImpresso &texto, const Valores &v, bool aposPedido)
         texto.centrada(v["Titular"], 70);
         texto.centrada("OFICIAL DO REGISTRO CIVIL", 70);
         texto.branco(6);
-    } else if (comTimbre()) {
+    } else if (leiauteCasamento().daJustica()) {
         texto.fimDaFolha("Coloque outra folha para Impressão das Testemunhas.");
         timbreDeRegistroENotas(texto);
         texto.branco(3);

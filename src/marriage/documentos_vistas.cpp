@@ -275,7 +275,7 @@ const Trechos aoJuizDeCasamento = folha({
     " do casamento.",
     1,
     " Os contraentes desejam que o ato tenha lugar: "
-    "[TipoLocal=0?Outros][TipoLocal=1?Religioso][TipoLocal=2?Cartório][TipoLocal=3?Residência]",
+    "[TipoLocal=outro?Outros][TipoLocal=igreja?Religioso][TipoLocal=cartorio?Cartório][TipoLocal=residencia?Residência]",
     1,
     " {Local}",
     3,

@@ -7,6 +7,7 @@
 #include "core/redacao.h"
 #include "core/rptPadrao.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "marriage/casamento.h"
 #include "platform/clsBaseRc.h"
 
@@ -88,7 +89,7 @@ void frmAgendaCA::montaArvore()
     QMap<QDate, QStringList> dias;
     for (const Linha &c : m_casamentos) dias[dia(c)] << cerimonia(c);
     for (const auto &[data, cerimonias] : dias.asKeyValueRange()) {
-        const QString quantas = comZeros(QString::number(cerimonias.size()), 2);
+        const QString quantas = comZeros(cerimonias.size(), 2);
         auto *ramo = new QTreeWidgetItem(TreeView1, {textoData(data) + '-' + Functions::DiaSemana(data) + " (" + quantas + ')'});
         ramo->setIcon(0, icone("pasta"));
         for (const QString &texto : cerimonias) (new QTreeWidgetItem(ramo, {texto}))->setIcon(0, icone("uma_pagina"));

@@ -55,9 +55,9 @@ void frmDocCasamento::prepara(const Processo &processo)
     const LeiauteCasamento &leiaute = leiauteCasamento();
     const Valores v = valoresCasamento(processo.casamento.tabelas);
     chkVistas->setVisible(leiaute.vistas != LeiauteCasamento::Vistas::Nenhuma);
-    chkCertidaoProvisoria->setEnabled(vale("Tipo=1,2 !semProvisoria", v));
-    chkTermoDeCasamento->setEnabled(vale("Tipo=1,2", v));
-    chkVersoTermoDeCasamento->setEnabled(vale("Tipo=1,2", v));
+    chkCertidaoProvisoria->setEnabled(vale("Tipo=religioso,conversao !semProvisoria", v));
+    chkTermoDeCasamento->setEnabled(vale("Tipo=religioso,conversao", v));
+    chkVersoTermoDeCasamento->setEnabled(vale("Tipo=religioso,conversao", v));
     chkTestemunhas->setChecked(!vale("semTestemunhas", v));
     if (leiaute.capa == LeiauteCasamento::Capa::Peticao) chkCapaProcesso->setText("Petição Inicial");
 }

@@ -2,6 +2,7 @@
 #include "core/campos.h"
 #include "core/codigos.h"
 #include "core/frmImpressora.h"
+#include "core/recusa.h"
 #include "core/redacao.h"
 #include "core/serventia.h"
 #include "marriage/edital.h"
@@ -182,10 +183,7 @@ void frmJornalAfixar::produz()
 {
     if (!confirma()) return;
     const QList<qint64> processos = marcados();
-    if (processos.isEmpty()) {
-        mensagem("Nenhum processo marcado pra ser impresso!!", Icone::Critico);
-        return foca(lstSelecionados);
-    }
+    if (processos.isEmpty()) return avisaNoCampo("Nenhum processo marcado pra ser impresso!!", lstSelecionados);
     const auto casais = casaisDoEdital(processos, ordem(),
                                        {.dataDoProcesso = chkSaiDataProcesso->isChecked(),
                                         .estadoCivil = chkSaiEstadoCivil->isChecked(),

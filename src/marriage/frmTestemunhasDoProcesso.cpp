@@ -1,4 +1,5 @@
 #include "marriage/frmTestemunhasDoProcesso.h"
+#include "core/recusa.h"
 #include "core/serventia.h"
 #include "marriage/casamento.h"
 #include "reference/frmProfissao.h"
@@ -13,13 +14,6 @@ constexpr int maioridade = 18, idadeDeEmancipar = 21;
 using Testemunha = frmTestemunhasDoProcesso::Testemunha;
 
 QString genero(const Testemunha &t) { return t.sexo->indice() == masculino ? "o" : "a"; }
-
-bool recusa(const QString &texto, QWidget *campo)
-{
-    mensagem(texto, Icone::Critico);
-    clsJanela::foca(campo);
-    return false;
-}
 } // namespace
 
 frmTestemunhasDoProcesso::frmTestemunhasDoProcesso() : clsJanelaAnexa("frmTestemunhasDoProcesso", "Testemunhas do PROCESSO")

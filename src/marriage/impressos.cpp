@@ -36,7 +36,7 @@ bool temLugar(const Valores &v)
 
 bool temTipo(const Valores &v)
 {
-    if (vale("Tipo=0,1,2,3,4", v)) return true;
+    if (vale("Tipo=civil,religioso,conversao,editalDeFora,habilitacaoDeFora", v)) return true;
     QApplication::beep();
     mensagem("Selecione o Tipo de Casamento: Civil, Religioso ou Conversão de União Estável", Icone::Critico, "Consistência");
     return false;

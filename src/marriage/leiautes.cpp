@@ -150,7 +150,7 @@ void abreSegundaVia(TextoImpresso &texto, const Valores &v, bool somenteTexto)
 
     const int entre = vale("estreito", v) ? 0 : 1;
     texto.branco(2);
-    if (leiauteCasamento().timbre == Timbre::Justica) {
+    if (leiauteCasamento().daJustica()) {
         timbreDeRegistroENotas(texto);
         texto.branco();
     } else if (leiauteCasamento().timbre == Timbre::Oficial) {
@@ -194,7 +194,7 @@ void abreCertidaoDoProcesso(TextoImpresso &texto, const Valores &v, bool somente
     texto.branco(7);
     texto.centrada(v["Cartorio"], 62);
     if (!vale("estreito", v)) texto.branco();
-    if (leiauteCasamento().timbre == Timbre::Justica) {
+    if (leiauteCasamento().daJustica()) {
         timbreDeRegistroENotas(texto);
     } else {
         texto.tamanho = 12;

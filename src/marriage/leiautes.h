@@ -30,6 +30,8 @@ struct LeiauteCasamento {
     Capa capa = Capa::SoValores;
 
     QString marcas = {}; ///< of the wording, with blanks between; leiautes.cpp tells what each does
+
+    bool daJustica() const { return timbre == Timbre::Justica; }
 };
 
 const LeiauteCasamento &leiauteCasamento(); ///< of this office; the common one when it has none

@@ -5,6 +5,7 @@
 #include "core/redacao.h"
 #include "core/registro.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "death/listas.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
@@ -16,7 +17,6 @@ static clsRegistros seleciona(Banco banco, const QString &sql, const Condicao &p
     return clsBaseRc(banco).Executa(sql.arg(periodo.sql), periodo.valores);
 }
 
-static QString numero(qint64 valor, int digitos) { return comZeros(QString::number(valor), digitos); }
 static QString nome(const Linha &linha, const char *coluna, int largura)
 {
     return linha[coluna].leftJustified(largura, ' ', true);
@@ -42,7 +42,7 @@ LinhasDeLista remessaAoPromotor(const clsRegistros &processos, const QDate &inic
         if (noTopo)
             lista << Config.NoCartorio << Config.NoTitular
                   << "Processos enviados ao Promotor de " + textoData(inicio) + " até " + textoData(fim)
-                  << "Emitido em " + diaEHora(Estacao::agora()) + QString(42, ' ') + "Pág.: " + numero(p.n / porPagina + 1, 3)
+                  << "Emitido em " + diaEHora(Estacao::agora()) + QString(42, ' ') + "Pág.: " + comZeros(p.n / porPagina + 1, 3)
                   << QString(80, '-');
         const QDate autuacao = p.valor("dt_processo").toDate();
         if (noTopo || autuacao != anterior) {
@@ -158,7 +158,7 @@ LinhasDeLista gazeta(const clsRegistros &obitos, const QDate &inicio, const QDat
     const auto cab = [&](int pagina) {
         lista << "Cartório de Registro Civil de Vintaro"
               << "Relatório de Óbitos registrados de :" + textoData(inicio) + " até " + textoData(fim) +
-                     "  Pag : " + numero(pagina, 3)
+                     "  Pag : " + comZeros(pagina, 3)
               << ordens[int(ordem)].titulo << regua
               << "Nr.Reg          N O M E   D A   P E S S O A                 Dt.Falecim.    "
                  "L O C A L   S E P U L T A M E N T O                UF "
@@ -175,6 +175,6 @@ LinhasDeLista gazeta(const clsRegistros &obitos, const QDate &inicio, const QDat
     }
     return lista << " "
                  << " "
-                 << "Quantidade de Registros:" + numero(obitos.RecordCount(), 4)
+                 << "Quantidade de Registros:" + comZeros(obitos.RecordCount(), 4)
                  << QString(68, '=') + ">> Vessora Automação de Cartórios do Registro Civil ";
 }

@@ -1,5 +1,6 @@
 #include "marriage/rptCertiZelbra.h"
 #include "core/clsRotinas.h"
+#include "core/textos.h"
 #include "marriage/casamento.h"
 #include "marriage/classCas.h"
 #include "marriage/valoresCasamento.h"
@@ -145,7 +146,7 @@ void clsCertidaoCasamento::preenche(const Valores &valores)
     }
 
     const QString notas = v["Observacoes"];
-    if (!m_religioso && vale("Tipo=2", v)) {
+    if (!m_religioso && vale("Tipo=conversao", v)) {
         folha["Label11"].texto = "Livro 'B' Auxiliar Nº";
         for (const char *nome : {"Label24", "Label25", "Label56"}) folha[nome].visivel = false;
         folha["Label40"].texto = "Registro  de  Casamento  feito  de  acordo  com  artigo 8º da  Lei 9278 de 10/05/1996";
@@ -182,7 +183,6 @@ void classCas::ChamaLivroCCZelbra()
     const QString regua = "34567890123456789012345678901234567890123456789012345678901234567890123456789012345678901234567890";
     rptLivroCCZelbra pagina;
     pagina.dados(clsBaseRc(Banco::CA).Executa("select * from ca_sistema"));
-    for (int n = 1; n <= rptLivroCCZelbra::rotulos; ++n)
-        pagina[rotulo(n)].texto = comZeros(QString::number(n), 2) + rotulo(n) + regua;
+    for (int n = 1; n <= rptLivroCCZelbra::rotulos; ++n) pagina[rotulo(n)].texto = comZeros(n, 2) + rotulo(n) + regua;
     pagina.mostraModal();
 }

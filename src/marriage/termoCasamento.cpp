@@ -21,37 +21,37 @@ const Trechos cabeca = folha({
 
 const Trechos abertura = folha({
     "[abertura.dia=1?Ao primeiro dia de |Aos {abertura.diaExtenso}({abertura.dd}) de ]{abertura.mes} de {abertura.anoExtenso}",
-    {"Tipo=0 hora", "{hora.as} {hora.extenso}[!hora.minutos? ]({hora} h) "},
+    {"Tipo=civil hora", "{hora.as} {hora.extenso}[!hora.minutos? ]({hora} h) "},
     {"inscrito !termoResumido", "{agora.as} {agora.extenso}[!agora.minutos? ]({agora}) "},
     "na cidade de {Cidade}[citaComarca?, Comarca de {Comarca}, Estado do {Estado}|/]",
     {"!citaComarca", "{NomeEstado}"},
 });
 
 const Casos corpo = {
-    {"Tipo=0", folha({
-                   {"TipoLocal=2", "no {Cartorio}/"},
-                   "[TipoLocal=2?com sede à ][TipoLocal=3?em residência, à ]{Local}",
-                   "presente o(a) Sr(a). {Juiz}, /",
-                   "Juiz(a) de Paz deste cartório, [juizEmExercicio?em exercício, /|[juizSuplente?suplente, /|ad-hoc, /]]",
-                   "comigo, {Escrivao}, ",
-                   {"!termoResumido", "Escrivão a seu cargo e Oficial do Registro Civil, [Responsavel=0?/| substituto,/]"},
-                   "os contraentes e as testemunhas: ",
-                   {"Testemunhas>3", "{Testemunhas}", testemunhas},
-                   {"!Testemunhas>3", 8}, // room to write them by hand
-                   "depois da habilitação legal, tendo oficiado nos autos, o Dr. Promotor",
-                   "de Justiça competente, afixado o edital de proclamas, em  cartório,  ",
-                   "em {processo.longa}[!processo? ], na mesma data transcrito no livro próprio ",
-                   "após a apresentação dos documentos  exigidos  pelo Código Civil",
-               })},
-    {"Tipo=1",
+    {"Tipo=civil", folha({
+                       {"TipoLocal=cartorio", "no {Cartorio}/"},
+                       "[TipoLocal=cartorio?com sede à ][TipoLocal=residencia?em residência, à ]{Local}",
+                       "presente o(a) Sr(a). {Juiz}, /",
+                       "Juiz(a) de Paz deste cartório, [juizEmExercicio?em exercício, /|[juizSuplente?suplente, /|ad-hoc, /]]",
+                       "comigo, {Escrivao}, ",
+                       {"!termoResumido", "Escrivão a seu cargo e Oficial do Registro Civil, [assinaTitular?/| substituto,/]"},
+                       "os contraentes e as testemunhas: ",
+                       {"Testemunhas>3", "{Testemunhas}", testemunhas},
+                       {"!Testemunhas>3", 8}, // room to write them by hand
+                       "depois da habilitação legal, tendo oficiado nos autos, o Dr. Promotor",
+                       "de Justiça competente, afixado o edital de proclamas, em  cartório,  ",
+                       "em {processo.longa}[!processo? ], na mesma data transcrito no livro próprio ",
+                       "após a apresentação dos documentos  exigidos  pelo Código Civil",
+                   })},
+    {"Tipo=religioso",
      {{"",
-       "[Escrivao?eu  {Titular} Oficial do Registro Civil[Responsavel=0? | substituto, ]]"
+       "[Escrivao?eu  {Titular} Oficial do Registro Civil[assinaTitular? | substituto, ]]"
        "inscrevo, nos termos da legislação em vigor, depois da habilitação legal, processada "
        "neste cartório, tendo oficiado nos autos o Dr. Promotor de Justiça "
        "competente, tendo sido o Edital de Proclamas afixado em cartório ",
        justificado(65)},
       {"", "em {processo.longa}[!processo?_], apresentados os documentos exigidos pelo Código Civil", justificado(65, 2)}}},
-    {"Tipo=2",
+    {"Tipo=conversao",
      {{"",
        "em cartório à {Local}, nos termos da Lei Federal Nro.9278 de 10/05/1996 e Art. "
        "1.726 do Código Civil Brasileiro com parecer favorável do Promotor de Justiça",
@@ -59,17 +59,17 @@ const Casos corpo = {
 };
 
 const Trechos artigo = folha({
-    {"!Tipo=2", "Brasileiro, artigo (1.525), [citaArtigo?{Artigo}|números um(1), ]"},
-    {"!Tipo=2 !citaArtigo", "[noivo.consente|noiva.consente?dois (2), ]"
-                            "[noivo.viuvo|noiva.viuvo?três (3), quatro (4) e cinco (5).|três (3) e quatro (4).]"},
+    {"!Tipo=conversao", "Brasileiro, artigo (1.525), [citaArtigo?{Artigo}|números um(1), ]"},
+    {"!Tipo=conversao !citaArtigo", "[noivo.consente|noiva.consente?dois (2), ]"
+                                    "[noivo.viuvo|noiva.viuvo?três (3), quatro (4) e cinco (5).|três (3) e quatro (4).]"},
     "tendo decorrido o prazo legal, sem oposição de impedimento, ",
 });
 
 const Casos celebracao = {
-    {"Tipo=0",
+    {"Tipo=civil",
      {{"", "a portas abertas durante todo o ato, celebrou-se, sob o Regime de "},
       {"", "{Regime}[separacaoObrigatoria? {NotaRegime}], o ato do casamento de:", justificado(70, 2)}}},
-    {"Tipo=1",
+    {"Tipo=religioso",
      folha({
          "o casamento celebrado em {casamento.longa}",
          "na Igreja de {Igreja}",
@@ -84,7 +84,7 @@ const Casos celebracao = {
          "legislação conforme certidão datada de {casamento.longa} passada",
          "pelo celebrante que fica arquivada junto aos autos da habilitação de:",
      })},
-    {"Tipo=2",
+    {"Tipo=conversao",
      {{"", " obedecendo ao Regime de {Regime} {NotaRegime}, foi inscrita  a conversão de casamento da união estável de ",
        justificado(70, 2)}}},
 };
@@ -130,7 +130,7 @@ const Trechos capacidade = {
     {"viuvo",
      "Viúv{o} de {ex.nome}[ex.data? falecid[ele?a|o] em {ex.data.longa} em {ex.local}]"
      "[filhos? deixando o(s) filho(s) {filhos}./| não deixando filhos./]"
-     "[bens=1?[inventario=1?Procedeu a inventário e partilha, conforme documentos nos autos./"
+     "[bens=sim?[inventario=sim?Procedeu a inventário e partilha, conforme documentos nos autos./"
      "|Deixou bens e não procedeu a inventário./]]",
      paragrafo},
     {"divorciado !omiteDivorcio",
@@ -170,7 +170,7 @@ const Trechos ressalvas = {
 };
 
 const QString emFirmeza = "Em firmeza do que lavrei este termo que vai por mim assinado, "
-                          "[Tipo=0?pelo Juiz, pelos contraentes e testemunhas, depois de lido perante todos e achado ]"
+                          "[Tipo=civil?pelo Juiz, pelos contraentes e testemunhas, depois de lido perante todos e achado ]"
                           "conforme, do que dou fé.";
 
 const Trechos fechoDaInscricao = folha({
@@ -179,14 +179,14 @@ const Trechos fechoDaInscricao = folha({
     "Do que, para constar, lavrei este termo que assino. ",
     2,
     sublinha(49),
-    {"Responsavel=0", "Oficial, {Titular}"},
-    {"Responsavel=1", "Sub-Oficial, {Substituto}"},
+    {"assinaTitular", "Oficial, {Titular}"},
+    {"assinaSubstituto", "Sub-Oficial, {Substituto}"},
     {"!semSegundaRubrica", 5},
     {"!semSegundaRubrica", sublinha(49)},
 });
 
-const Trechos subscricao = {{"Responsavel=0", "Eu, {Titular}, Oficial o subscrevo."},
-                            {"Responsavel=1", "Eu, {Substituto}, Sub-Oficial o subscrevo."}};
+const Trechos subscricao = {{"assinaTitular", "Eu, {Titular}, Oficial o subscrevo."},
+                            {"assinaSubstituto", "Eu, {Substituto}, Sub-Oficial o subscrevo."}};
 
 /// Wider than the paper, and not to be broken: the page is drawn to fit.
 const LinhaDaFolha duasRubricas = {"", sublinha(41) + brancos(5) + sublinha(46), {.largura = 100, .inicio = " "}};
@@ -279,8 +279,8 @@ void FinalDoLivroCa(TextoImpresso &texto, const Valores &v)
 
     const Arranjo formula = corrido ? blocoCorrido() : Arranjo{.largura = 70, .minimo = 4};
     if (leiaute.assinaturas == Nenhuma) return texto.linha(redige(emFirmeza, v), formula);
-    if (vale("Tipo=1,2", v)) texto.poe(fechoDaInscricao, v);
-    if (!vale("Tipo=0", v)) return;
+    if (vale("Tipo=religioso,conversao", v)) texto.poe(fechoDaInscricao, v);
+    if (!vale("Tipo=civil", v)) return;
 
     texto.linha(redige(emFirmeza, v), formula);
     if (!corrido) texto.poe(subscricao, v);
@@ -302,7 +302,7 @@ TextoImpresso termoCasamento(const Valores &valores)
     const LeiauteCasamento &leiaute = leiauteCasamento();
     TextoImpresso texto;
     texto.margem = leiaute.margemTermo;
-    texto.corrido = leiaute.corrido == Sempre || (leiaute.corrido == SoReligioso && vale("Tipo=1", valores));
+    texto.corrido = leiaute.corrido == Sempre || (leiaute.corrido == SoReligioso && vale("Tipo=religioso", valores));
     Valores v = valores;
     v["corrido"] = marcaSe(texto.corrido);
     v["regime"] = valores["Regime"].toLower();

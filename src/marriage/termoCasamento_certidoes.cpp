@@ -36,13 +36,13 @@ const Trechos assento = folha({
     1,
     "             CERTIFICO  que, do  livro, termo  e  folha  citados, ",
     " de   assentos  de   casamentos  do   cartório   a   meu   cargo, ",
-    {"Tipo=0", " consta que, perante o Juiz competente e  as testemunhas  legais, "},
-    {"Tipo=0", " foi   celebrado, sob   regime  de {Regime}"},
-    {"Tipo=0", " no dia {casamento.dd} de {casamento.mes}  de  {casamento.ano} o  ato  do  casamento de "},
-    {"Tipo=1,2", " consta  que  no  dia " + constaNoDia},
-    {"Tipo=1,2", " obedecendo ao Regime de {Regime}[Tipo=1? foi celebrado | foi inscrita ]"},
-    {"Tipo=1", " o casamento religioso com efeitos civis de "},
-    {"Tipo=2", " a conversão de casamento da união estável de "},
+    {"Tipo=civil", " consta que, perante o Juiz competente e  as testemunhas  legais, "},
+    {"Tipo=civil", " foi   celebrado, sob   regime  de {Regime}"},
+    {"Tipo=civil", " no dia {casamento.dd} de {casamento.mes}  de  {casamento.ano} o  ato  do  casamento de "},
+    {"Tipo=religioso,conversao", " consta  que  no  dia " + constaNoDia},
+    {"Tipo=religioso,conversao", " obedecendo ao Regime de {Regime}[Tipo=religioso? foi celebrado | foi inscrita ]"},
+    {"Tipo=religioso", " o casamento religioso com efeitos civis de "},
+    {"Tipo=conversao", " a conversão de casamento da união estável de "},
     1,
     brancos(12) + "{noivo.nome}//",
     {"noivo.mudaDeNome noivo.adotado>3", 1},
@@ -81,31 +81,31 @@ const Trechos assento = folha({
     2,
     "            CERTIFICO   que,  do  livro,  termo  e  folha  citados,",
     " de   assentos   de   casamentos   do   cartório   a   meu   cargo,",
-    {"Tipo=0", " consta que, perante o  Juiz  competente  e  as testemunhas legais,"},
-    {"Tipo=1,2", " consta  que  no  dia  " + constaNoDia},
+    {"Tipo=civil", " consta que, perante o  Juiz  competente  e  as testemunhas legais,"},
+    {"Tipo=religioso,conversao", " consta  que  no  dia  " + constaNoDia},
 });
 
 const QString pacto = "{pacto.cartorio} de {pacto.cidade}-{pacto.uf}, livro {pacto.livro}, folha(s) {pacto.folha}";
 const QString regime = "Regime de {Regime} {NotaRegime}";
 const Trechos celebracao = {
-    {"Tipo=0",
+    {"Tipo=civil",
      "[semRegime? não contendo o regime de bens, | sob o regime de {Regime} {NotaRegime}, ]"
      "[citaPacto pacto.cartorio?apresentando a escritura de pacto ante nupcial " +
          pacto + ", de {pacto.data.mascara}] foi celebrado no dia {casamento.longa}, o ato do casamento de",
      recuado(65)},
-    {"Tipo=1 citaPacto",
+    {"Tipo=religioso citaPacto",
      "[semRegime? foi celebrado | foi celebrado sob o " + regime +
          ", ][pacto.cartorio?de acordo com a escritura de pacto antenupcial lavrado no " + pacto +
          " em {pacto.data.mascara}] o casamento religioso com efeitos civis de ",
      recuado(66)},
-    {"Tipo=1 !citaPacto",
+    {"Tipo=religioso !citaPacto",
      "[!semRegime? obedecendo ao " + regime + ",] foi celebrado  o casamento religioso com efeitos civis de ",
      justificado(62, 2)},
-    {"Tipo=2 citaPacto",
+    {"Tipo=conversao citaPacto",
      "[!semRegime? obedecendo ao " + regime +
          ", de acordo com a Lei Federal 9.278 de 10/05/1996 e art. 1.726 do Código Civil] foi inscrito o casamento de: ",
      recuado(65, 4)},
-    {"Tipo=2 !citaPacto",
+    {"Tipo=conversao !citaPacto",
      "[semRegime? foi inscrita| obedecendo ao " + regime + ", foi inscrita ] a conversão de casamento da união estável de ",
      justificado(65, 3)},
 };
@@ -203,7 +203,7 @@ TextoImpresso certidaoDoProcesso(const Valores &valores, bool somenteTexto)
     const bool timbreProprio = leiaute.timbre == Oficial || leiaute.timbre == PapelTimbrado || leiaute.timbre == SoTitulo;
     doProcesso::poeSelos(texto, v, somenteTexto && !timbreProprio);
     texto.poe(doProcesso::assento, v);
-    if (vale("Tipo=1 recuaReligioso", v)) ++texto.margem;
+    if (vale("Tipo=religioso recuaReligioso", v)) ++texto.margem;
     texto.poe(doProcesso::celebracao, v);
     if (!vale("recuaAteOFim", v)) texto.margem = leiaute.margemCertidao;
     texto.poe(leiaute.timbre == SoTitulo ? doProcesso::nomesSeguidos : doProcesso::nomes, v);

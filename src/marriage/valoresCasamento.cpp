@@ -1,8 +1,11 @@
 #include "marriage/valoresCasamento.h"
 #include "core/Functions.h"
 #include "core/TextoImpresso.h"
+#include "core/codigos.h"
 #include "core/edicao.h"
 #include "core/sessao.h"
+#include "core/textos.h"
+#include "core/timbres.h"
 #include "marriage/leiautes.h"
 #include "platform/Estacao.h"
 #include "platform/ctlData.h"
@@ -45,25 +48,17 @@ void poeDataImpressa(Valores &v, const QString &nome, const QDate &data)
 
 void poeCartorio(Valores &v)
 {
-    const std::pair<const char *, QString> ajustes[] = {{"Cartorio", Config.NoCartorio},
-                                                        {"Titular", Config.NoTitular},
-                                                        {"Substituto", Config.NoSubstituto},
-                                                        {"Cidade", Config.NoCidade},
-                                                        {"Comarca", Config.noComarca},
-                                                        {"Distrito", Config.noDistrito},
-                                                        {"UF", Config.NoEstado},
-                                                        {"Estado", Edicao::estado},
-                                                        {"EnderecoCartorio", Config.NoEnder},
-                                                        {"CEP", Config.NoCep},
-                                                        {"TelefoneCartorio", Config.NuTelefone},
-                                                        {"Usuario", Config.Usuario}};
+    const std::pair<const char *, QString> ajustes[] = {
+        {"Cartorio", Config.NoCartorio},      {"Cidade", Config.NoCidade}, {"Comarca", Config.noComarca},
+        {"Distrito", Config.noDistrito},      {"UF", Config.NoEstado},     {"Estado", Edicao::estado},
+        {"EnderecoCartorio", Config.NoEnder}, {"CEP", Config.NoCep},       {"TelefoneCartorio", Config.NuTelefone}};
+    poeQuemAssina(v);
     for (const auto &[nome, valor] : ajustes) v[nome] = valor.trimmed();
     for (const char *nome : {"Comarca", "Distrito"})
         if (v[nome].isEmpty()) v[nome] = v.value("Cidade");
     for (const QString nome : {"Titular", "Substituto", "Cidade", "Comarca", "Distrito", "Estado"})
         v[nome.toUpper()] = v.value(nome).toUpper();
     v["NomeEstado"] = Functions::NomeEstado(v["UF"]);
-    v["Responsavel"] = QString::number(Config.Responsa);
     poeDataImpressa(v, "hoje", Estacao::hoje());
     poeHora(v, "agora", Estacao::agora().toString("HH:mm"));
     poeMarcasDoLeiaute(v);
@@ -92,13 +87,15 @@ void poeProcesso(Valores &v, const Colunas &c)
                                             {"habilitacao", "dt_habilitacao"}})
         poeDataImpressa(v, nome, c.data(coluna));
     for (const QString nome : {"Termo", "Processo", "Edital"}) v[nome + "6"] = comZeros(v.value(nome), 6);
+    v["NomeDoTipo"] = entradaDaLista(tiposDeCasamento(), v["Tipo"]);
+    nomeiaLugar(v, "Tipo", {"civil", "religioso", "conversao", "editalDeFora", "habilitacaoDeFora"});
     v["Folha3"] = comZeros(v["Folha"], 3);
     v["dispensado"] = marcaSe(c.texto("cd_disp_edital") == "S");
     v["habilitadoFora"] = c.sim("cd_habilit_fora");
     v["vivemJuntos"] = c.sim("cd_vivem_juntos");
 
     // The day that an inscription's term opens with is not that of the ceremony.
-    v["inscrito"] = marcaSe(vale("Tipo=1,3,4", v));
+    v["inscrito"] = marcaSe(vale("Tipo=religioso,editalDeFora,habilitacaoDeFora", v));
     poeDataImpressa(v, "abertura", c.data(vale("inscrito", v) ? "dt_inscr_religioso" : "dt_casamento"));
     const bool aosQuinzeDias = vale("habilitaEm15Dias processo", v);
     poeDataImpressa(v, "habilitados", aosQuinzeDias ? c.data("dt_processo").addDays(15) : Estacao::hoje());
@@ -116,6 +113,7 @@ void poeCerimonia(Valores &v, const Colunas &c)
                                             {"Celebrante", "no_celebrante"},
                                             {"Requerente", "no_requerente"}})
         v[nome] = c.texto(coluna);
+    nomeiaLugar(v, "TipoLocal", {"outro", "igreja", "cartorio", "residencia"});
     v["ESCRIVAO"] = v.value("Escrivao").toUpper();
     poeHora(v, "hora", c.texto("ho_casamento"));
     v["juizEmExercicio"] = marcaSe(v["Juiz"] == Config.Juiz.trimmed());
@@ -149,10 +147,10 @@ void poeTestemunha(Valores &v, const Colunas &c, const QString &n)
                                             {"uf", "estado"}})
         v[t + nome] = c.texto(coluna + n);
     v[t + "idade"] = c.numero("idade" + n);
-    const QString sexo = c.texto("cd_sexo" + n), posicao = c.texto("estcivil" + n);
+    const QString fim = entradaDaLista({"o", "a"}, c.texto("cd_sexo" + n));
     const QStringList estados = {"casad@", "solteir@", "desquitad@", "divorciad@", "viúv@", "separad@ judicialmente"};
-    v[t + "estadoCivil"] = estados.value(posicao.isEmpty() ? -1 : posicao.toInt()).replace('@', sexo == "0" ? 'o' : 'a');
-    v[t + "nacionalidade"] = sexo == "0" ? "brasileiro" : sexo == "1" ? "brasileira" : "";
+    v[t + "estadoCivil"] = entradaDaLista(estados, c.texto("estcivil" + n)).replace('@', fim.isEmpty() ? "a" : fim);
+    v[t + "nacionalidade"] = seHa("brasileir", fim);
 }
 
 /// `quem` is "pai" or "mae", `de` is "noivo" or "noiva".
@@ -171,7 +169,8 @@ void poeGenitor(Valores &n, const Colunas &c, const QString &quem, const QString
                                             {"ufOnde", "no_onde_uf_"},
                                             {"tempo", "no_quanto_"}})
         n[g + nome] = c.texto(coluna + sufixo);
-    n[g + "situacao"] = c.texto(sufixo + (quem == "pai" ? "_falecido" : "_falecida")); // 1 alive, 2 dead, 3 missing
+    n[g + "situacao"] = c.texto(sufixo + (quem == "pai" ? "_falecido" : "_falecida"));
+    nomeiaLugar(n, g + "situacao", {"naoInformada", "vivo", "falecido", "desaparecido"});
     n[g + "idade"] = c.numero("idade_" + sufixo);
     n[g + "nascimento"] = textoData(c.data("dt_nasci_" + sufixo));
     n[g + "naturalizado"] = naturalizado(n[g + "berco"]);
@@ -238,7 +237,9 @@ void poeCapacidade(Valores &n, const Colunas &c, const QString &de)
                                             {"solteiro", "solteir{o}"},
                                             {"porEscritura", "divorciad{o} por escritura"}})
         n[nome] = marcaSe(iguais(n["estadoCivil"], redige(estado, n)));
-    n["consente"] = c.numero("consenti_" + de); // 1 both parents, 2 the guardian, 3 the father, 4 the mother
+    n["consente"] = c.numero("consenti_" + de);
+    nomeiaLugar(n, "consente", {"", "pais", "tutor", "pai", "mae"});
+    for (const char *resposta : {"bens", "inventario"}) nomeiaLugar(n, resposta, {"nao", "sim"});
     n["supreIdade"] = c.sim("supri_idade_" + de);
     n["supreConsentimento"] = c.sim("supri_con_" + de);
     n["emancipado"] = c.sim(ele ? "cd_emancipado" : "cd_emancipada");

@@ -1,6 +1,6 @@
 #include "models/frmIndicaTermos.h"
 #include "annotations/ListaAverbacoes.h"
-#include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/sessao.h"
 #include "declarations/atosGratuitos.h"
 #include "fees_seals/ListaSelos.h"
@@ -191,7 +191,7 @@ void frmIndicaTermos::audita()
 {
     const TipoModelo &tipo = tipoModelo(pedido.de);
     if (auditado || !tipo.guarda || Acesso.*tipo.guarda->geraLog != "S") return;
-    Functions::GravaAuditoria(int(tipo.banco), termo, "IMPR.CERTIDÃO", Config.Usuario, Config.Micro);
+    auditaMovimento(tipo.banco, termo, "IMPR.CERTIDÃO");
     auditado = true;
 }
 

@@ -4,6 +4,7 @@
 #include "core/frmCalendario.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
+#include "core/recusa.h"
 
 static constexpr int maximo = 500;
 
@@ -122,10 +123,8 @@ void frmPesquisaAusencia::pesquisa()
 {
     const QString texto = txtNome->texto().trimmed();
     const bool porData = optDtCadastro->isChecked(), porTermo = optTermo->isChecked();
-    if (texto.isEmpty() && !porData && !chkqqposicao->isChecked()) {
-        mensagem("Informe ao menos um campo para realizar a pesquisa.", Icone::Critico);
-        return foca(txtNome);
-    }
+    if (texto.isEmpty() && !porData && !chkqqposicao->isChecked())
+        return avisaNoCampo("Informe ao menos um campo para realizar a pesquisa.", txtNome);
     if (porData && !periodoCerto()) return;
 
     const DadosLivroE &t = tipo();
@@ -148,10 +147,7 @@ void frmPesquisaAusencia::pesquisa()
 
 void frmPesquisaAusencia::seleciona()
 {
-    if (GridPesquisa->linha() < 0) {
-        mensagem("Pesquise antes para depois selecionar um registro.", Icone::Critico);
-        return foca(cmdPesquisar);
-    }
+    if (GridPesquisa->linha() < 0) return avisaNoCampo("Pesquise antes para depois selecionar um registro.", cmdPesquisar);
     escolhido = GridPesquisa->registros().valor("id").toLongLong();
     descarrega();
 }

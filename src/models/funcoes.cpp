@@ -16,8 +16,6 @@ const RegistroModelo &registroAberto(const RegistroModelo &registro)
 
 QString data(const QVariant &dia) { return textoData(dia.toDate()); }
 
-QString antes(const QString &ligacao, const QString &texto) { return texto.isEmpty() ? "" : ligacao + texto; }
-
 bool difere(const QString &dele, const QString &dela) { return !dele.isEmpty() && !dela.isEmpty() && dele != dela; }
 
 QString casal(const QString &ele, bool falecido, const QString &ela, bool falecida)

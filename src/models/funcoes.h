@@ -1,4 +1,5 @@
 #pragma once
+#include "core/textos.h"
 #include "models/mescla.h"
 
 // The functions of each subject, for funcoesModelo().
@@ -14,7 +15,6 @@ const RegistroModelo &registroAberto(const RegistroModelo &registro);
 
 int codigoModelo(const QString &coluna, const RegistroModelo &registro); ///< -1: no answer
 QString data(const QVariant &dia);                                       ///< "05/03/2024"
-QString antes(const QString &ligacao, const QString &texto);             ///< nothing before an empty text
 bool difere(const QString &dele, const QString &dela);                   ///< both are known, and not the same
 /// "JOSÉ (falecido) e EVA"
 QString casal(const QString &ele, bool falecido, const QString &ela, bool falecida);

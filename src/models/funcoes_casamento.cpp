@@ -8,7 +8,7 @@ struct PaiOuMae {
     bool temNacional, temEnder;
 
     bool falecido() const { return SituacaoGenitor(situacao.toInt()) == SituacaoGenitor::Falecido; }
-    QString local() const { return antes(" ", ender) + antes(", ", cidade) + antes(cidade.isEmpty() ? "" : " - ", uf); }
+    QString local() const { return seHa(" ", ender) + seHa(", ", cidade) + seHa(cidade.isEmpty() ? "" : " - ", uf); }
 };
 
 /// `quem`: "pai_noivo", "mae_noiva" ...
@@ -53,7 +53,7 @@ static QString qualifica(const PaiOuMae &pai, const PaiOuMae &mae)
     const bool separados = moramSeparados(pai, mae), nacionais = pai.temNacional && mae.temNacional;
     const bool ambos = nacionais && !pai.nome.isEmpty() && !mae.nome.isEmpty() && mesmaNacionalidade(pai, mae);
     const auto nome = [&](const PaiOuMae &p) {
-        return p.nome + (nacionais && !ambos ? antes(", de nacionalidade ", p.nacional) : "");
+        return p.nome + (nacionais && !ambos ? seHa(", de nacionalidade ", p.nacional) : "");
     };
 
     QString texto;
@@ -62,7 +62,7 @@ static QString qualifica(const PaiOuMae &pai, const PaiOuMae &mae)
         if (pai.falecido())
             texto += ", falecido  " + (pai.quanto.isEmpty() ? "" : pai.quanto + ", ");
         else {
-            texto += antes(", nascido em ", pai.nascimento);
+            texto += seHa(", nascido em ", pai.nascimento);
             if (separados && !(pai.ender + pai.cidade).isEmpty())
                 texto += (pai.ender.isEmpty() ? "" : ", residente ") + pai.local();
         }
@@ -75,7 +75,7 @@ static QString qualifica(const PaiOuMae &pai, const PaiOuMae &mae)
         else if (!mae.nascimento.isEmpty())
             texto += ", nascida em " + mae.nascimento + ",";
     }
-    if (ambos) texto += antes(" ambos de nacionalidade ", pai.nacional);
+    if (ambos) texto += seHa(" ambos de nacionalidade ", pai.nacional);
     if (!mae.situacao.isNull() && !mae.falecido() && !(mae.ender + mae.cidade).isEmpty())
         texto += (separados || mae.ender.isEmpty() ? ", residente " : ", residente(s) ") + mae.local();
     return texto;

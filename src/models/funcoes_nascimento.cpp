@@ -23,14 +23,14 @@ static QString nacionalidade(const RegistroModelo &na)
 {
     const QString dele = na.texto("no_nac_pai"), dela = na.texto("no_nac_mae");
     if (dele.toLower().contains("brasileir") && dela.toLower().contains("brasileir")) return "brasileiros";
-    return dele + (dele.isEmpty() ? dela : antes(" e ", dela));
+    return dele + (dele.isEmpty() ? dela : seHa(" e ", dela));
 }
 
 static QString profissoesEIdade(const RegistroModelo &na)
 {
     const QString dele = na.texto("no_profiss_pai"), dela = na.texto("no_profiss_mae");
     const int idade = na.valor("nu_idade_mae").toInt();
-    const QString dosDois = antes(", ", dele) + antes(dele.isEmpty() ? ", " : " e ", dela);
+    const QString dosDois = seHa(", ", dele) + seHa(dele.isEmpty() ? ", " : " e ", dela);
     if (idade <= 0) return dosDois;
     return dosDois + (dela.isEmpty() ? ", ela " : ", ") + QString(" com %1 anos de idade").arg(idade);
 }
@@ -39,25 +39,25 @@ static QString naturalidade(const RegistroModelo &na)
 {
     const auto de = [&](const QString &quem) {
         const QString cidade = na.texto("no_natural_" + quem);
-        return cidade.isEmpty() ? "" : cidade + antes(" - ", na.texto("no_estado_" + quem));
+        return cidade.isEmpty() ? "" : cidade + seHa(" - ", na.texto("no_estado_" + quem));
     };
     const QString dele = de("pai"), dela = de("mae");
-    if (dele.isEmpty() || dela.isEmpty()) return antes(", natural de ", dele + dela);
+    if (dele.isEmpty() || dela.isEmpty()) return seHa(", natural de ", dele + dela);
     return ", naturais de " + dele + (mesmoLugar(na, "no_natural", {"no_estado"}) ? "" : " e " + dela);
 }
 
 static QString residencia(const RegistroModelo &na)
 {
     const QString dele = semPonto(na, "no_ender_pai"), dela = semPonto(na, "no_ender_mae");
-    const QString cidadeDele = antes(dele.isEmpty() ? "" : ", ", na.texto("no_cidade_ender_pai")),
-                  estadoDele = antes(" - ", na.texto("no_uf_ender_pai"));
+    const QString cidadeDele = seHa(dele.isEmpty() ? "" : ", ", na.texto("no_cidade_ender_pai")),
+                  estadoDele = seHa(" - ", na.texto("no_uf_ender_pai"));
     if (moramJuntos(na)) return dele.isEmpty() && cidadeDele.isEmpty() ? "" : ", residentes " + dele + cidadeDele + estadoDele;
 
     QString texto;
     if (!dele.isEmpty()) texto = ", ele residente em " + dele + cidadeDele + estadoDele;
     if (!dela.isEmpty())
-        texto += ", ela residente em " + dela + antes(", distrito de ", na.texto("no_distrito_ender_mae")) +
-                 antes(", município de ", na.texto("no_cidade_ender_mae")) + antes(" - ", na.texto("no_uf_ender_mae"));
+        texto += ", ela residente em " + dela + seHa(", distrito de ", na.texto("no_distrito_ender_mae")) +
+                 seHa(", município de ", na.texto("no_cidade_ender_mae")) + seHa(" - ", na.texto("no_uf_ender_mae"));
     return texto;
 }
 
@@ -98,13 +98,13 @@ static QString enderPais(const RegistroModelo &na)
 {
     const QString dele = semPonto(na, "no_ender_pai"), dela = semPonto(na, "no_ender_mae"),
                   cidadeDela = na.texto("no_cidade_ender_mae");
-    const QString distrito = antes(", distrito de ", na.texto("no_distrito_ender_mae")),
-                  estado = antes(" - ", na.texto("no_uf_ender_mae"));
-    if (moramJuntos(na)) return antes("residentes ", dela) + distrito + antes(", município de ", cidadeDela) + estado;
+    const QString distrito = seHa(", distrito de ", na.texto("no_distrito_ender_mae")),
+                  estado = seHa(" - ", na.texto("no_uf_ender_mae"));
+    if (moramJuntos(na)) return seHa("residentes ", dela) + distrito + seHa(", município de ", cidadeDela) + estado;
 
     QString texto;
     if (!dele.isEmpty())
-        texto = "ele residente " + dele + ", " + na.texto("no_cidade_ender_pai") + antes(" - ", na.texto("no_uf_ender_pai")) +
+        texto = "ele residente " + dele + ", " + na.texto("no_cidade_ender_pai") + seHa(" - ", na.texto("no_uf_ender_pai")) +
                 (dela.isEmpty() ? "" : " e ");
     if (!dela.isEmpty()) texto += "ela residente " + dela + distrito + ", município de " + cidadeDela + estado;
     return texto;
@@ -119,7 +119,7 @@ static QStringList irmaosGemeos(const RegistroModelo &na)
     QStringList irmaos;
     for (const auto &irmao : linhas) {
         const QString numero = irmao["nu_matriculaCNJ"];
-        irmaos << irmao["no_irmao"] + (numero == "0" ? "" : antes(" - ", numero)); // 0: not registered yet
+        irmaos << irmao["no_irmao"] + (numero == "0" ? "" : seHa(" - ", numero)); // 0: not registered yet
     }
     return irmaos;
 }

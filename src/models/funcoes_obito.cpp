@@ -189,7 +189,7 @@ static std::optional<QString> filhosTranscricao(const ContextoCampo &, const Fon
     if (!r.aberto()) return "";
     const int codigo = posicao("deixou_filhos", r);
     if (codigo < 0) return {};
-    return QStringList{"", ", deixa filhos(as): Não", ", deixa filhos(as): Sim" + antes(", ", r.texto("Resumo")),
+    return QStringList{"", ", deixa filhos(as): Não", ", deixa filhos(as): Sim" + seHa(", ", r.texto("Resumo")),
                        ", deixa filhos(as): Ignorado"}
         .value(codigo);
 }

@@ -1,5 +1,6 @@
 #include "reference/cartorios.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "platform/clsBaseRc.h"
 #include "reference/frmCartorios.h"
 
@@ -18,12 +19,6 @@ qint64 cartorioProprio()
         .toLongLong();
 }
 
-static QString junta(QStringList partes, const QString &entre) // leaves out what is empty
-{
-    partes.removeAll("");
-    return partes.join(entre);
-}
-
 static QString bruto(const clsRegistros &cartorio, const char *coluna) // as stored: most texts end with a blank
 {
     return cartorio.valor(coluna).toString();
@@ -35,9 +30,10 @@ static QString endereco(FormaCartorio forma, const clsRegistros &c)
     const QString rua = bruto(c, "ender_cartorio");
     if (forma == FormaCartorio::LivroE) return rua + seTem(", ", "bairro_cartorio") + seTem(" CEP:", "cep_cartorio");
     if (forma != FormaCartorio::Obito) return rua + seTem(" CEP: ", "cep_cartorio");
-    return junta({junta({c["ender_cartorio"], c["bairro_cartorio"]}, ", "),
-                  junta({c["cidade_cartorio"], c["estado_cartorio"]}, " - "), seTem("CEP: ", "cep_cartorio").trimmed()},
-                 "\n");
+    return juntaPreenchidas({juntaPreenchidas({c["ender_cartorio"], c["bairro_cartorio"]}, ", "),
+                             juntaPreenchidas({c["cidade_cartorio"], c["estado_cartorio"]}, " - "),
+                             seTem("CEP: ", "cep_cartorio").trimmed()},
+                            "\n");
 }
 
 QList<QWidget *> CamposCartorio::controles() const

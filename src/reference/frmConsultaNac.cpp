@@ -1,4 +1,5 @@
 #include "reference/frmConsultaNac.h"
+#include "core/recusa.h"
 #include <QKeyEvent>
 
 bool frmConsultaNac::SelecionaNac(QWidget *dono, QString &codigo, QString &descricao)
@@ -62,6 +63,5 @@ void frmConsultaNac::escolhe()
     m_codigo = GridPesquisa->valor(0);
     m_descricao = GridPesquisa->valor(1);
     if (!m_codigo.isEmpty()) return descarrega();
-    mensagem("Selecione uma nacionalidade.", Icone::Critico);
-    foca(GridPesquisa);
+    avisaNoCampo("Selecione uma nacionalidade.", GridPesquisa);
 }

@@ -1,4 +1,5 @@
 #include "reference/frmConsultaTabela.h"
+#include "core/recusa.h"
 
 QString frmConsultaTabela::PesquisaTabela(QWidget *dono, const QString &titulo, const Tabela &onde, QString *descricao)
 {
@@ -70,6 +71,5 @@ void frmConsultaTabela::escolhe()
     m_codigo = GridPesquisa->valor(0);
     m_descricao = GridPesquisa->valor(1);
     if (!m_codigo.isEmpty()) return descarrega();
-    mensagem("Pesquise um registro antes de selecionar.", Icone::Critico);
-    foca(cmdPesquisar);
+    avisaNoCampo("Pesquise um registro antes de selecionar.", cmdPesquisar);
 }

@@ -1,4 +1,5 @@
 #include "core/codigos.h"
+#include "core/textos.h"
 #include "marriage/casamento.h"
 #include "platform/clsBaseRc.h"
 #include "reference/cartorios.h"
@@ -154,10 +155,7 @@ static Pessoa conjuge(const Lado &lado, Como como)
 static QString certidao(const Casamento &c)
 {
     if (c.termo() <= 0) return "";
-    QString texto = "Cert.Cas.:" + c.texto("nu_registro");
-    if (!c.texto("nu_livro").isEmpty()) texto += ", Lv: " + c.texto("nu_livro");
-    if (!c.texto("nu_folha").isEmpty()) texto += ",Fls: " + c.texto("nu_folha");
-    return texto;
+    return "Cert.Cas.:" + c.texto("nu_registro") + seHa(", Lv: ", c.texto("nu_livro")) + seHa(",Fls: ", c.texto("nu_folha"));
 }
 
 static QString escolheAnotacoes(const Casamento &c, QWidget *dono)

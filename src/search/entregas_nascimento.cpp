@@ -1,5 +1,6 @@
 #include "birth/nascimento.h"
 #include "core/codigos.h"
+#include "core/textos.h"
 #include "reference/cartorios.h"
 #include "search/entregas.h"
 
@@ -74,9 +75,7 @@ static Informado sexo(const QVariant &gravado, Papel papel)
 
 static Informado testemunhas(const QVariantMap &linha)
 {
-    QStringList nomes{linha["nome_1"].toString().trimmed(), linha["nome_2"].toString().trimmed()};
-    nomes.removeAll("");
-    return informado(nomes.join(" / "));
+    return informado(juntaPreenchidas({linha["nome_1"].toString().trimmed(), linha["nome_2"].toString().trimmed()}, " / "));
 }
 
 std::optional<Pessoa> pessoaDoNascimento(qint64 id, Papel papel)

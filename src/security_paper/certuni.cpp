@@ -2,6 +2,7 @@
 #include "core/Seguranca.h"
 #include "core/campos.h"
 #include "core/mdFuncoes.h"
+#include "core/textos.h"
 #include "platform/Ajustes.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
@@ -24,7 +25,7 @@ QStringList bloco(const clsRegistros::Linha &m)
     const qulonglong numero = m["nu_papel"].toULongLong(&soDigitos);
     QStringList linhas{"<serie>",
                        elemento("tipoevento", "I"),
-                       elemento("numeroserie", soDigitos ? QString::number(numero).rightJustified(3, '0') : m["nu_papel"]),
+                       elemento("numeroserie", soDigitos ? comZeros(numero, 3) : m["nu_papel"]),
                        elemento("informacao", codigo("cd_situacao")),
                        elemento("classificacaoperda", codigo("cd_tip_perda")),
                        elemento("classificacaouso", perda ? QString() : codigo("cd_tip_impres")),

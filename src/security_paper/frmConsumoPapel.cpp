@@ -1,4 +1,5 @@
 #include "security_paper/frmConsumoPapel.h"
+#include "core/recusa.h"
 #include "security_paper/frmNumPapel.h"
 #include <QApplication>
 
@@ -68,6 +69,5 @@ void frmConsumoPapel::confirma(const PainelVia &p)
         return descarrega();
     }
     if (motivo.isEmpty()) return;
-    mensagem(motivo, Icone::Critico);
-    foca(p.numero);
+    avisaNoCampo(motivo, p.numero);
 }

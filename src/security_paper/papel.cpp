@@ -1,5 +1,5 @@
 #include "security_paper/papel.h"
-#include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "platform/Estacao.h"
@@ -34,7 +34,7 @@ QStringList primeiraColuna(const clsRegistros &linhas)
 
 QString hora() { return Estacao::agora().toString("HH:mm:ss"); }
 QVariantMap canceladaAgora() { return {{"dt_cancel", Estacao::hoje()}, {"ho_cancel", hora()}}; }
-void audita(const QString &texto) { Functions::GravaAuditoria(int(Banco::RC), 0, texto, Config.Usuario, Config.Micro); }
+void audita(const QString &texto) { auditaMovimento(Banco::RC, 0, texto); }
 
 /// Every change of a sheet tells why, by whom, where and when.
 void mudaFolha(const QString &numero, EstadoDaFolha estado, const QString &motivo, QVariantMap colunas)

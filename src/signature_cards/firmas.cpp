@@ -3,6 +3,7 @@
 #include "core/globais.h"
 #include "core/ligacao.h"
 #include "core/modRegWin.h"
+#include "core/recusa.h"
 #include "platform/Estacao.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
@@ -22,19 +23,7 @@ static int executa(const QString &sql, const QVariantList &valores = {})
     return clsBaseRc(Banco::Notas).ExeCommand(sql, valores);
 }
 
-/// Runs the work in one bracket. It gives "" or a refusal, which the clerk reads when the bank is free again.
-static bool grava(const std::function<QString()> &trabalho)
-{
-    QString recusa;
-    {
-        clsTransacao t({Banco::Notas});
-        if (!t.aberta()) return false;
-        recusa = trabalho();
-        if (recusa.isEmpty() || !t.aberta()) return t.grava();
-    }
-    mensagem(recusa, Icone::Critico);
-    return false;
-}
+static bool grava(const std::function<QString()> &trabalho) { return gravaOuRecusa({Banco::Notas}, trabalho); }
 
 static constexpr const char *excluido = "Outro usuário excluiu este registro. Nada foi gravado.";
 void avisaExcluido() { mensagem(excluido, Icone::Critico); }

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/frmCalendario.h"
 #include "core/mdFuncoes.h"
+#include "core/recusa.h"
 #include "platform/clsBaseRc.h"
 #include "signature_cards/frmCartao.h"
 
@@ -209,8 +210,7 @@ void frmConsultaCartao::seleciona()
 {
     m_escolhido = {GridPesquisa->valor(Codigo).toLongLong(), GridPesquisa->valor(Nome), GridPesquisa->valor(Documento)};
     if (m_escolhido.codigo) return descarrega();
-    mensagem("Pesquise um cliente e depois selecione um registro.", Icone::Critico);
-    foca(cmdPesquisar);
+    avisaNoCampo("Pesquise um cliente e depois selecione um registro.", cmdPesquisar);
 }
 
 void frmConsultaCartao::inclui()

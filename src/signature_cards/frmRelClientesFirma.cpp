@@ -1,5 +1,6 @@
 #include "signature_cards/frmRelClientesFirma.h"
 #include "core/clsListagem.h"
+#include "core/recusa.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 
@@ -53,11 +54,6 @@ frmRelClientesFirma::frmRelClientesFirma() : clsJanela("frmRelClientesFirma", "L
 
 bool frmRelClientesFirma::fnValidaFormulario()
 {
-    const auto recusa = [](const char *motivo, QWidget *campo) {
-        mensagem(motivo, Icone::Critico);
-        foca(campo);
-        return false;
-    };
     const auto completa = [](const ctlData *data) { return !data->texto().contains('_') && data->data().isValid(); };
     if (!completa(mskDataInicial)) return recusa("Favor preencher a Data Inicial corretamente!", mskDataInicial);
     if (!completa(mskDataFinal)) return recusa("Favor preencher a Data Final corretamente!", mskDataFinal);

@@ -1,5 +1,6 @@
 #include "startup/frmAlteraSenha.h"
 #include "core/Senhas.h"
+#include "core/recusa.h"
 #include "platform/clsBaseRc.h"
 
 frmAlteraSenha::frmAlteraSenha() : clsJanela("frmAlteraSenha", "Alteração de Senha")
@@ -41,10 +42,7 @@ void frmAlteraSenha::grava()
 {
     if (m_guardada.isEmpty()) return;
     if (txtConfirma->texto() != txtNovaSenha->texto()) return mensagem("Senha não confere com a digita ", Icone::Critico);
-    if (txtNovaSenha->texto().trimmed().isEmpty()) {
-        mensagem("A nova senha deve ser informada.", Icone::Critico);
-        return foca(txtNovaSenha);
-    }
+    if (txtNovaSenha->texto().trimmed().isEmpty()) return avisaNoCampo("A nova senha deve ser informada.", txtNovaSenha);
     clsBaseRc base(Banco::RC);
     if (!base.ExeCommand("UPDATE SISTEMA_USUARIO SET cd_senha = ? WHERE no_login = ? COLLATE PT AND cd_senha = ?",
                          {Senhas::cifra(txtNovaSenha->texto()), txtUserAtivo->texto(), m_guardada})) {

@@ -1,5 +1,6 @@
 #include "startup/frmAuditoria.h"
 #include "core/frmImpressora.h"
+#include "core/recusa.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
@@ -46,10 +47,7 @@ void frmAuditoria::localiza()
 {
     const QDateTime inicio = QDateTime::fromString(mskDt1->texto(), dataHora),
                     fim = QDateTime::fromString(mskDt2->texto(), dataHora);
-    if (!inicio.isValid() || !fim.isValid()) {
-        mensagem("Datas incorretas!", Icone::Critico);
-        return foca(mskDt1);
-    }
+    if (!inicio.isValid() || !fim.isValid()) return avisaNoCampo("Datas incorretas!", mskDt1);
     const struct {
         QRadioButton *opcao;
         Banco banco;

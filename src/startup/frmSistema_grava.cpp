@@ -1,6 +1,6 @@
 #include "core/Functions.h"
+#include "core/auditoria.h"
 #include "core/clsRotinas.h"
-#include "core/sessao.h"
 #include "startup/MDIStart.h"
 #include "startup/frmSistema.h"
 
@@ -61,6 +61,6 @@ bool frmSistema::grava(QWidget *&ultrapassado)
                     "estado_cartorio, cep_cartorio, oficial_cartorio, substituto_cartorio, telefone_cartorio, fax_cartorio) = "
                     "(SELECT '03', no_cartorio, no_ender, no_bairro, no_cidade, no_estado, no_cep, no_titular, no_substituto, "
                     "nu_telefone, nu_fax FROM SISTEMA_CONFIG) WHERE ID = 1"); // the address book's entry of this office
-    Functions::GravaAuditoria(0, 0, "ALT.PARAM.GLOBAIS", Config.Usuario, Config.Micro);
+    auditaMovimento(Banco::RC, 0, "ALT.PARAM.GLOBAIS");
     return t.grava();
 }

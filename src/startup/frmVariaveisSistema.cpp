@@ -1,4 +1,5 @@
 #include "startup/frmVariaveisSistema.h"
+#include "core/recusa.h"
 #include "platform/clsBaseRc.h"
 
 frmVariaveisSistema::frmVariaveisSistema() : clsJanela("frmVariaveisSistema", "Variáveis do Sistema")
@@ -52,8 +53,7 @@ void frmVariaveisSistema::confirma()
         base.ExeCommand("UPDATE SISTEMA_VARIAVEIS SET vlr_var = ? WHERE no_var = ? COLLATE PT", {valor, nome});
     } else if (m_modo == Novo) {
         if (nome.isEmpty()) { // a lone "#" would become its text
-            mensagem("O nome deve ser informado.", Icone::Critico);
-            return foca(txtNome);
+            return avisaNoCampo("O nome deve ser informado.", txtNome);
         }
         if (!pergunta("Grava nova Variável?")) return;
         if (!base.ExeCommand("INSERT INTO SISTEMA_VARIAVEIS (no_var, vlr_var) SELECT ?1, ?2 "

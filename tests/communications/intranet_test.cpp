@@ -9,6 +9,7 @@
 #include "communications/frmIntranetStatus.h"
 #include "communications/frmObitoIntranetComunicacao.h"
 #include "core/botaoIntranet.h"
+#include "core/campos.h"
 #include "platform/clsArquivoTexto.h"
 #include "startup/MDIStart.h"
 #include <QMenu>

@@ -1,0 +1,13 @@
+#pragma once
+#include "platform/clsTransacao.h"
+#include "platform/mensagens.h"
+
+class QWidget;
+
+/// Tells the clerk what is wrong with a field, and puts the focus there.
+void avisaNoCampo(const QString &motivo, QWidget *campo, Icone icone = Icone::Critico, const QString &titulo = {});
+/// The same for a check: always false.
+bool recusa(const QString &motivo, QWidget *campo, Icone icone = Icone::Critico, const QString &titulo = {});
+
+/// Runs `escreve` in one bracket. When it gives a reason, nothing is stored, and the clerk reads that once the banks are free.
+bool gravaOuRecusa(std::initializer_list<Banco> bancos, const std::function<QString()> &escreve);
