@@ -2,6 +2,8 @@
 #include "birth/nascimento.h"
 #include "core/Functions.h"
 #include "core/auditoria.h"
+#include "core/codigos.h"
+#include "death/listas.h"
 #include "death/obito.h"
 #include "marriage/casamento.h"
 #include "platform/acao.h"
@@ -9,17 +11,16 @@
 
 const LivroAverbado &livroAverbado(Averbacao::Destino destino)
 {
-    // A girl's birth has the sex 1, a woman's death 2.
+    static const QString umaPessoa = "no_pessoa AS nome, '' AS nome2, '' AS adotado, '' AS adotado2, %1 AS feminino";
     static const LivroAverbado livros[] = {
-        {livroNascimentos(), "Nascimento",
-         "no_pessoa AS nome, '' AS nome2, '' AS adotado, '' AS adotado2, cd_sexo = 1 AS feminino", "", &clsPermissao::NaCancela,
-         "NASC.ESTORNADO", "AVBNAS", "Registro não encontrado!!"},
+        {livroNascimentos(), "Nascimento", umaPessoa.arg(Onde::igual("cd_sexo", SexoNoRegistro::Feminino)), "",
+         &clsPermissao::NaCancela, "NASC.ESTORNADO", "AVBNAS", "Registro não encontrado!!"},
         {livroCasamentos(), "Casamento",
          "no_noivo AS nome, no_noiva AS nome2, no_noivo_casado AS adotado, no_noiva_casada AS adotado2, 0 AS feminino",
          "LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia)", &clsPermissao::CaCancela, "ESTORNO CASAM.", "AVBCA",
          "Casamento não encontrado!!"},
-        {livroObitos(), "Óbito", "no_pessoa AS nome, '' AS nome2, '' AS adotado, '' AS adotado2, cd_sexo = 2 AS feminino", "",
-         &clsPermissao::ObCancela, "ESTORNO OBITO", "AVBOBI", "Registro não encontrado!!"}};
+        {livroObitos(), "Óbito", umaPessoa.arg(Onde::igual("cd_sexo", Ob::Sexo::Feminino)), "", &clsPermissao::ObCancela,
+         "ESTORNO OBITO", "AVBOBI", "Registro não encontrado!!"}};
     return livros[int(destino) - int(Averbacao::Destino::Nascimento)];
 }
 

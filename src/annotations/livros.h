@@ -7,7 +7,7 @@ class clsPermissao;
 struct LivroAverbado {
     const LivroRegistro &registro;
     const char *tipo;               ///< "Nascimento"
-    const char *nomes;              ///< SQL for the columns nome, nome2, adotado, adotado2 and feminino
+    QString nomes;                  ///< SQL for the columns nome, nome2, adotado, adotado2 and feminino
     const char *junta;              ///< what those columns need beside the book's own table
     QString clsPermissao::*cancela; ///< the right to take a record out of force
     const char *estornado;          ///< the audit row's text when it is brought back

@@ -1,4 +1,5 @@
 #include "birth/frmGemeosCad.h"
+#include "core/efeitos.h"
 
 frmGemeosCad::frmGemeosCad() : clsJanela("frmGemeosCad", "Gêmeo(s)/Gêmea(s)")
 {
@@ -10,10 +11,7 @@ frmGemeosCad::frmGemeosCad() : clsJanela("frmGemeosCad", "Gêmeo(s)/Gêmea(s)")
         "confirmação do ultimo gêmeo, é preciso que feche a tela de nascimento, e abra a tela novamente, e antes de "
         "imprimir clique em confirmar, só assim que o sistema conseguirá gerar o número correto de matrícula.\"");
     lblAviso->setWordWrap(true);
-    QSizePolicy lugar = lblAviso->sizePolicy();
-    lugar.setRetainSizeWhenHidden(true); // it blinks
-    lblAviso->setSizePolicy(lugar);
-    ao(Timer1, [this] { lblAviso->setVisible(lblAviso->isHidden()); });
+    pisca(this, lblAviso, Timer1);
     Timer1->start(1000);
     monta(coluna({estica(lstListaGemeos), lblAviso, botoes({cmdIncluir, cmdExcluir, cmdRetorna})}));
     resize(480, 300);

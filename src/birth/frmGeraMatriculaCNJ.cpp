@@ -1,5 +1,6 @@
 #include "birth/frmGeraMatriculaCNJ.h"
 #include "core/Seguranca.h"
+#include "core/efeitos.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
 #include "platform/Ajustes.h"
@@ -27,7 +28,7 @@ frmGeraMatriculaCNJ::frmGeraMatriculaCNJ() : clsJanela("frmGeraMatriculaCNJ", "G
         campo->setReadOnly(true);
         campo->setFocusPolicy(Qt::ClickFocus);
     }
-    aoEntrar(txtNumeroMatricula, [this] { QTimer::singleShot(0, txtNumeroMatricula, &QLineEdit::selectAll); }); // to be copied
+    selecionaAoEntrar(this, txtNumeroMatricula);
     Command1->setText("Gerar número de Matrícula");
     Command2->setText("&Limpar Dados");
     lblServentias->setText("<a href=\"#\">Clique aqui</a>");

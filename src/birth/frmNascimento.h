@@ -156,6 +156,7 @@ private:
     void ligaPessoas(); ///< what the fields of parents, grandparents, declarant and witnesses do
     void ligaListas();
     void ligaPais();
+    void ligaPaisCasados();
     void ligaDeclarante();
     void calculaIdade(ctlData *data, ctlTexto *idade, bool soVazia = false); ///< today's, when the date is left
     void CopiaDeclarante();                                                  ///< from the fields of the chosen person

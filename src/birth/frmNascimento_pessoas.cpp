@@ -102,7 +102,11 @@ void frmNascimento::ligaPais()
         igualAMae(txtEnderPai, "O endereço do pai é o mesmo da mãe?",
                   {{txtEnderMae, txtEnderPai}, {txtCidadeResMae, txtCidadeResPai}, {txtUFResMae, txtUFResPai}});
     });
+    ligaPaisCasados();
+}
 
+void frmNascimento::ligaPaisCasados()
+{
     // With a deceased parent the alleged father's fields are open, and stay so.
     for (QCheckBox *falecido : {chkFaleMae, chkFalePai}) {
         ao(falecido, [this] { cmbPaisCasados->setEnabled(true); });

@@ -109,7 +109,7 @@ const std::pair<const char *, const char *> codigos[] = {
     {"avo", "Pessoa=3,4,5,6"},
     {"tio", "Pessoa=7,8,9,10"},
     {"outro", "Pessoa=11"},
-    // and how
+    // How the declaration is made
     {"assistePai", "TipoDeclara=1"},
     {"assisteMae", "TipoDeclara=2"},
     {"tutor", "TipoDeclara=3"},
@@ -216,7 +216,8 @@ void poeNascimento(Valores &v)
     v["hora.hmin"] = v["hora"].isEmpty() ? QString() : QString(v["hora"]).replace(':', 'h') + "min";
     v["horaIgnorada"] = marcaSe(hora.contains("IG"));
     v["dataIgnorada"] = marcaSe(data == "IG/IG/IGIG");
-    v["DiaIgnorado"] = v["NascimentoIgnorado"] = QString();
+    v["DiaIgnorado"] = QString();
+    v["NascimentoIgnorado"] = QString();
     if (!data.contains("IG")) return;
 
     const int ano = data.mid(6, 4).toInt();

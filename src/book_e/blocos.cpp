@@ -242,7 +242,8 @@ Ligacoes BlocoApresentante::colunas() const
 void BlocoSexo::liga(clsJanela *janela) const
 {
     if (!sexo->count()) sexo->acrescenta(QStringList{"", "Masculino", "Feminino"});
-    estadoCivil->setMinimumWidth(estadoCivil->fontMetrics().horizontalAdvance("Separada Judicialmente") + 40); // and its arrow
+    estadoCivil->setMinimumWidth(estadoCivil->fontMetrics().horizontalAdvance("Separada Judicialmente") +
+                                 40); // with room for the arrow
     janela->ao(sexo, [b = *this] {
         const bool homem = b.sexo->texto() == "Masculino", mulher = b.sexo->texto() == "Feminino";
         b.estadoCivil->limpa();

@@ -3,6 +3,7 @@
 #include "annotations/frmTipoDigitalizacao.h"
 #include "book_e/frmLivroE_Digitalizar.h"
 #include "core/Functions.h"
+#include "core/efeitos.h"
 #include "core/mdFuncoes.h"
 #include "models/frmIndicaTermos.h"
 #include "models/frmPesquisaAusencia.h"
@@ -75,11 +76,7 @@ void clsJanelaLivroE::montaAto(const Item &corpo, const QList<Item> &botoesDoLad
 
 void clsJanelaLivroE::selosNaPrimeira(QTabWidget *paginas)
 {
-    for (QWidget *controle : QList<QWidget *>{lblSelos, lstSelo}) {
-        QSizePolicy lugarGuardado = controle->sizePolicy(); // nothing shifts while they are hidden
-        lugarGuardado.setRetainSizeWhenHidden(true);
-        controle->setSizePolicy(lugarGuardado);
-    }
+    for (QWidget *controle : QList<QWidget *>{lblSelos, lstSelo}) guardaLugar(controle);
     ao(paginas, [this, paginas] { mostraCampo(lstSelo, paginas->currentIndex() == 0); });
 }
 

@@ -42,7 +42,7 @@ void frmLivroE_TranscricaoEstadoCivil::ligaControles()
     cmbTipo->acrescenta({"", "Divócio", "Separção", "Separação Judicial"}); // stored rows hold these spellings
     cmbSexoDeclara->acrescenta({"              ", "Masculino", "Feminino"});
     BlocoSexo sexo = sexoDosAtos(cmbSexoDeclara, cmbEstCivilDeclara, "judicialmente");
-    sexo.masculino[0] = sexo.feminino[0] = "      ";
+    for (QStringList *lista : {&sexo.masculino, &sexo.feminino}) lista->first() = "      ";
     sexo.semSexo.clear();
     sexo.liga(this);
 

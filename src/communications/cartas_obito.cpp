@@ -3,6 +3,7 @@
 #include "core/clsRotinas.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "platform/clsImpressora.h"
 #include "reference/cartorios.h"
 
@@ -149,9 +150,10 @@ void imprimeObitosParaAnotar(const clsRegistros &obitos, qint64 proprio, const Q
     constexpr int itensPorPagina = 13; // the first one holds one less
     int pagina = 0, itens = 0;
     const auto cabecalho = [&] {
+        ++pagina;
         imprimeLinhas({"    Relação das Comunicações para Próprio Cartório", "    " + selecao,
                        "    Emitido em : " + Estacao::agora().toString("dd/MM/yyyy HH:mm") + QString(20, ' ') +
-                           QString("Pagina: %1").arg(++pagina, 2, 10, QChar('0')),
+                           "Pagina: " + comZeros(pagina, 2),
                        "    " + QString(62, '=')});
     };
     const FolhaComum folha;
@@ -160,7 +162,8 @@ void imprimeObitosParaAnotar(const clsRegistros &obitos, qint64 proprio, const Q
         for (const Carta &carta : cartasDe(obito, destinos(Ato::Obito))) {
             if (carta.cartorio != proprio) continue;
             if (!pagina) cabecalho();
-            if (++itens % itensPorPagina == 0) {
+            ++itens;
+            if (itens % itensPorPagina == 0) {
                 Impressora.imprime("    " + QString(43, '-') + marcaDoSistema);
                 Impressora.novaPagina();
                 cabecalho();

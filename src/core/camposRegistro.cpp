@@ -1,5 +1,6 @@
 #include "core/camposRegistro.h"
 #include "core/clsJanelaRegistro.h"
+#include "core/efeitos.h"
 #include "platform/estilo.h"
 #include <QStackedWidget>
 
@@ -11,7 +12,7 @@ void ligaMatricula(clsJanela *janela, ctlTexto *numero, ctlTexto *digito1, ctlTe
     for (ctlTexto *campo : {numero, digito1, digito2}) {
         campo->setReadOnly(true);
         campo->setFocusPolicy(Qt::ClickFocus);
-        janela->aoEntrar(campo, [=] { QTimer::singleShot(0, campo, &QLineEdit::selectAll); }); // to be copied
+        selecionaAoEntrar(janela, campo);
     }
     janela->ao(numero, [=] {
         const QString digitos = numero->texto() == semMatricula ? QString() : numero->texto().right(2);

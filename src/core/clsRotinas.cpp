@@ -22,7 +22,9 @@ static QString estica(const QString &linha, int largura) // blanks go to the gap
     QString r;
     for (int i = 0, vao = 0; i < linha.size(); ++i) {
         r += linha[i];
-        if (linha[i] == ' ') r += QString(faltam / vaos + (vao++ < faltam % vaos), ' ');
+        if (linha[i] != ' ') continue;
+        r += QString(faltam / vaos + (vao < faltam % vaos), ' ');
+        ++vao;
     }
     return r.trimmed();
 }
@@ -81,7 +83,8 @@ QString clsRotinas::TiraAcento(const QString &texto, const QString &tipo)
 void clsRotinas::CabConden(const QString &texto)
 {
     const Letra antes = Impressora;
-    Impressora.condensado = Impressora.sobrepoe = true;
+    Impressora.condensado = true;
+    Impressora.sobrepoe = true;
     Impressora.imprime(texto.left(168));
     static_cast<Letra &>(Impressora) = antes;
 }

@@ -50,7 +50,7 @@ void frmImpressora::aoCarregar()
 void frmImpressora::setVisible(bool sim)
 {
     if (sim && m_semImpressora) return;
-    if (sim) Tag.clear(); // a former choice
+    if (sim) Tag.clear(); // a former choice no longer counts
     clsJanela::setVisible(sim);
 }
 

@@ -40,7 +40,8 @@ void imprimeIndice(const IndiceImpresso &indice, const QString &livro, const cls
     int impressos = 0;
     for (const auto &termo : termos) {
         imprime(indice.linhas(termo), false);
-        if (++impressos % indice.porPagina) continue;
+        ++impressos;
+        if (impressos % indice.porPagina) continue;
         imprime(rodape, true);
         Impressora.novaPagina();
         imprime(cabeca(indice, livro, impressos / indice.porPagina + 1), true);

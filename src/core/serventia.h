@@ -84,6 +84,4 @@ inline bool resumeDAE() { return !destaEdicao(); }
 // Exports
 inline bool imprimeRC10AntigoPeloRelatorio() { return destaEdicao() || entre({5625, 5629}); }
 
-// Deeds and signature cards
-
 } // namespace Serventia

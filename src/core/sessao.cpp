@@ -35,8 +35,10 @@ void clsConfig::carrega(const QString &usuario)
     NoSubstituto = c["no_substituto"];
     PessoaAutorizada = c["pessoa_autorizada"];
     Responsa = c["cd_responsa"].toInt();
-    Juiz = NomeJuiz = c["no_juiz"];
-    JuizSub = NomeJuizSubs = c["no_juiz_sub"];
+    NomeJuiz = c["no_juiz"];
+    Juiz = NomeJuiz;
+    NomeJuizSubs = c["no_juiz_sub"];
+    JuizSub = NomeJuizSubs;
     CdZonaEleitoral = c["cd_zonaeleitoral"];
     NoZonaEleitoral = c["no_zonaeleitoral"];
     CodigoCartorioIBGE = c["cod_munip_es"];
@@ -115,7 +117,8 @@ bool leCodigoServentiaCNJ()
 static double aliquota(QString nuISS)
 {
     const double v = nuISS.replace(',', '.').toDouble();
-    return v >= 1 ? v / 100 : v >= 0.1 ? v / 10 : v;
+    if (v >= 1) return v / 100;
+    return v >= 0.1 ? v / 10 : v;
 }
 
 void carregaSessao(const QString &usuario)

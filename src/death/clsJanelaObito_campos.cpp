@@ -114,7 +114,7 @@ void clsJanelaObito::ligaPessoa()
     };
     for (ctlData *data : {txtDtNascimento, txtDtFalecimento}) {
         data->aceitaIgnorada();
-        data->semRegraDeSaida(); // it knows "IG" alone
+        data->semRegraDeSaida(); // the usual rule takes "IG" for an unknown part, but not "NI"
         aoSair(data, [=, this] {
             completa(data);
             if (!desconhecida(data->texto())) data->AjustaAno();

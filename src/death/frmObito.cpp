@@ -97,7 +97,8 @@ void frmObito::ajustaBotoes()
     clsJanelaObito::ajustaBotoes();
     fraDadosRegistro->setEnabled(podeGravar() && !numerada());
     fraPessoa->setEnabled(podeGravar());
-    for (int aba = abaPessoa; aba < abaAverbacoes; ++aba) ssAbas->widget(aba)->setEnabled(podeGravar()); // she may still look
+    for (int aba = abaPessoa; aba < abaAverbacoes; ++aba)
+        ssAbas->widget(aba)->setEnabled(podeGravar()); // a clerk who may not store can still turn the pages
     cmdImprimeLivro->setEnabled(Acesso.ObImpriLivro == "S" && !cancelado());
     for (QPushButton *botao : {cmdCertidao, cmdImprimeModelos}) botao->setEnabled(Acesso.ObImpriCertidao == "S" && !cancelado());
 }

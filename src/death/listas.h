@@ -53,7 +53,8 @@ inline const QStringList tiposDeIdade{"anos",
                                       "horas aproximadamente",
                                       "meses aproximadamente",
                                       "minutos aproximadamente"};
-/// One of those, for an age of 1.
+inline bool emAnos(TipoIdade tipo) { return tipo == TipoIdade::Anos || tipo == TipoIdade::CercaDeAnos; }
+/// An entry of tiposDeIdade, for an age of 1.
 inline QString noSingular(QString unidade)
 {
     return unidade.replace("meses", "mês")

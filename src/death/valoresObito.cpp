@@ -117,7 +117,7 @@ void poePessoa(Valores &v, const Obito &obito)
     v["IdadeExtenso"] = clsRotinas::Executa(idade, "M").trimmed();
     v["Unidade"] = entradaDaLista(Ob::tiposDeIdade, v["tipoIdade"]);
     const auto unidade = v["tipoIdade"].isEmpty() ? Ob::TipoIdade::Nenhum : Ob::TipoIdade(v["tipoIdade"].toInt());
-    v["nubil"] = marcaSe(idade >= idadeNubil && (unidade == Ob::TipoIdade::Anos || unidade == Ob::TipoIdade::CercaDeAnos));
+    v["nubil"] = marcaSe(idade >= idadeNubil && Ob::emAnos(unidade));
 
     QVariant nascimento = ob["dt_nascimento"];
     ajustaAMascara(nascimento);

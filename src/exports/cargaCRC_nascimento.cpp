@@ -1,4 +1,5 @@
 #include "core/Functions.h"
+#include "core/codigos.h"
 #include "core/mdFuncoes.h"
 #include "exports/RegistroCRC.h"
 #include "platform/ctlData.h"
@@ -75,7 +76,6 @@ static QString horaDoParto(const QString &guardada)
 static void escreveNascimento(Xml &xml, const RegistroCRC &r)
 {
     constexpr int antesDosDigitos = 36; // of the registration number with its blanks
-    constexpr int masculino = 0;
     xml.poe("NOMEREGISTRADO", r.nome("no_pessoa", RegistroCRC::Maiusculas));
     xml.poe("CPFREGISTRADO", r.linha.valor("nu_cpf").toString());
     xml.poe("MATRICULA", r.semBrancos("nu_matriculaCNJ"));
@@ -84,7 +84,7 @@ static void escreveNascimento(Xml &xml, const RegistroCRC &r)
     if (!r.nulo("dt_nascimento")) xml.poe("DATANASCIMENTO", r["dt_nascimento"]);
     if (!r.nulo("ho_nascimento")) xml.poe("HORANASCIMENTO", horaDoParto(r["ho_nascimento"]));
     xml.poe("LOCALNASCIMENTO", localDoParto(r.codigo("cd_tipo_local")));
-    const QString sexo = r.codigo("cd_sexo") == masculino ? "M" : "F";
+    const QString sexo = SexoNoRegistro(r.codigo("cd_sexo")) == SexoNoRegistro::Masculino ? "M" : "F";
     xml.poe("SEXO", r.nulo("cd_sexo") ? "" : sexo);
     const bool gemeo = r.codigo("cd_gemeo") > 0;
     xml.poe("POSSUIGEMEOS", gemeo ? "S" : "N");

@@ -1,5 +1,6 @@
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
+#include "death/listas.h"
 #include "exports/RegistroCRC.h"
 #include "platform/ctlData.h"
 
@@ -32,10 +33,8 @@ static void escreveIdentidade(Xml &xml, const RegistroCRC &r)
 /// Only of somebody without a birth date, and only in years: the centre would read "3 days" as three years.
 static QString idadeEmAnos(const RegistroCRC &r)
 {
-    constexpr int anos = 0, anosAproximados = 6; // positions of tipo_idade
-    const int unidade = r.codigo("tipo_idade");
     const qint64 idade = Functions::Valor(r["idade_pessoa"]);
-    const bool conta = r["dt_nascimento"].isEmpty() && idade > 0 && (unidade == anos || unidade == anosAproximados);
+    const bool conta = r["dt_nascimento"].isEmpty() && idade > 0 && Ob::emAnos(Ob::TipoIdade(r.codigo("tipo_idade")));
     return conta ? QString::number(idade) : QString();
 }
 

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/auditoria.h"
 #include "core/campos.h"
+#include "core/efeitos.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
 #include "core/textos.h"
@@ -33,9 +34,6 @@ clsJanelaIBGE::clsJanelaIBGE(const char *nome, const QString &legenda, Leiaute l
     }
     Label13->setText("ATENÇÃO:");
     pinta(Label13, Tinta::alerta);
-    QSizePolicy lugar = Label13->sizePolicy();
-    lugar.setRetainSizeWhenHidden(true); // it blinks
-    Label13->setSizePolicy(lugar);
     Label14->setText(
         "Devido as alterações do IBGE, todos arquivos gerado pelo Vessora, encontra-se no diretório C:\\Vessora\\IBGE");
     Label9->setText("Para enviar os arquivos eletrônicamente");
@@ -52,7 +50,7 @@ clsJanelaIBGE::clsJanelaIBGE(const char *nome, const QString &legenda, Leiaute l
     ao(cmdImprimir, [this] { cmdImprimir_Click(); });
     ao(cmdAnaliza, [this] { janela<frmIBGEanaliza>()->mostraModal(this); });
     ao(cmdRetornar, [this] { descarrega(); });
-    ao(Timer1, [this] { Label13->setVisible(Label13->isHidden()); });
+    pisca(this, Label13, Timer1);
     Timer1->start(700);
 }
 

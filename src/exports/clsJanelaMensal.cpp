@@ -1,6 +1,7 @@
 #include "exports/clsJanelaMensal.h"
 #include "core/clsRotinas.h"
 #include "core/edicao.h"
+#include "core/efeitos.h"
 #include "core/mdFuncoes.h"
 #include "core/recusa.h"
 #include "core/sessao.h"
@@ -17,9 +18,6 @@ void clsJanelaMensal::montaJanela()
     cmdRetornar->setText("&Retornar");
     Label6->setText("Clique aqui");
     pinta(Label6, Tinta::destaque);
-    QSizePolicy lugar = Label6->sizePolicy();
-    lugar.setRetainSizeWhenHidden(true); // it blinks
-    Label6->setSizePolicy(lugar);
     for (QLabel *ligacao : {Label4, Label6}) ligacao->setCursor(Qt::PointingHandCursor);
     destaca(Command1);
     monta(coluna({ficha({{"Competência (Mês/Ano)", mskCompetencia}, {"Código da Corregedoria", txtCodCartorio}}),
@@ -28,7 +26,7 @@ void clsJanelaMensal::montaJanela()
     ProgressBar1->setRange(0, 0);
     ProgressBar1->hide();
     ao(cmdRetornar, [this] { descarrega(); });
-    ao(Timer1, [this] { Label6->setVisible(Label6->isHidden()); });
+    pisca(this, Label6, Timer1);
     Timer1->start(900);
 }
 

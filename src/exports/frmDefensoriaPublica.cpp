@@ -1,6 +1,7 @@
 #include "exports/frmDefensoriaPublica.h"
 #include "core/Functions.h"
 #include "core/clsListagem.h"
+#include "core/codigos.h"
 #include "core/edicao.h"
 #include "core/mdFuncoes.h"
 #include "exports/frmRelacaoDefensoria.h"
@@ -89,7 +90,7 @@ QString frmDefensoriaPublica::linhaDoNascimento(const clsRegistros::Linha &nasci
     const auto digitos = [&](const char *coluna, int largura) {
         linha.texto(mdFuncoes::SoNumeros(campoDe(nascimento, coluna)), largura);
     };
-    const QString masculino = "0";
+    const QString masculino = QString::number(int(SexoNoRegistro::Masculino));
     texto("no_pessoa", 60);
     linha.texto(campoDe(nascimento, "cd_sexo") == masculino ? "M" : "F", 1);
     linha.texto(leData(nascimento["dt_nascimento"]).toString("ddMMyyyy"), 8);

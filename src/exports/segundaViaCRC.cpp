@@ -7,6 +7,7 @@
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
 #include "core/textos.h"
+#include "death/listas.h"
 #include "marriage/observacoes.h"
 #include "models/documento.h"
 #include "platform/ctlData.h"
@@ -135,10 +136,10 @@ static QString ResidenciaFiliacao(const Registro &r)
 
 static QString eleitor(const Registro &r)
 {
-    constexpr int sim = 1, ignorado = 2, masculino = 1;
-    if (r.codigo("cd_eleitor") == ignorado) return "Ignorado";
-    const QString frase = r.codigo("cd_eleitor") == sim ? "Era eleitor" : "Não era eleitor";
-    return frase + (r.codigo("obito.cd_sexo") == masculino ? "." : "a.");
+    const auto resposta = Ob::Resposta(r.codigo("cd_eleitor"));
+    if (resposta == Ob::Resposta::Ignorado) return "Ignorado";
+    const QString frase = resposta == Ob::Resposta::Sim ? "Era eleitor" : "Não era eleitor";
+    return frase + (Ob::Sexo(r.codigo("obito.cd_sexo")) == Ob::Sexo::Masculino ? "." : "a.");
 }
 
 static QString momentoDaMorte(const Registro &r)

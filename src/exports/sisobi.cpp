@@ -136,12 +136,12 @@ static void poeData(LinhaFixa &linha, const QDate &data) { linha.texto(data.toSt
 
 static void poePessoa(LinhaFixa &linha, const Obito &obito, const Municipios &municipios)
 {
-    constexpr int menorNomeDaMae = 5, masculino = 1, ignorado = 3;
+    constexpr int menorNomeDaMae = 5, sexoIgnorado = 3;
     const bool temMae = obito["no_mae"].size() >= menorNomeDaMae;
     const int sexo = obito["cd_sexo"].toInt();
     linha.texto(limpo(obito["no_pessoa"]), larguraDoNome);
     linha.texto(temMae ? limpo(obito["no_mae"]) : "IGNORADA", larguraDoNome);
-    linha.numero(sexo < masculino ? ignorado : sexo, 1);
+    linha.numero(Ob::Sexo(sexo) < Ob::Sexo::Masculino ? sexoIgnorado : sexo, 1);
     poeData(linha, dia(obito, "dt_nascimento"));
     linha.texto(estado(obito, "est_natural_pessoa"), 2);
     linha.numero(municipios.sbBuscaCodMunicipio(obito["natural_pessoa"], obito["est_natural_pessoa"]), 6);

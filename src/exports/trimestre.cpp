@@ -102,9 +102,8 @@ qint64 Ato::livro() const
 
 bool Ato::anulado() const
 {
-    constexpr int cancelado = 1, omitido = 2;
     const int situacao = (*this)["situacao"].toInt();
-    return tipo == Nascimentos ? situacao == cancelado || situacao == omitido : situacao != 0;
+    return tipo == Nascimentos ? situacao == registroCancelado || situacao == registroOmitido : situacao != registroEmVigor;
 }
 
 QDate Ato::diaDaMorte() const

@@ -157,7 +157,8 @@ static bool guarda(Cobranca &c)
         const Emolumentos taxas = inteiro.parte(parte);
         qint64 id = 0;
         if (taxas.algum()) {
-            id = lancamento++;
+            id = lancamento;
+            ++lancamento;
             if (!c.lancamento) c.lancamento = id;
             if (!lanca(c, id, taxas)) return false;
         }

@@ -43,24 +43,7 @@ frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
     cmdCancelar->setText("&Cancelar");
     cmdImprimir->setText("&Imprimir");
     cmdRetornar->setText("&Retornar");
-    monta(coluna({estica(GridAtos),
-                  quadro("Detalhes do Registro", coluna({ficha({{"Código Vessora", txtCdAto},
-                                                                {"Código CNES", txtCdCorregedoria},
-                                                                {"Número Tabela", estica(linha({cmPago, mola()}))},
-                                                                {"Descrição", estica(txtDescricaoAto), 3},
-                                                                {"Tipo de Selo", cmbTipoLote},
-                                                                {"Quantidade", txtQtde}},
-                                                               3),
-                                                         ficha({{"Emolumento", txtValorEmol},
-                                                                {"FARPEN", txtRudavel},
-                                                                {"FUNEPJ", txtFiscalizacao},
-                                                                {"FADESPES", txtFadespes},
-                                                                {"FUNEMP", txtFunemp},
-                                                                {"FUNCAD", txtFuncad},
-                                                                {"ISS", txtISS},
-                                                                {"Valor Final", txtVrAto}},
-                                                               4)})),
-                  botoes({cmdIncluir, cmdAlterar, cmdExcluir, cmdConfirmar, cmdCancelar, cmdImprimir, cmdRetornar})}));
+    montaTela();
 
     ao(GridAtos, [this] { mostraAto(); });
     connect(GridAtos, &ctlGrade::clicked, this, [this] { mostraAto(); }); // a click on the same row gives up its alteration, too
@@ -84,6 +67,28 @@ frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
     });
     ao(cmdImprimir, [this] { Imprime(); });
     ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmAtos::montaTela()
+{
+    monta(coluna({estica(GridAtos),
+                  quadro("Detalhes do Registro", coluna({ficha({{"Código Vessora", txtCdAto},
+                                                                {"Código CNES", txtCdCorregedoria},
+                                                                {"Número Tabela", estica(linha({cmPago, mola()}))},
+                                                                {"Descrição", estica(txtDescricaoAto), 3},
+                                                                {"Tipo de Selo", cmbTipoLote},
+                                                                {"Quantidade", txtQtde}},
+                                                               3),
+                                                         ficha({{"Emolumento", txtValorEmol},
+                                                                {"FARPEN", txtRudavel},
+                                                                {"FUNEPJ", txtFiscalizacao},
+                                                                {"FADESPES", txtFadespes},
+                                                                {"FUNEMP", txtFunemp},
+                                                                {"FUNCAD", txtFuncad},
+                                                                {"ISS", txtISS},
+                                                                {"Valor Final", txtVrAto}},
+                                                               4)})),
+                  botoes({cmdIncluir, cmdAlterar, cmdExcluir, cmdConfirmar, cmdCancelar, cmdImprimir, cmdRetornar})}));
 }
 
 void frmAtos::aoAtivar()

@@ -21,6 +21,7 @@ private:
         ctlTexto *campo;
         const char *nome;
     };
+    void montaTela();
     const QList<Valor> valores{{"VALOR_EMOL", txtValorEmol, "Emolumento"},
                                {"VR_RUDAVEL", txtRudavel, "FARPEN"},
                                {"VALOR_FISCALIZACAO", txtFiscalizacao, "FUNEPJ"},

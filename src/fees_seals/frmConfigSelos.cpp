@@ -92,7 +92,7 @@ void frmConfigSelos::Grava()
         if (gravaLinha("SE_SALDO_SELOS", id.toLongLong(), saldo)) carregaSaldos(id);
         return;
     }
-    saldo["ID"] = {}; // the bank counts
+    saldo["ID"] = {}; // the bank gives the new row its key
     clsTransacao t({Banco::FI});
     inclui(Banco::FI, "SE_SALDO_SELOS", saldo);
     if (t.grava()) aoCarregar();

@@ -36,6 +36,24 @@ frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta m
     DataGrid1->colunas({{"Número do Selo", 2000}, {"Cod.Ato", 700}, {"Descrição do Ato", 5000}});
     DataGrid1->altura(12);
 
+    montaTela();
+
+    for (QRadioButton *tipo : {optSelo, optData}) ao(tipo, [this] { escolheTipo(); });
+    ao(cmdPesquisar, [this] { pesquisa(); });
+    ao(DataGrid1, [this] { mostraSelo(); });
+    ao(Command1, [this] { ImprimeControle(); });
+    ao(cmdCancelaSelos, [this] { cancela(); });
+    ao(cmdEstornar, [this] { estorna(); });
+    ao(cmdExcluir, [this] { exclui(); });
+    for (QCheckBox *opcao : {chkAgrupa, chkMostraCancelados})
+        ao(opcao, [=, this] { cmdCancelaSelos->setEnabled(!opcao->isChecked()); });
+    ao(cmdRetornar, [this] { descarrega(); });
+    optSelo->setChecked(true);
+    for (QPushButton *deEncontrados : {cmdCancelaSelos, cmdExcluir}) deEncontrados->setEnabled(false);
+}
+
+void frmConsultaSelos::montaTela()
+{
     monta(coluna({quadro("Pesquisa", linha({coluna({optSelo, optData}),
                                             ficha({{lblSelo, linha({txtSeloInicial, txtSeloFinal, mola()})},
                                                    {lblData, linha({mskDtInicial, mskDtFinal, mola()})}}),
@@ -56,19 +74,6 @@ frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta m
                   linha({"Registro(s) Encontrados", txtEncontrados, mola(), Command1, cmdCancelaSelos, cmdEstornar, cmdExcluir,
                          cmdRetornar})}));
     for (QPushButton *deMuitos : {cmdCancelaSelos, cmdEstornar, cmdExcluir}) deMuitos->hide(); // seals are corrected one by one
-
-    for (QRadioButton *tipo : {optSelo, optData}) ao(tipo, [this] { escolheTipo(); });
-    ao(cmdPesquisar, [this] { pesquisa(); });
-    ao(DataGrid1, [this] { mostraSelo(); });
-    ao(Command1, [this] { ImprimeControle(); });
-    ao(cmdCancelaSelos, [this] { cancela(); });
-    ao(cmdEstornar, [this] { estorna(); });
-    ao(cmdExcluir, [this] { exclui(); });
-    for (QCheckBox *opcao : {chkAgrupa, chkMostraCancelados})
-        ao(opcao, [=, this] { cmdCancelaSelos->setEnabled(!opcao->isChecked()); });
-    ao(cmdRetornar, [this] { descarrega(); });
-    optSelo->setChecked(true);
-    for (QPushButton *deEncontrados : {cmdCancelaSelos, cmdExcluir}) deEncontrados->setEnabled(false);
 }
 
 void frmConsultaSelos::escolheTipo()
@@ -135,8 +140,8 @@ void frmConsultaSelos::mostraSelo()
     if (selo.RecordCount()) cmdCancelaSelos->setEnabled(txtCancelamento->texto().isEmpty());
 }
 
-/// Seals in use that follow one another on the same act stand in one line; the cancelled ones come last, each with its reason.
-void frmConsultaSelos::ImprimeControle()
+/// As SQL: who is registered in a seal's place, in the book that its letter names.
+static QString nomeDoRegistrado()
 {
     QString nome;
     for (const auto &[livro, pessoa, tabela, termo] :
@@ -146,7 +151,13 @@ void frmConsultaSelos::ImprimeControle()
         nome += QString(" WHEN instr(S.NU_LIVRO || ' ', '%1 ') THEN (SELECT %2 FROM %3 WHERE %4 = CAST(S.NU_TERMO AS INTEGER) "
                         "AND trim(nu_folha) = trim(S.NU_FOLHA) AND trim(nu_livro) = trim(S.NU_LIVRO))")
                     .arg(livro, pessoa, tabela, termo);
-    const clsRegistros selos = leSelos(", CASE" + nome + " ELSE S.no_observacao END AS NOME");
+    return "CASE" + nome + " ELSE S.no_observacao END";
+}
+
+/// Seals in use that follow one another on the same act stand in one line; the cancelled ones come last, each with its reason.
+void frmConsultaSelos::ImprimeControle()
+{
+    const clsRegistros selos = leSelos(", " + nomeDoRegistrado() + " AS NOME");
     if (!selos) return;
     const auto mesmoAto = [](const clsRegistros::Linha &a, const clsRegistros::Linha &b) {
         for (const char *coluna : {"NU_TERMO", "NU_LIVRO", "CD_ATO", "CD_SITUACAO"})

@@ -18,6 +18,7 @@ public:
     CONTROLES(QPushButton, cmdPesquisar, Command1, cmdCancelaSelos, cmdEstornar, cmdExcluir, cmdRetornar)
 
 private:
+    void montaTela();
     void escolheTipo();
     void pesquisa();
     void mostraSelo();

@@ -201,7 +201,10 @@ void frmManutencaoSelos::reutilizaEm(const QString &tipo, const Assento &assento
     txtNuTermo1->setText(assento.termo.value_or(""));
     txtNuLivro1->setText(assento.livro.value_or(""));
     txtNuFolha1->setText(assento.folha.value_or(""));
-    if (std::exchange(FLAG_TIPO_ATO, tipo) != tipo || !visivel(frRegistro1)) mostraCamposReutiliza(); // else the act stays
+    // Another record of the same kind keeps the act that the clerk has chosen.
+    const bool mantemAto = FLAG_TIPO_ATO == tipo && visivel(frRegistro1);
+    FLAG_TIPO_ATO = tipo;
+    if (!mantemAto) mostraCamposReutiliza();
     btnConfirmar->setEnabled(true);
 }
 

@@ -56,6 +56,23 @@ frmRelatAnualEstSelos::frmRelatAnualEstSelos() : clsJanela("frmRelatAnualEstSelo
     ao(cmdRetornar, [this] { descarrega(); });
 }
 
+/// Completes each month with its final stock, and leaves the twelve for the report.
+static bool gravaMeses(std::array<QVariantMap, 12> &meses)
+{
+    clsBaseRc tmp(Banco::TMP);
+    clsTransacao t({Banco::TMP});
+    tmp.ExeCommand("DELETE FROM TMP_ESTSELOS");
+    for (int i = 0; i < 12; ++i) {
+        QVariantMap &mes = meses[i];
+        const auto valor = [&](const char *qual, const Especie &e) { return mes.value(qual + e.sufixo).toInt(); };
+        for (const Especie &e : especies)
+            mes["E_F_" + e.sufixo] = valor("E_I_", e) + valor("S_A_", e) - valor("S_U_", e) - valor("S_C_", e);
+        mes.insert({{"MES", i + 1}, {"NO_MES", Functions::NomeMes(i + 1).toUpper()}});
+        inclui(Banco::TMP, "TMP_ESTSELOS", mes);
+    }
+    return t.grava();
+}
+
 bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
 {
     const int ano = cmbAno->texto().toInt();
@@ -103,18 +120,7 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
         serie = serie.toString().isEmpty() ? selos["serie"] : serie.toString() + '/' + selos["serie"];
     }
 
-    clsBaseRc tmp(Banco::TMP);
-    clsTransacao t({Banco::TMP});
-    tmp.ExeCommand("DELETE FROM TMP_ESTSELOS");
-    for (int i = 0; i < 12; ++i) {
-        QVariantMap &mes = meses[i];
-        const auto valor = [&](const char *qual, const Especie &e) { return mes.value(qual + e.sufixo).toInt(); };
-        for (const Especie &e : especies)
-            mes["E_F_" + e.sufixo] = valor("E_I_", e) + valor("S_A_", e) - valor("S_U_", e) - valor("S_C_", e);
-        mes.insert({{"MES", i + 1}, {"NO_MES", Functions::NomeMes(i + 1).toUpper()}});
-        inclui(Banco::TMP, "TMP_ESTSELOS", mes);
-    }
-    return t.grava();
+    return gravaMeses(meses);
 }
 
 void frmRelatAnualEstSelos::imprime()

@@ -61,6 +61,20 @@ frmSelos::frmSelos()
     cmdAtivaSelos->setText("&Confirmar");
     cmdRetornar->setText("&Retornar");
 
+    montaTela();
+
+    escolha.aoEscolher = [this] { mostraAto(); };
+    escolha.aoRecusarAtoDeEtiqueta = [this](Etiqueta qual) { ofereceEtiqueta(qual); };
+    escolha.aoMudar = [this] { mostraValor(); };
+    for (QRadioButton *servico : {optRudavel, optNotas}) ao(servico, [this] { escolheServico(); });
+    connect(txtQtde, &QSpinBox::valueChanged, this, [this] { mostraValor(); });
+    ao(cmdAtivaSelos, [this] { confirma(); });
+    ao(cmdGerarEstampaSelos, [this] { geraEstampa(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+}
+
+void frmSelos::montaTela()
+{
     QList<Item> listas;
     for (const SelosDoTipo &tipo : tipos) {
         tipo.lista->linhas(4);
@@ -93,15 +107,6 @@ frmSelos::frmSelos()
          botoes({cmdGerarEstampaSelos, cmdAtivaSelos, cmdRetornar})}));
     fmeValores->hide();
     for (QRadioButton *inicial : {optRudavel, optDaeEselo, optIndividual}) inicial->setChecked(true); // each in its frame by now
-
-    escolha.aoEscolher = [this] { mostraAto(); };
-    escolha.aoRecusarAtoDeEtiqueta = [this](Etiqueta qual) { ofereceEtiqueta(qual); };
-    escolha.aoMudar = [this] { mostraValor(); };
-    for (QRadioButton *servico : {optRudavel, optNotas}) ao(servico, [this] { escolheServico(); });
-    connect(txtQtde, &QSpinBox::valueChanged, this, [this] { mostraValor(); });
-    ao(cmdAtivaSelos, [this] { confirma(); });
-    ao(cmdGerarEstampaSelos, [this] { geraEstampa(); });
-    ao(cmdRetornar, [this] { descarrega(); });
 }
 
 void frmSelos::aoCarregar()

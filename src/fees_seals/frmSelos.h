@@ -31,6 +31,7 @@ public:
     bool F_bolConfirmou = false;
 
 private:
+    void montaTela();
     void aoCarregar() override;
     void escolheServico();
     void mostraAto();

@@ -176,7 +176,7 @@ private:
     static bool recusa(const QString &texto); ///< tells the clerk; always false
     static void habilita(std::initializer_list<QWidget *> campos, bool sim);
 
-    // _tela
+    // frmCasamento_tela.cpp
     void descreveContraentes();
     void montaRegistro();
     QLayout *montaContraente(Contraente &c);
@@ -203,7 +203,7 @@ private:
     void mostraSemana();
     void limitaObservacao(); ///< to what the office stores
 
-    // _noivos
+    // frmCasamento_noivos.cpp
     void ligaIdentidade(Contraente &c);
     void ligaOrigem(Contraente &c);
     void ligaEstadoCivil(Contraente &c);
@@ -226,20 +226,20 @@ private:
     void PesquisaContraente(Contraente &c);
     static CamposPessoa camposDe(const Contraente &c);
 
-    // _pais
+    // frmCasamento_pais.cpp
     void ligaPais(Contraente &c);
     void ligaGenitor(const Contraente &c, const Genitor &g);
     void habilitaPelaSituacao(const Contraente &c, const Genitor &g);
     static CamposPessoa camposDe(const Genitor &g);
 
-    // _carrega
+    // frmCasamento_carrega.cpp
     void mostraGravado(const Casamento &gravado); ///< the window shows what the bank holds, and alters it from now on
     void mostraColunas();
     void mostraNumeros();
     void abreEditalEmFalta();
     void mostraTestemunhas();
 
-    // _grava
+    // frmCasamento_grava.cpp
     Casamento digitado() const; ///< only the columns that have a control
     bool Valida();              ///< false after the clerk has read all that is wrong
     bool temProcesso();
@@ -251,7 +251,7 @@ private:
     void ofereceHabilitacao();
     void incluido(const Casamento &novo);
 
-    // _realiza, _imprime
+    // frmCasamento_realiza.cpp, frmCasamento_imprime.cpp
     void Efetiva();
     void cobra(clsSelos::Momento momento);
     bool podeImprimir() const;

@@ -58,13 +58,13 @@ private:
     clsSelos::Ato cobrado() const;
     void ImprimeModelos();
 
-    // _tela
+    // frmSegundaViaCasamento_tela.cpp
     void monta();
     void montaRegistro();
     QLayout *montaContraente(const Contraente &c);
     void ajustaAoCartorio();
 
-    // _grava
+    // frmSegundaViaCasamento_grava.cpp
     Tabelas campos() const;
     Casamento digitado() const; ///< only the columns that have a control
     void mostraGravado(const Casamento &gravado);

@@ -1,4 +1,5 @@
 #include "core/camposRegistro.h"
+#include "core/efeitos.h"
 #include "core/serventia.h"
 #include "marriage/frmSegundaViaCasamento.h"
 #include "platform/estilo.h"
@@ -46,7 +47,7 @@ void frmSegundaViaCasamento::montaRegistro()
     txtNumeroMatricula->setText(semMatricula);
     txtNumeroMatricula->setReadOnly(true); // it follows from the place, the date and the type
     txtNumeroMatricula->setFocusPolicy(Qt::ClickFocus);
-    aoEntrar(txtNumeroMatricula, [this] { QTimer::singleShot(0, txtNumeroMatricula, &QLineEdit::selectAll); }); // to be copied
+    selecionaAoEntrar(this, txtNumeroMatricula);
     avisoDeCancelado(lblRegistroCancelado);
     fraDadosRegistro->setTitle("Dados do Registro");
     quadro(fraDadosRegistro,

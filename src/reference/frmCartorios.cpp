@@ -59,6 +59,27 @@ frmCartorios::frmCartorios() : clsJanela("frmCartorios", "Cadastro de Cartórios
     BrowseCart->colunas({{"Cartório", 3500}, {"Cidade", 4000}, {"UF", 600}});
     BrowseCart->altura(9);
 
+    montaTela();
+    for (QRadioButton *opcao : {optCartorio, optCidade, optEstado})
+        ao(opcao, [this] {
+            chkPosicao->setEnabled(!optEstado->isChecked());
+            foca(txtPesquisa);
+        });
+    ao(cmdLocalizar, [this] { Localiza(); });
+    ao(BrowseCart, [this] { mostraLinha(); });
+    connect(BrowseCart, &ctlGrade::clicked, this, [this] { mostraLinha(); }); // also leaves an alteration
+    aoEscolher(BrowseCart, [this] { MostraCartorio(); });
+    ao(cmdNovo, [this] { Inclui(); });
+    ao(cmdAlterar, [this] { Altera(); });
+    ao(cmdExcluir, [this] { Exclui(); });
+    ao(cmdConfirmar, [this] { Confirma(); });
+    ao(cmdRetornar, [this] { descarrega(); });
+    optCidade->setChecked(true);
+    muda(Consulta);
+}
+
+void frmCartorios::montaTela()
+{
     monta(
         coluna({quadro("Pesquisar", coluna({linha({optCartorio, optCidade, optEstado, chkPosicao, mola()}),
                                             linha({estica(txtPesquisa), cmdLocalizar})})),
@@ -77,23 +98,6 @@ frmCartorios::frmCartorios() : clsJanela("frmCartorios", "Cadastro de Cartórios
                              2)),
                 botoes({cmdNovo, cmdAlterar, cmdExcluir, cmdConfirmar, cmdRetornar})}));
     resize(sizeHint()); // all rows of the grid
-
-    for (QRadioButton *opcao : {optCartorio, optCidade, optEstado})
-        ao(opcao, [this] {
-            chkPosicao->setEnabled(!optEstado->isChecked());
-            foca(txtPesquisa);
-        });
-    ao(cmdLocalizar, [this] { Localiza(); });
-    ao(BrowseCart, [this] { mostraLinha(); });
-    connect(BrowseCart, &ctlGrade::clicked, this, [this] { mostraLinha(); }); // also leaves an alteration
-    aoEscolher(BrowseCart, [this] { MostraCartorio(); });
-    ao(cmdNovo, [this] { Inclui(); });
-    ao(cmdAlterar, [this] { Altera(); });
-    ao(cmdExcluir, [this] { Exclui(); });
-    ao(cmdConfirmar, [this] { Confirma(); });
-    ao(cmdRetornar, [this] { descarrega(); });
-    optCidade->setChecked(true);
-    muda(Consulta);
 }
 
 void frmCartorios::muda(Modo modo)

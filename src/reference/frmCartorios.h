@@ -22,6 +22,7 @@ private:
         const char *coluna;
         QWidget *controle;
     };
+    void montaTela();
     void muda(Modo modo);
     void mostraLinha(); ///< the grid's office, for reading
     void Localiza();

@@ -1,4 +1,5 @@
 #include "reference/frmImportaDados.h"
+#include "core/efeitos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
 #include "reference/frmMigracaoBanco.h"
@@ -31,9 +32,7 @@ frmImportaDados::frmImportaDados() : clsJanela("frmImportaDados", "Importação 
          {std::pair(chkNA, picNascimento), std::pair(chkCA, picCasamento), std::pair(chkOB, PicObito), std::pair(chkFI, PicFI)}) {
         feito->setPixmap(icone("confirmar").pixmap(16, 16));
         feito->setMinimumWidth(40);
-        QSizePolicy lugar = feito->sizePolicy();
-        lugar.setRetainSizeWhenHidden(true);
-        feito->setSizePolicy(lugar);
+        guardaLugar(feito);
         feito->hide();
         opcoes << linha({opcao, feito, mola()});
     }

@@ -50,6 +50,11 @@ clsPesquisa::clsPesquisa(const char *nome, const QString &legenda, const Livro &
     for (ctlTexto *lugar : {txtNuLivro, txtNuFolha}) lugar->largura(6);
     lstAverbacoes->setToolTip("Clique duas vezes sobre a averbação para ler o texto na íntegra");
 
+    ligaEventos();
+}
+
+void clsPesquisa::ligaEventos()
+{
     aoSair(txtPesquisa, [this] { limpaTexto(); });
     ao(cmbCampo, [this] { ajustaCampo(); });
     aoEntrar(cmbCondicao, [this] { // by key: Qt would take the first one without showing it as chosen

@@ -88,6 +88,7 @@ protected:
                          QWidget *dono);
 
 private:
+    void ligaEventos();
     bool aoTeclar(QKeyEvent *tecla) override;
     void entregaEscolhida();
     void mudaLinha();

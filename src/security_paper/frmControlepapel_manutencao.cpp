@@ -276,5 +276,5 @@ void frmControlepapel::estornaMovimento()
     if (optTodos->isChecked())
         busca();
     else
-        optTodos->setChecked(true); // which searches
+        optTodos->setChecked(true); // choosing it runs the search
 }

@@ -81,7 +81,7 @@ void frmAuditoria::imprime()
         "    +------+--------------------------------------------------+-------------------+----------+----------+";
     const auto coluna = [](const QString &texto, int largura) { return texto.left(largura).leftJustified(largura) + '|'; };
 
-    Impressora.encolhe = true; // 105 columns
+    Impressora.encolhe = true; // a line has 105 columns
     for (const QString &linha :
          QStringList{"    " + Config.NoCartorio, "    Sistema Vessora - Módulo de Auditoria"} + m_cabecalho +
              QStringList{

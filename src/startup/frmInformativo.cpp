@@ -1,4 +1,5 @@
 #include "startup/frmInformativo.h"
+#include "core/efeitos.h"
 
 frmInformativo::frmInformativo() : clsJanela("frmInformativo", "Informações de Módulos em Desenvolvimento")
 {
@@ -8,16 +9,13 @@ frmInformativo::frmInformativo() : clsJanela("frmInformativo", "Informações de
     Text1->setMinimumSize(520, 200);
     monta(coluna({linha({Label2, mola(), Label1}), estica(Text1)}));
 
-    const auto pisca = [this](QTimer *relogio, int ms, QLabel *texto) {
+    const auto emDestaque = [this](QTimer *relogio, int ms, QLabel *texto) {
         QFont fonte = texto->font();
         fonte.setBold(true);
         texto->setFont(fonte);
-        QSizePolicy lugar = texto->sizePolicy();
-        lugar.setRetainSizeWhenHidden(true);
-        texto->setSizePolicy(lugar);
-        ao(relogio, [texto] { texto->setVisible(texto->isHidden()); });
+        pisca(this, texto, relogio);
         relogio->start(ms);
     };
-    pisca(Timer1, 250, Label1);
-    pisca(Timer2, 400, Label2);
+    emDestaque(Timer1, 250, Label1);
+    emDestaque(Timer2, 400, Label2);
 }

@@ -1,5 +1,6 @@
 #include "startup/frmLogin.h"
 #include "core/Senhas.h"
+#include "core/efeitos.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "platform/Ajustes.h"
@@ -44,9 +45,7 @@ frmLogin::frmLogin() : clsJanela("frmLogin", "Identifique-se")
         ligacao->setFont(sublinhada);
         pinta(ligacao, Tinta::destaque);
         ligacao->setCursor(Qt::PointingHandCursor);
-        QSizePolicy lugar = ligacao->sizePolicy();
-        lugar.setRetainSizeWhenHidden(true); // it blinks
-        ligacao->setSizePolicy(lugar);
+        guardaLugar(ligacao);
     }
     feliznatal->setText("Feliz Natal!");
     Picture1->setText("★ ★ ★");
@@ -72,7 +71,7 @@ frmLogin::frmLogin() : clsJanela("frmLogin", "Identifique-se")
     ao(txtSenha, [this] { cmdConfirmaLogin->setEnabled(!txtSenha->texto().isEmpty()); });
     ao(cmdConfirmaLogin, [this] { Confirma(); });
     ao(cmdRetornaLogin, [this] { descarrega(); });
-    ao(Timer1, [this] { Label4->setVisible(Label4->isHidden()); });
+    pisca(this, Label4, Timer1);
 }
 
 void frmLogin::aoCarregar()

@@ -8,6 +8,7 @@
 #include "death/frmPesquisaObito.h"
 #include "fees_seals/frmSelos.h"
 #include "marriage/frmCasamento.h"
+#include "pesquisa.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
 #include <csignal>
@@ -31,9 +32,7 @@ protected:
     void escolhe(QPushButton *botao, qint64 id)
     {
         atende<Pesquisa>([id](Pesquisa &p) {
-            p.optIndiceRegistro->setChecked(true);
-            p.txtPesquisa->setText(QString::number(id));
-            p.cmdLocalizar->click();
+            localizaPelaChave(p, id);
             tecla(Qt::Key_F2);
         });
         botao->click();

@@ -7,6 +7,7 @@
 #include "annotations/frmRelatAvb.h"
 #include "annotations/frmRelatIndice.h"
 #include "annotations/frmSpell.h"
+#include "arquivos.h"
 #include "birth/frmNascimento.h"
 #include "death/frmObito.h"
 #include "models/frmIndicaTermos.h"
@@ -117,9 +118,7 @@ TEST_F(Averbacoes, theDeliveredModelsPrintABooksTermsAndLabel)
         });
         botao->click();
         ASSERT_FALSE(iniciados.isEmpty());
-        QFile documento(iniciados.takeLast().section(' ', 1));
-        ASSERT_TRUE(documento.open(QFile::ReadOnly));
-        editor.acrescenta(modelo, documento.readAll());
+        editor.acrescenta(modelo, documentoAberto(iniciados.takeLast()));
         esperados[modelo] = partes;
     };
     for (const auto termo : {frmNuLivro::Termo::Abertura, frmNuLivro::Termo::Encerramento}) {

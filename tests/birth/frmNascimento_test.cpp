@@ -1,4 +1,5 @@
 #include "PeloTeclado.h"
+#include "arquivos.h"
 #include "birth/frmGemeosCad.h"
 #include "birth/frmNascimento.h"
 #include "birth/inclusao.h"
@@ -11,6 +12,7 @@
 #include "models/frmIndicaTermos.h"
 #include "platform/Estacao.h"
 #include "search/frmPesquisa.h"
+#include "selos.h"
 #include <QFile>
 #include <QScopedValueRollback>
 
@@ -407,9 +409,7 @@ TEST_F(JanelaNascimento, certidaoPrecisaDeMatriculaTermoESelo)
 /// From the typed birth to its sealed certificate, and back to it from the search, without the mouse.
 TEST_F(JanelaNascimento, doRegistroACertidaoEDeVolta)
 {
-    le("UPDATE SE_ATOS SET valor_emol = 16.57, valor_ato = 20.72, tipo_selo = 4, qtde_selo = 1 WHERE cd_ato = 63");
-    le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
-    le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, cd_ato) VALUES ('ABC00001', '19', 7, 0, 0)");
+    atoComSelo();
     novo([this](frmNascimento &f) {
         preencheAna(f);
         espera("Confirma Inclusão de Nascimento Novo?");
@@ -444,9 +444,7 @@ TEST_F(JanelaNascimento, doRegistroACertidaoEDeVolta)
         atalho(Qt::Key_R);
     });
     ASSERT_EQ(iniciados.size(), 1);
-    QFile certidao(iniciados[0].section(' ', 1));
-    ASSERT_TRUE(certidao.open(QFile::ReadOnly));
-    const QByteArray texto = certidao.readAll();
+    const QByteArray texto = documentoAberto(iniciados[0]);
     for (const char *parte : {"ANA LIMA", "EVA LIMA", "0123450155 2019 1 00012 034 0005679 19", "012345.ABC1907.00001"})
         EXPECT_TRUE(texto.contains(parte)) << parte;
 

@@ -10,6 +10,7 @@
 #include "core/frmImpressora.h"
 #include "core/sessao.h"
 #include "escritorio.h"
+#include "impressao.h"
 
 class Impressos : public Escritorio {
 protected:
@@ -76,17 +77,12 @@ protected:
         EXPECT_TRUE(f->carrega(ana.id));
         return *f;
     }
-    void escolheALaser()
-    {
-        atende<frmImpressora>([](auto &f) { f.cmdImprimir->click(); });
-    }
+    void escolheALaser() { atende<frmImpressora>(aceitaImpressora); }
     static QString seguido(const QStringList &linhas) { return linhas.join(' ').simplified(); }
     QString impressoes() { return le("SELECT no_movim FROM NA_LOG WHERE no_movim LIKE 'IMPR%' ORDER BY rowid"); }
 
     Nascimento ana;
 };
-
-#define EXPECT_TEM(texto, parte) EXPECT_TRUE((texto).contains(QString(parte))) << qPrintable(QStringList(texto).join('\n'))
 
 TEST_F(Impressos, certidaoDeUmNascimentoReaberto)
 {
@@ -114,7 +110,7 @@ TEST_F(Impressos, certidaoDeUmNascimentoReaberto)
                                   "neta paterna de PEDRO LIMA/",
                                   "              e ANA REIS/",
                                   "neta materna de IDA SÁ/"};
-    EXPECT_TEM(papel.join('\n'), "\n     " + esperado.join("\n     ") + '\n');
+    EXPECT_CONTEM(papel.join('\n'), "\n     " + esperado.join("\n     ") + '\n');
     EXPECT_EQ(impressoes(), "IMPRESSÃO CERTIDÃO");
 }
 
@@ -164,8 +160,8 @@ TEST_F(Impressos, mensagemDiversaSaiInteira)
     espera("Imprime a mensagem: \n'" + frase + "'\nNo livro??", int(Resposta::Sim));
     espera("Confirma impressão do LIVRO?");
     f.cmdImprimeLivro->click();
-    EXPECT_TEM(seguido(papel).replace("| |", " ").simplified(), '|' + frase);
-    EXPECT_TEM(papel, "    Eu, Olga Dias, Oficial subscrevo.");
+    EXPECT_CONTEM(seguido(papel).replace("| |", " ").simplified(), '|' + frase);
+    EXPECT_CONTEM(papel, "    Eu, Olga Dias, Oficial subscrevo.");
     EXPECT_EQ(impressoes(), "IMPRESSÃO LIVRO");
 }
 
@@ -245,10 +241,10 @@ TEST_F(Impressos, textoCorridoNaoPerdeNemJuntaPalavras)
     const QStringList linhas = assentoNascimento(valores(), cartorio(5628), false).linhas();
     for (const QString &linha : linhas.filter("rua"))
         EXPECT_TRUE(linha.size() <= 60 && linha.startsWith(QString(10, ' ')) && linha[10] != ' ') << qPrintable(linha);
-    EXPECT_TEM(seguido(linhas), palavras.join(' '));
-    EXPECT_TEM(seguido(linhas), "dezenove (2019), EVA LIMA, costureira, RG 123456/ compareceu");
-    EXPECT_TEM(seguido(linhas), "nasceu a declarante, ora registranda do sexo feminino");
-    EXPECT_TEM(seguido(assentoNascimento(valores(), cartorio(5625), false).linhas()), "testemunhas JOÃO REIS e RUI PAZ");
+    EXPECT_CONTEM(seguido(linhas), palavras.join(' '));
+    EXPECT_CONTEM(seguido(linhas), "dezenove (2019), EVA LIMA, costureira, RG 123456/ compareceu");
+    EXPECT_CONTEM(seguido(linhas), "nasceu a declarante, ora registranda do sexo feminino");
+    EXPECT_CONTEM(seguido(assentoNascimento(valores(), cartorio(5625), false).linhas()), "testemunhas JOÃO REIS e RUI PAZ");
 }
 
 TEST_F(Impressos, cadaCartorioTemSeuLeiaute)
@@ -273,7 +269,7 @@ TEST_F(Impressos, cadaCartorioTemSeuLeiaute)
         {5640, "\n     Livro", "\n           Livro", "\n        Declarante:\n"}};
     const Valores v = valores();
     const auto confere = [](const TextoImpresso &texto, const char *parte) {
-        EXPECT_TEM(texto.linhas().join('\n'), parte);
+        EXPECT_CONTEM(texto.linhas().join('\n'), parte);
         texto.imprime();
     };
     for (const auto &[codigo, grafica, soTexto, livro] : cartorios) {
@@ -303,7 +299,7 @@ TEST_F(Impressos, fechoSegueODeclarante)
         {12, 0, "filha de JOSÉ LIMA, pedreiro/ e de EVA LIMA/"}};
     for (const auto &[pessoa, tipo, esperado] : casos) {
         poe("NA_DECLARANTE", {{"cd_pessoa", pessoa}, {"cd_declaracao", tipo}});
-        EXPECT_TEM(seguido(assentoNascimento(valores(), cartorio(5620), false).linhas()), esperado);
+        EXPECT_CONTEM(seguido(assentoNascimento(valores(), cartorio(5620), false).linhas()), esperado);
     }
 }
 
@@ -317,7 +313,7 @@ TEST_F(Impressos, dataIgnoradaSaiPorExtenso)
     for (const auto &imprime : impressos) {
         papel.clear();
         imprime();
-        EXPECT_TEM(seguido(papel), "dia ignorado do mês de maio de mil novecentos e cinquenta");
+        EXPECT_CONTEM(seguido(papel), "dia ignorado do mês de maio de mil novecentos e cinquenta");
         EXPECT_FALSE(seguido(papel).contains("zero hora"));
     }
 }
@@ -336,7 +332,7 @@ TEST_F(Impressos, relatoriosLeemOBanco)
     }
     for (const char *texto : {"012//", "034 V//", "5679//", "dez de maio de dois mil e dezenove (10/05/2019) às 08h30min//",
                               "JOSÉ LIMA//", "A mãe//", "quinze (15)", "ignorados"})
-        EXPECT_TEM(papel, texto);
+        EXPECT_CONTEM(papel, texto);
     EXPECT_EQ(impressoes(), "IMPRESSÃO CERTIDÃO IMPRESSÃO LIVRO");
     EXPECT_EQ(rptLivroNAZelbra(valores()).margemEsq, 100);
 
@@ -353,7 +349,7 @@ TEST_F(Impressos, certidaoPadraoEEsqueleto)
     ana.gemeos = QStringList{"BIA", "CLARA"};
     poe("NA_ANOAVE", {{"texto", QString("nota ").repeated(30)}});
     modCertidaoPadrao::PreencheCertidaoPadrao(ana, true);
-    for (const char *texto : {"Gemea de BIA, CLARA//", "JOSÉ LIMA// e ", "EVA LIMA//", "IDA SÁ//"}) EXPECT_TEM(papel, texto);
+    for (const char *texto : {"Gemea de BIA, CLARA//", "JOSÉ LIMA// e ", "EVA LIMA//", "IDA SÁ//"}) EXPECT_CONTEM(papel, texto);
     EXPECT_EQ(seguido(papel).count("nota"), 30);
     papel.clear();
     espera("QPrintDialog");
@@ -369,9 +365,9 @@ TEST_F(Impressos, formulariosDoLivroEDaCertidao)
     EXPECT_TRUE(ImprimeLivroTorlenda(valores()));
     EXPECT_EQ(papel.mid(1, 3),
               (QStringList{QString(94, ' ') + "005679", QString(68, ' ') + "034 V", QString(29, ' ') + "012 A"}));
-    EXPECT_TEM(seguido(papel), "ao primeiro minuto (00:01)");
+    EXPECT_CONTEM(seguido(papel), "ao primeiro minuto (00:01)");
     EXPECT_TRUE(CertidaoNaTor1(valores()));
-    EXPECT_TEM(papel, QString(80, ' ') + "005.679");
+    EXPECT_CONTEM(papel, QString(80, ' ') + "005.679");
 
     papel.clear();
     poe("NA_TESTEMUNHA", {{"nome_1", "JOÃO REIS"}, {"ender_1", QString("rua longa ").repeated(40)}});
@@ -389,7 +385,7 @@ TEST_F(Impressos, livroEmCentimetros)
     escolheALaser();
     f.ImprimeLivroZelbra();
     for (const char *texto : {"a mãe da registranda", "PEDRO LIMA, falecido e", "(10/05/2019), às 08:30 horas"})
-        EXPECT_TEM(seguido(papel), texto);
+        EXPECT_CONTEM(seguido(papel), texto);
     EXPECT_EQ(impressoes(), "IMPR.LIVRO");
 }
 
@@ -401,11 +397,11 @@ TEST_F(Impressos, segundasViasSeguemNoVerso)
     f.ImprimeCertidaoSegundaVia();
     EXPECT_EQ(seguido(papel).count("nota"), 300);
     EXPECT_FALSE(papel.contains("\f")); // the front ends on its own sheet
-    EXPECT_TEM(papel.join('\n'), "    Filha de      JOSÉ LIMA\n                e EVA LIMA\n");
+    EXPECT_CONTEM(papel.join('\n'), "    Filha de      JOSÉ LIMA\n                e EVA LIMA\n");
 
     papel.clear();
     espera("Clique em Sim para imprimir a Observação");
     EXPECT_TRUE(CertidaoNaTor2Via(f.valoresImpressos()));
-    EXPECT_TEM(seguido(papel), "VIDE VERSO.");
+    EXPECT_CONTEM(seguido(papel), "VIDE VERSO.");
     EXPECT_EQ(seguido(papel).count("nota"), 300);
 }

@@ -1,6 +1,7 @@
 #include "LivroE.h"
 #include "book_e/frmLivroE_Interdicao.h"
 #include "core/clsEscolha.h"
+#include "pesquisa.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
 
@@ -27,9 +28,7 @@ protected:
     {
         const auto naPesquisa = [=, this] {
             const auto acha = [=](auto &p) {
-                p.optIndiceRegistro->setChecked(true);
-                p.txtPesquisa->setText(QString::number(id));
-                p.cmdLocalizar->click();
+                localizaPelaChave(p, id);
                 tecla(Qt::Key_F2);
             };
             if (QString(livro) == "NASCIMENTO")

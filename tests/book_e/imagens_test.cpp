@@ -1,6 +1,7 @@
 #include "LivroE.h"
 #include "Pane.h"
 #include "annotations/frmTipoDigitalizacao.h"
+#include "arquivos.h"
 #include "birth/frmNascimento.h"
 #include "birth/nascimento.h"
 #include "book_e/frmLivroE_Ausencia.h"
@@ -38,11 +39,6 @@ protected:
             arquivo.open(QFile::WriteOnly);
             arquivo.write(texto + '\n');
         }
-    }
-    static QByteArray bytes(const QString &caminho)
-    {
-        QFile arquivo(Caminhos::nativo(caminho));
-        return arquivo.open(QFile::ReadOnly) ? arquivo.readAll() : QByteArray();
     }
     void importa(clsJanelaImagem &j, const QString &arquivo, const QStringList &avisos = {})
     {

@@ -1,11 +1,13 @@
 #include "LibreOffice.h"
 #include "LivroE.h"
+#include "arquivos.h"
 #include "book_e/frmLivroE_Emancipacao.h"
 #include "cash/frmParcelamento.h"
 #include "fees_seals/frmSelos.h"
 #include "models/copiaModelos.h"
 #include "models/frmIndicaTermos.h"
 #include "platform/Caminhos.h"
+#include "selos.h"
 
 class ModelosLivroE : public LivroE {
 protected:
@@ -100,9 +102,7 @@ TEST_F(ModelosLivroE, theDeliveredModelsPrintAFullActAndABareOne)
 
 TEST_F(ModelosLivroE, aChargedActTakesItsSealAlongAndPrintsIt)
 {
-    le("UPDATE SE_ATOS SET valor_emol = 16.57, valor_ato = 20.72, tipo_selo = 4, qtde_selo = 1 WHERE cd_ato = 63");
-    le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
-    le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, cd_ato) VALUES ('ABC00001', '19', 7, 0, 0)");
+    atoComSelo();
     auto &j = abre<frmLivroE_Emancipacao>();
     tecla(Qt::Key_F2);
     campos({"34", "5", "12", "", "ana lima", "20052001", "F"});
@@ -138,9 +138,7 @@ TEST_F(ModelosLivroE, aChargedActTakesItsSealAlongAndPrintsIt)
     });
     aperta(j, "imprimir");
     ASSERT_EQ(iniciados.size(), 1);
-    QFile certidao(iniciados[0].section(' ', 1));
-    ASSERT_TRUE(certidao.open(QFile::ReadOnly));
-    const QByteArray texto = certidao.readAll();
+    const QByteArray texto = documentoAberto(iniciados[0]);
     for (const char *parte : {"ANA LIMA", "0123450155 2019 7 00005 014 0000036 58", "012345.ABC1907.00001"})
         EXPECT_TRUE(texto.contains(parte)) << parte;
     EXPECT_FALSE(texto.contains("<!") || texto.contains("Brasileira"));

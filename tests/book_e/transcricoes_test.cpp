@@ -9,6 +9,7 @@
 #include "fees_seals/frmSelos.h"
 #include "models/frmIndicaTermos.h"
 #include "models/frmPesquisaAusencia.h"
+#include "selos.h"
 #include <QScopedValueRollback>
 
 class Transcricoes : public LivroE {
@@ -178,8 +179,7 @@ TEST_F(Transcricoes, aTownAbroadTakesBackTheProposedStateAndCountry)
 
 TEST_F(Transcricoes, everyKindIsChargedWithItsReceiptAndDeleted)
 {
-    le("UPDATE SE_ATOS SET valor_emol = 16.57, valor_ato = 20.72, tipo_selo = 4, qtde_selo = 1 WHERE cd_ato = 63");
-    le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
+    atoComSelo(0);
     int termo = 10;
     for (const DadosLivroE &t : tiposLivroE) {
         if (!*t.janela) continue;

@@ -4,6 +4,8 @@
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
+#include "impressao.h"
+#include "selos.h"
 
 /// 15 May 2019, with the delivered prices: act 1 costs 13,84 and act 63 20,72. FARPEN is retained, and the next ticket is 100.
 struct Caixa : Escritorio {
@@ -13,10 +15,7 @@ struct Caixa : Escritorio {
         Config.ReterFARPEN = 1;
         le("UPDATE SISTEMA_CONFIG SET ID_Ticket = 100");
         le("UPDATE SE_ATOS SET tipo_selo = 4");
-        le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
-        le("WITH n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 2000) INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, "
-           "CD_LOTE, "
-           "CD_SITUACAO, CD_ATO) SELECT printf('ABC%05d', i), '19', 7, 0, 0 FROM n");
+        loteDeSelos(2000);
     }
 
     static QList<ParcelaCaixa> parcelas(const QList<qint64> &centavos)
@@ -50,5 +49,3 @@ struct Caixa : Escritorio {
 
     const QDate hoje{2019, 5, 15};
 };
-
-#define EXPECT_CONTEM(texto, trecho) EXPECT_TRUE((texto).contains(trecho)) << qPrintable(texto)

@@ -1,4 +1,5 @@
 #pragma once
+#include "arquivos.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
@@ -41,11 +42,6 @@ protected:
         le("INSERT INTO OB_PAIS (ID, no_pai, no_mae) VALUES (3, 'RUI SOUZA', 'LIA SOUZA')");
     }
 
-    static QByteArray bytesDe(const QString &caminho)
-    {
-        QFile arquivo(Caminhos::nativo(caminho));
-        return arquivo.open(QIODevice::ReadOnly) ? arquivo.readAll() : QByteArray();
-    }
     static void grava(const QString &caminho, const QByteArray &bytes)
     {
         QFile arquivo(Caminhos::nativo(caminho));

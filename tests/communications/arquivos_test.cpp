@@ -10,7 +10,7 @@
 
 class Arquivos : public Comunicacoes {
 protected:
-    static QString textoDe(const QString &caminho) { return de1252(bytesDe(caminho)); }
+    static QString textoDe(const QString &caminho) { return de1252(bytes(caminho)); }
     void exporta(clsJanelaComunicCRC &f, const QStringList &mensagens)
     {
         f.mskDtInicial->setData(Estacao::hoje());
@@ -120,6 +120,6 @@ TEST_F(Arquivos, indiceEmBlocosSoMarcaOQueLeu)
     le("INSERT INTO NA_PAIS (ID) SELECT ID FROM NASCIMENTO");
     IndiceWeb::sbGeraIndice(IndiceWeb::Alcance::Tudo,
                             [this](const QString &, int) { le("INSERT OR IGNORE INTO NASCIMENTO (ID) VALUES (3)"); });
-    EXPECT_EQ(bytesDe(naRede("Indice\\NA_ID12315052019.xml")).count("<NA>"), 2100);
+    EXPECT_EQ(bytes(naRede("Indice\\NA_ID12315052019.xml")).count("<NA>"), 2100);
     EXPECT_EQ(le("SELECT ID FROM NASCIMENTO WHERE INDICE = 0"), "3");
 }

@@ -8,6 +8,7 @@
 #include "communications/frmObitoComunicacao.h"
 #include "communications/frmRelatCaComunicacao.h"
 #include "core/frmImpressora.h"
+#include "impressao.h"
 #include "platform/papel.h"
 
 using namespace Comunicacao;
@@ -32,7 +33,7 @@ protected:
         f->txtTermo[2]->setText("51");
         f->optComunica->setChecked(numero);
         f->txtNumeroComunica->setText(numero);
-        atende<frmImpressora>([](frmImpressora &impressora) { impressora.cmdImprimir->click(); });
+        atende<frmImpressora>(aceitaImpressora);
         f->cmdConfirmar->click();
     }
     template <class Janela>

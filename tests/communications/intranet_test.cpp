@@ -83,14 +83,14 @@ TEST_F(Intranet, doCasamentoAAnotacao)
     espera("Deseja enviar as comunicações via Intranet ?");
     espera("Arquivos enviados com sucesso !");
     f->cmdGeraXML->click();
-    const QByteArray enviado = bytesDe(servidor.pasta.filePath("intranet/6002/CA6001600241.txt"));
+    const QByteArray enviado = bytes(servidor.pasta.filePath("intranet/6002/CA6001600241.txt"));
     EXPECT_EQ(enviado.size(), 1479);
     EXPECT_TRUE(enviado.startsWith("6001N10    15        2 A       7         03/02/1990JOSE LIMA"));
     EXPECT_EQ(le("SELECT nu_intranet_comunicnoivo, nu_intranet_comunicnoivo2, nu_intranet_comunicnoiva FROM CA_COMPLEMENTO"),
               "7|8|9");
     EXPECT_EQ(le("SELECT id_intranet FROM CA_INTRANET_LOG"), "7 8 8 9 9 10");
     EXPECT_TRUE(
-        bytesDe("C:\\Vessora\\Log\\LOG_CA6001600241.TXT").startsWith("Codigo:6002 Tipo:CA Seq.:41 Arquivo:CA6001600241.txt"));
+        bytes("C:\\Vessora\\Log\\LOG_CA6001600241.TXT").startsWith("Codigo:6002 Tipo:CA Seq.:41 Arquivo:CA6001600241.txt"));
 
     viraODestinatario();
     le("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, nu_livro, nu_folha, cd_situacao) VALUES "
@@ -126,7 +126,7 @@ TEST_F(Intranet, obitoAnotadoNoCasamento)
     espera("Deseja enviar as comunicações via Intranet ?", false);
     f->cmdGerarComunic->click();
     EXPECT_EQ(le("SELECT nu_intranet_comunic2 FROM OBITO ORDER BY ID"), "7 0");
-    const QByteArray aviso = bytesDe(pastaDeSaida(Ato::Obito) + "OB6001600241.txt");
+    const QByteArray aviso = bytes(pastaDeSaida(Ato::Obito) + "OB6001600241.txt");
     EXPECT_EQ(aviso.size(), 704 + 2);
 
     viraODestinatario();
@@ -172,7 +172,7 @@ TEST_F(Intranet, caixaHostil)
     frmIntranetStatus::recebe(nullptr);
     EXPECT_EQ(QDir(caixa).entryList(QDir::Files | QDir::Hidden).join(' '),
               "..\\..\\x.txt CA600160022.txt CA600160023.txt CAxxxx60021.txt");
-    EXPECT_EQ(bytesDe(entradaCA + "CA600160023.txt"), "ainda não lido");
+    EXPECT_EQ(bytes(entradaCA + "CA600160023.txt"), "ainda não lido");
     EXPECT_FALSE(clsFtp("Intranet").recebe("/intranet/6002/CA600160022.txt"));
 
     auto &lidas = leitor(Ato::Obito);
@@ -207,7 +207,7 @@ TEST_F(Intranet, nadaSePerde)
     QDir().mkpath(servidor.pasta.filePath("intranet/234567/CA12345_234567_42.txt")); // the server will refuse this name
     espera("Não foi possível enviar a comunicação para nosso servidor, erro ao abrir o arquivo txt - CA12345_234567_42.txt");
     frmIntranetStatus::envia(Ato::Casamento, nullptr);
-    EXPECT_EQ(bytesDe(servidor.pasta.filePath("intranet/234567/CA12345_234567_41.txt")).left(5), "1234N");
+    EXPECT_EQ(bytes(servidor.pasta.filePath("intranet/234567/CA12345_234567_41.txt")).left(5), "1234N");
     EXPECT_EQ(arquivos(saidaCA), "CA12345_234567_42.txt");
 }
 

@@ -7,6 +7,7 @@
 #include "death/rptLivroOBZelbra.h"
 #include "death/termo.h"
 #include "death/valoresObito.h"
+#include "impressao.h"
 #include "models/copiaModelos.h"
 #include "models/documento.h"
 
@@ -78,7 +79,7 @@ protected:
     }
     void naImpressora(QPushButton *botao)
     {
-        atende<frmImpressora>([](auto &f) { f.cmdImprimir->click(); });
+        atende<frmImpressora>(aceitaImpressora);
         botao->click();
     }
     QString impressoes() { return le("SELECT cd_registro, no_movim FROM OB_LOG WHERE no_movim LIKE 'IMPR%' ORDER BY rowid"); }

@@ -6,6 +6,7 @@
 #include "declarations/frmDaeManual.h"
 #include "fees_seals/frmSelos.h"
 #include "fees_seals/manutencaoSelos.h"
+#include "impressao.h"
 #include "pdf.h"
 
 namespace {
@@ -201,7 +202,7 @@ TEST_F(Dae, manual)
     EXPECT_EQ(le(guias), "15/05/2019|0|1050|0|11");
     fotografa(m.get(), "frmDaeManual-gravada");
 
-    atende<frmImpressora>([](auto &impressora) { impressora.cmdImprimir->click(); });
+    atende<frmImpressora>(aceitaImpressora);
     m->cmdImprimir->click();
     for (const char *texto : {"Multa de 10%d\nmaio", "10/06/2019", "Cartório Silva"}) EXPECT_EQ(papel.count(texto), 1) << texto;
 

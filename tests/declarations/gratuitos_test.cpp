@@ -1,3 +1,4 @@
+#include "arquivos.h"
 #include "cash/Caixa.h"
 #include "core/campos.h"
 #include "declarations/frmBoletim.h"
@@ -77,9 +78,7 @@ TEST_F(Gratuitos, aModelPrintsTheMonthLastChosen)
     });
     imprimeModelos({ModeloDe::Nascimento, le("SELECT min(ID) FROM NASCIMENTO").toLongLong()}, nullptr);
     ASSERT_EQ(iniciados.size(), 1);
-    QFile documento(iniciados[0].section(' ', 1));
-    ASSERT_TRUE(documento.open(QFile::ReadOnly));
-    const QString texto = documento.readAll();
+    const QString texto = documentoAberto(iniciados[0]);
     EXPECT_CONTEM(texto, "MAIO/2019: 9");
 }
 

@@ -1,15 +1,11 @@
 #pragma once
+#include "arquivos.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "platform/Caminhos.h"
 #include <QProcess>
 
-inline QByteArray bytes(const QString &caminho)
-{
-    QFile arquivo(Caminhos::nativo(caminho));
-    return arquivo.open(QIODevice::ReadOnly) ? arquivo.readAll() : QByteArray();
-}
 /// The texts of all elements of that name, joined by "|".
 inline QString elementos(const QString &caminho, const QString &nome)
 {

@@ -7,6 +7,7 @@
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
+#include "selos.h"
 
 class ExportaSelo : public Escritorio {
 protected:
@@ -148,7 +149,7 @@ TEST_F(ExportaSelo, doisSelosRepartemOPrecoDoAto)
 {
     le("UPDATE SE_ATOS SET VALOR_EMOL = 30.01, VALOR_FISCALIZACAO = 3.01, valor_ato = 40.01, qtde_selo = 2, tipo_selo = 1 WHERE "
        "cd_ato = 63");
-    le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
+    loteDeSelos(0);
     le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO) VALUES ('ABC00001', '19', 7, 0), ('ABC00002', '19', 7, 0)");
     Cobranca c;
     c.ato = 63;

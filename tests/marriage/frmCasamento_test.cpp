@@ -1,4 +1,5 @@
 #include "PeloTeclado.h"
+#include "arquivos.h"
 #include "fees_seals/frmSelos.h"
 #include "marriage/frmAgendaCA.h"
 #include "marriage/frmAnulaTermoCA.h"
@@ -515,9 +516,7 @@ TEST_F(JanelaCasamento, OModeloLevaOsSelosEAsAverbacoesMarcadas)
     });
     f->cmdDocumentos->click();
     ASSERT_EQ(iniciados.size(), 1);
-    QFile documento(iniciados[0].section(' ', 1));
-    ASSERT_TRUE(documento.open(QFile::ReadOnly));
-    const QByteArray texto = documento.readAll();
+    const QByteArray texto = documentoAberto(iniciados[0]);
     EXPECT_TRUE(texto.contains("ANA REIS; ") && texto.contains("ABC00001") && !texto.contains("ABC00002")) << texto.data();
 }
 

@@ -1,4 +1,5 @@
 #include "core/frmImpressora.h"
+#include "impressao.h"
 #include "marriage/classCas.h"
 #include "marriage/documentos.h"
 #include "marriage/filiacao.h"
@@ -10,8 +11,6 @@
 #include "marriage/valoresCasamento.h"
 #include "processos.h"
 #include <QRegularExpression>
-
-#define EXPECT_TEM(texto, parte) EXPECT_TRUE((texto).contains(QString(parte))) << qPrintable(QStringList(texto).join('\n'))
 
 class PapeisDoCasamento : public Processos {
 protected:
@@ -82,7 +81,7 @@ protected:
     void escolheALaser()
     {
         papel.clear();
-        atende<frmImpressora>([](auto &f) { f.cmdImprimir->click(); });
+        atende<frmImpressora>(aceitaImpressora);
     }
     void imprime(QRadioButton *frmDocCasamento::*opcao)
     {
@@ -119,15 +118,16 @@ TEST_F(PapeisDoCasamento, OLivroSaiComoEstaNaTela)
     f->txtJuizDePaz->setText("NÃO GRAVADO");
     escolheALaser();
     f->cmdImprimeLivro->click();
-    EXPECT_TEM(seguido(papel), "Termo: 000077 Ao primeiro dia de março de dois mil e dezessete às quatorze horas e trinta");
-    EXPECT_TEM(seguido(papel), "Sr(a). NÃO GRAVADO, /");
-    EXPECT_TEM(seguido(papel), "IVO SÁ, motorista, e IDA SÁ, do lar//");
-    EXPECT_TEM(seguido(papel), "Ela é brasileira, solteira, de profissão bancária / nascida em Vitória, ES em primeiro (01) de");
+    EXPECT_CONTEM(seguido(papel), "Termo: 000077 Ao primeiro dia de março de dois mil e dezessete às quatorze horas e trinta");
+    EXPECT_CONTEM(seguido(papel), "Sr(a). NÃO GRAVADO, /");
+    EXPECT_CONTEM(seguido(papel), "IVO SÁ, motorista, e IDA SÁ, do lar//");
+    EXPECT_CONTEM(seguido(papel),
+                  "Ela é brasileira, solteira, de profissão bancária / nascida em Vitória, ES em primeiro (01) de");
 
     const QStringList linhas = termoCasamento(valores()).linhas();
-    EXPECT_TEM(linhas, "          às quatorze horas e trinta minutos(14:30 h)");
-    EXPECT_TEM(linhas, "          filho de JOSÉ LIMA e EVA LIMA,  naturais de Vitória residentes Rua A,");
-    EXPECT_TEM(linhas, "          1 em  Serra-ES ambos com 50 anos./");
+    EXPECT_CONTEM(linhas, "          às quatorze horas e trinta minutos(14:30 h)");
+    EXPECT_CONTEM(linhas, "          filho de JOSÉ LIMA e EVA LIMA,  naturais de Vitória residentes Rua A,");
+    EXPECT_CONTEM(linhas, "          1 em  Serra-ES ambos com 50 anos./");
 }
 
 TEST_F(PapeisDoCasamento, OQueFaltaEDitoAntesDaImpressora)
@@ -165,14 +165,14 @@ TEST_F(PapeisDoCasamento, OTextoCorridoNaoPerdeNemColaPalavras)
     const QString todas = testemunhas.join('\n');
     poe("CA_TESTEMUNHAS", {{"qualif_testemunhas", todas.left(200)}, {"compl_qualif_testemunhas", todas.mid(200)}});
     const QString texto = seguido(termoCasamento(valores()).linhas());
-    EXPECT_TEM(texto, "dezessete às quatorze");
-    EXPECT_TEM(texto, testemunhas.join(' ') + " depois da habilitação");
-    EXPECT_TEM(texto, "Rua B, 2. Ele é brasileiro");
+    EXPECT_CONTEM(texto, "dezessete às quatorze");
+    EXPECT_CONTEM(texto, testemunhas.join(' ') + " depois da habilitação");
+    EXPECT_CONTEM(texto, "Rua B, 2. Ele é brasileiro");
 
     poe("CASAMENTO", {{"cd_tipo_cas", 1}}); // an inscription opens with its own day, and the hour of printing
-    EXPECT_TEM(seguido(termoCasamento(valores()).linhas()),
-               "Aos dezessete(17) de março de dois mil e dezessete às quatorze horas e "
-               "trinta e cinco minutos(14:35) na cidade");
+    EXPECT_CONTEM(seguido(termoCasamento(valores()).linhas()),
+                  "Aos dezessete(17) de março de dois mil e dezessete às quatorze horas e "
+                  "trinta e cinco minutos(14:35) na cidade");
 }
 
 TEST_F(PapeisDoCasamento, TodosOsPaisSaoContados)
@@ -226,7 +226,7 @@ TEST_F(PapeisDoCasamento, CadaCartorioTemTodosOsSeusPapeis)
                     compoe(textos.emplace_back(), v);
             for (const TextoImpresso &texto : textos) {
                 const QString tudo = seguido(texto.linhas());
-                EXPECT_TEM(tudo, "ANA REIS");
+                EXPECT_CONTEM(tudo, "ANA REIS");
                 EXPECT_FALSE(
                     tudo.contains(QRegularExpression(R"([\[\]{}?]|regime de regime)", QRegularExpression::CaseInsensitiveOption)))
                     << qPrintable(tudo);
@@ -247,8 +247,8 @@ TEST_F(PapeisDoCasamento, ACertidaoNaoMexeNasObservacoes)
     for (int vez = 0; vez < 2; ++vez) {
         escolheALaser();
         f->cmdImprimir->click();
-        EXPECT_TEM(seguido(papel), "sob regime de Comunhão Parcial de Bens no dia 01 de março de 2017");
-        EXPECT_TEM(seguido(papel), "Observações: Nada. Divorciados em 2010. O referido");
+        EXPECT_CONTEM(seguido(papel), "sob regime de Comunhão Parcial de Bens no dia 01 de março de 2017");
+        EXPECT_CONTEM(seguido(papel), "Observações: Nada. Divorciados em 2010. O referido");
     }
     EXPECT_EQ(f->txtObs->texto(), "Nada");
 
@@ -269,13 +269,13 @@ TEST_F(PapeisDoCasamento, UmCartorioTemAsCertidoesEmRelatorio)
         f->cmbTipoCasamento->setIndice(tipo);
         escolheALaser();
         f->cmdImprimir->click();
-        EXPECT_TEM(seguido(papel), parte);
-        EXPECT_TEM(seguido(papel), "que adotará o mesmo nome de solteiro");
-        EXPECT_TEM(seguido(papel), "primeiro de março de mil novecentos e noventa(01/03/1990)");
+        EXPECT_CONTEM(seguido(papel), parte);
+        EXPECT_CONTEM(seguido(papel), "que adotará o mesmo nome de solteiro");
+        EXPECT_CONTEM(seguido(papel), "primeiro de março de mil novecentos e noventa(01/03/1990)");
         EXPECT_EQ(seguido(papel).contains("RUI PAZ"), tipo == 0);
     }
     classCas::ChamaLivroCCZelbra();
-    EXPECT_TEM(seguido(papel), "97Label9734567890");
+    EXPECT_CONTEM(seguido(papel), "97Label9734567890");
 }
 
 TEST_F(PapeisDoCasamento, OFormularioLevaNotasLongasAoVerso)
@@ -288,10 +288,10 @@ TEST_F(PapeisDoCasamento, OFormularioLevaNotasLongasAoVerso)
         ImprimeSegundaViaTorlenda(pedido);
         return seguido(papel);
     };
-    EXPECT_TEM(comNotas(300), "15 de maio de 2019");
-    EXPECT_TEM(seguido(papel), "000.077");
+    EXPECT_CONTEM(comNotas(300), "15 de maio de 2019");
+    EXPECT_CONTEM(seguido(papel), "000.077");
     espera("Clique em Sim para imprimir no Verso");
-    EXPECT_TEM(comNotas(500), "A presente Certidão envolve elementos de Averbação. VIDE VERSO. nota nota");
+    EXPECT_CONTEM(comNotas(500), "A presente Certidão envolve elementos de Averbação. VIDE VERSO. nota nota");
     EXPECT_FALSE(seguido(papel).contains("de 2019"));
     espera("Não cabe na folha: Observações. Imprimir assim mesmo?", false);
     EXPECT_EQ(comNotas(7000), "");
@@ -305,14 +305,14 @@ TEST_F(PapeisDoCasamento, OEditalVaiParaACidadeDaNoiva)
     };
     paraFora(true);
     imprime(&frmDocCasamento::chkLivroD);
-    EXPECT_TEM(papel.join('\n'), " Este Edital deverá ser publicado na cidade de Vitória-ES");
-    EXPECT_TEM(papel.join('\n'), "Eu,ANA  REIS  declaro  para  os devidos fins que recebi o Edital de Proclamas");
+    EXPECT_CONTEM(papel.join('\n'), " Este Edital deverá ser publicado na cidade de Vitória-ES");
+    EXPECT_CONTEM(papel.join('\n'), "Eu,ANA  REIS  declaro  para  os devidos fins que recebi o Edital de Proclamas");
 
     Config.CodServentia = 5623; // its request is offered also without the receipt
     paraFora(false);
     espera("Imprime Habilitação?");
     imprime(&frmDocCasamento::chkLivroD);
-    EXPECT_TEM(seguido(papel), "Autuação Nro.: 000012");
+    EXPECT_CONTEM(seguido(papel), "Autuação Nro.: 000012");
     EXPECT_FALSE(seguido(papel).contains("Docto:"));
 
     Config.CodServentia = 5620;
@@ -325,17 +325,17 @@ TEST_F(PapeisDoCasamento, OPedidoTrazConsentimentoETestemunhas)
 {
     comTodasAsClausulas();
     imprime(&frmDocCasamento::chkProcessoInterno);
-    EXPECT_TEM(seguido(papel),
-               "JOSÉ LIMA e EVA LIMA na qualidade de responsáveis legais por JOSE LIMA e EVA LIMA na qualidade de "
-               "responsável legal por ANA REIS dão-lhes pleno consentimento para o casamento podendo eles");
-    EXPECT_TEM(seguido(papel), "Viúvo de EX falecida em 02 de janeiro de 2010");
-    EXPECT_TEM(seguido(papel), "convivem maritalmente");
+    EXPECT_CONTEM(seguido(papel),
+                  "JOSÉ LIMA e EVA LIMA na qualidade de responsáveis legais por JOSE LIMA e EVA LIMA na qualidade de "
+                  "responsável legal por ANA REIS dão-lhes pleno consentimento para o casamento podendo eles");
+    EXPECT_CONTEM(seguido(papel), "Viúvo de EX falecida em 02 de janeiro de 2010");
+    EXPECT_CONTEM(seguido(papel), "convivem maritalmente");
 
     Config.CodServentia = 5623;
     espera("Confirma a impressão do Verso?");
     imprime(&frmDocCasamento::chkProcessoInterno);
-    EXPECT_TEM(seguido(papel), "Nacionalidade: brasileiro Estado Civil: solteiro");
-    EXPECT_TEM(seguido(papel), "na qualidade de mãe da menor ANA REIS");
+    EXPECT_CONTEM(seguido(papel), "Nacionalidade: brasileiro Estado Civil: solteiro");
+    EXPECT_CONTEM(seguido(papel), "na qualidade de mãe da menor ANA REIS");
     EXPECT_FALSE(seguido(papel).contains("DECLARAÇÃO DE TESTEMUNHAS"));
 }
 
@@ -362,7 +362,7 @@ TEST_F(PapeisDoCasamento, ODivorciadoApresentaOCasamentoAnterior)
     poe("CASAMENTO",
         {{"estcivil_noiva", "divorciada"}, {"nu_livronasci_noiva", "1 A"}, {"cd_cart_noiva2", 7}, {"nu_livro_noiva2", "9 B"}});
     imprime(&frmDocCasamento::chkVersoCertidaoHabilitacao);
-    EXPECT_TEM(seguido(papel), "A pretendente apresentou a certidão de casamento do cartório de Colatina Livro: 9 B;");
+    EXPECT_CONTEM(seguido(papel), "A pretendente apresentou a certidão de casamento do cartório de Colatina Livro: 9 B;");
 }
 
 TEST_F(PapeisDoCasamento, OReciboDataSoOSeuProcesso)
@@ -379,8 +379,8 @@ TEST_F(PapeisDoCasamento, OReciboDataSoOSeuProcesso)
         papeis.Command1->click();
     });
     f->cmdDocumentos->click();
-    EXPECT_TEM(seguido(papel),
-               "JOSE LIMA e ANA REIS que me foi entregue para ser celebrado o casamento em outro serviço registral.");
+    EXPECT_CONTEM(seguido(papel),
+                  "JOSE LIMA e ANA REIS que me foi entregue para ser celebrado o casamento em outro serviço registral.");
     EXPECT_EQ(le("SELECT nu_sequencia FROM CASAMENTO WHERE dt_doc_religioso IS NOT NULL"), QString::number(c.id));
     EXPECT_EQ(f->txtDtDocReligioso->texto(), "15/05/2019");
 }

@@ -1,10 +1,11 @@
 #pragma once
+#include "arquivos.h"
 #include "core/frmImpressora.h"
 #include "core/ligacao.h"
+#include "impressao.h"
 #include "platform/Caminhos.h"
 #include "platform/clsImpressora.h"
 #include "processos.h"
-#include <QFile>
 
 /// Process 101, with key 10, waits for its wedding in June.
 class Proclamas : public Processos {
@@ -44,17 +45,12 @@ protected:
         instaladasNoTeste = {{"Laser", "USB001", false}};
         le("DELETE FROM SISTEMA_IMPRESSORA");
         le("INSERT INTO SISTEMA_IMPRESSORA (Nome, Porta) VALUES ('Laser', 0)");
-        atende<frmImpressora>([](auto &f) { f.cmdImprimir->click(); });
+        atende<frmImpressora>(aceitaImpressora);
     }
     static QStringList itens(const ctlLista *lista)
     {
         QStringList textos;
         for (int i = 0; i < lista->count(); ++i) textos << lista->texto(i);
         return textos;
-    }
-    static QByteArray bytes(const QString &caminho)
-    {
-        QFile arquivo(Caminhos::nativo(caminho));
-        return arquivo.open(QFile::ReadOnly) ? arquivo.readAll() : QByteArray();
     }
 };

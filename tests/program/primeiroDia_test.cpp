@@ -1,5 +1,6 @@
 #include "escritorio.h"
 #include "program/Tela.h"
+#include "selos.h"
 
 namespace {
 
@@ -30,12 +31,7 @@ protected:
         tela.aguarda(principal);
     }
 
-    void compraSelo()
-    {
-        le("UPDATE SE_ATOS SET valor_emol = 16.57, valor_ato = 20.72, tipo_selo = 4, qtde_selo = 1 WHERE cd_ato = 63");
-        le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
-        le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, cd_ato) VALUES ('ABC00001', '19', 7, 0, 0)");
-    }
+    void compraSelo() { atoComSelo(); }
 
     static void registraNascimento(Tela &tela)
     {

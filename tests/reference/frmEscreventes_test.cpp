@@ -1,15 +1,10 @@
 #include "escritorio.h"
+#include "marriage/frmCasamento.h"
 #include "reference/frmEscreventes.h"
-
-/// Stands for the marriage window.
-struct Casamento : clsJanela {
-    Casamento() : clsJanela("frmCasamento", "") { monta(coluna({txtEscrivao})); }
-    CONTROLES(ctlTexto, txtEscrivao)
-};
 
 TEST_F(Escritorio, escreventesDoCasamento)
 {
-    const auto casamento = janela<Casamento>();
+    const auto casamento = janela<frmCasamento>();
     casamento->txtEscrivao->setText("Rui");
     atende<frmEscreventes>([this](frmEscreventes &f) {
         EXPECT_FALSE(f.cmdExclui->isEnabled());

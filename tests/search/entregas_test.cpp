@@ -4,7 +4,9 @@
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/frmManutencaoSelos.h"
+#include "pesquisa.h"
 #include "search/frmPesquisa.h"
+#include "selos.h"
 
 class Entregas : public Escritorio {
 protected:
@@ -22,7 +24,6 @@ protected:
         na.ExeCommand("INSERT INTO NA_AVOS (ID, no_pai_pai, fa_pai_pai, no_mae_mae) VALUES (7, 'IVO REIS', 'S', 'LIA SA')");
         na.ExeCommand("INSERT INTO NA_TESTEMUNHA (ID, nome_1, nome_2) VALUES (7, 'LEO', 'TOM')");
     }
-    ~Entregas() override { fabricas = antes; }
     static QString texto(const QString &janela, const QString &campo)
     {
         return textoDe(::janela(janela)->findChild<QWidget *>(campo)).trimmed();
@@ -36,9 +37,7 @@ protected:
     {
         bool fechou = false;
         atende<frmPesquisa>([&](frmPesquisa &j) {
-            j.optIndiceRegistro->setChecked(true);
-            j.txtPesquisa->setText(QString::number(id));
-            j.cmdLocalizar->click();
+            localizaPelaChave(j, id);
             if (entretanto) entretanto();
             tecla(Qt::Key_F2);
             fechou = !j.isVisible();
@@ -64,7 +63,6 @@ protected:
             tecla(Qt::Key_Return);
         });
     }
-    const decltype(fabricas) antes = fabricas;
 };
 
 TEST_F(Entregas, aWrongCodeIsReported) { EXPECT_THROW(pesquisaPessoa(Banco::NA, "NAMAE", nullptr), std::logic_error); }
@@ -137,7 +135,7 @@ TEST_F(Entregas, aFatherIsAsOldAsAtTheChildsBirth)
 TEST_F(Entregas, aReusedSealGoesToTheChosenBirth)
 {
     registraJanelas();
-    le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (7, '19', 4, 0)");
+    loteDeSelos(0);
     le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO) VALUES ('ABC00003', '19', 7, 0)");
     const auto f = janela<frmManutencaoSelos>();
     const auto lugar = [&] { return f->txtNuTermo1->texto() + '|' + f->txtNuLivro1->texto() + '|' + f->txtNuFolha1->texto(); };

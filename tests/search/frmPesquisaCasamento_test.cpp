@@ -4,6 +4,7 @@
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
 #include "marriage/frmCasamento.h"
 #include "marriage/frmSegundaViaCasamento.h"
+#include "pesquisa.h"
 #include "reference/frmCartorios.h"
 #include "search/CamposPessoa.h"
 #include "search/frmMostraAvbNasPesquisas.h"
@@ -41,9 +42,7 @@ protected:
     void escolhe(qint64 sequencia, const std::function<void()> &antes = {})
     {
         atende<frmPesquisaCasamento>([=](frmPesquisaCasamento &j) {
-            j.optIndiceRegistro->setChecked(true);
-            j.txtPesquisa->setText(QString::number(sequencia));
-            j.cmdLocalizar->click();
+            localizaPelaChave(j, sequencia);
             if (antes) antes();
             tecla(Qt::Key_F2);
         });

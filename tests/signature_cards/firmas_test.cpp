@@ -1,4 +1,5 @@
 #include "Pane.h"
+#include "arquivos.h"
 #include "cash/frmParcelamento.h"
 #include "cash/frmPedidos.h"
 #include "core/frmImpressora.h"
@@ -9,6 +10,7 @@
 #include "fees_seals/frmManutencaoSelos.h"
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
 #include "fees_seals/frmSelos.h"
+#include "impressao.h"
 #include "platform/Caminhos.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/clsImpressora.h"
@@ -56,11 +58,6 @@ protected:
             arquivo.open(QFile::WriteOnly);
             arquivo.write(texto + '\n');
         }
-    }
-    static QByteArray bytes(const QString &caminho)
-    {
-        QFile arquivo(Caminhos::nativo(caminho));
-        return arquivo.open(QFile::ReadOnly) ? arquivo.readAll() : QByteArray();
     }
     static void aperta(clsJanelaModos &f, const char *botao) { f.tlbMenu->botao(botao)->trigger(); }
     void escolhe(const char *nome)
@@ -378,7 +375,7 @@ protected:
         le(QString("INSERT INTO SISTEMA_IMPRESSORA (Nome, Porta) VALUES ('%1', %2)").arg(nome).arg(porta));
         QFile(Caminhos::nativo("LPT1")).open(QFile::WriteOnly);
         espera("Confirma a impressão da(s) Etiqueta(s) de " + ato + '?');
-        atende<frmImpressora>([](frmImpressora &i) { i.cmdImprimir->click(); });
+        atende<frmImpressora>(aceitaImpressora);
     }
     QStringList imprime(frmImprimirEtiqueta &f, const QString &nome = "Matricial", int porta = 1)
     {

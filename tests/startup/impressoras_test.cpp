@@ -1,6 +1,7 @@
 #include "core/frmImpressora.h"
 #include "core/globais.h"
 #include "escritorio.h"
+#include "impressao.h"
 #include "platform/clsImpressora.h"
 #include "reference/frmImpressoraManutencao.h"
 #include "startup/frmAuditoria.h"
@@ -92,7 +93,7 @@ TEST_F(Impressoras, auditoriaNaTelaENoPapel)
     fotografa(f.get(), "frmAuditoria-cheia");
 
     f->mskDt1->clear(); // the paper tells the period of its rows
-    atende<frmImpressora>([](auto &f) { f.cmdImprimir->click(); });
+    atende<frmImpressora>(aceitaImpressora);
     f->cmdImprimir->click();
     ASSERT_EQ(papel.size(), 11);
     EXPECT_EQ(papel[2], "    Data/Hora do(s) Evento(s) : 05/03/2024 14:35:00 até 05/03/2024 14:36:00");

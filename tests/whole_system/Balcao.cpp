@@ -1,4 +1,5 @@
 #include "Balcao.h"
+#include "arquivos.h"
 #include "cash/bobina.h"
 #include "cash/frmParcelamento.h"
 #include "cash/frmPedidos.h"
@@ -127,9 +128,7 @@ void Balcao::imprimeCertidao(const QStringList &modelos)
 void Balcao::confereImpresso(const QStringList &trechos)
 {
     ASSERT_EQ(iniciados.size(), 1);
-    QFile documento(iniciados.takeFirst().section(' ', 1));
-    ASSERT_TRUE(documento.open(QFile::ReadOnly));
-    const QString texto = documento.readAll();
+    const QString texto = documentoAberto(iniciados.takeFirst());
     for (const QString &trecho : trechos) EXPECT_TRUE(texto.contains(trecho)) << qPrintable(trecho);
     EXPECT_FALSE(texto.contains("<!") || texto.contains("<%")); // a field that nobody filled
 }

@@ -1,0 +1,24 @@
+#pragma once
+#include "platform/clsJanela.h"
+#include <QTimer>
+
+/// Nothing shifts in the window while the control is hidden.
+inline void guardaLugar(QWidget *controle)
+{
+    QSizePolicy lugar = controle->sizePolicy();
+    lugar.setRetainSizeWhenHidden(true);
+    controle->setSizePolicy(lugar);
+}
+
+/// The control blinks in its place for as long as the timer runs.
+inline void pisca(clsJanela *janela, QWidget *controle, QTimer *relogio)
+{
+    guardaLugar(controle);
+    janela->ao(relogio, [controle] { controle->setVisible(controle->isHidden()); });
+}
+
+/// A click selects the field's whole text, so that it can be copied.
+inline void selecionaAoEntrar(clsJanela *janela, QLineEdit *campo)
+{
+    janela->aoEntrar(campo, [campo] { QTimer::singleShot(0, campo, &QLineEdit::selectAll); });
+}
