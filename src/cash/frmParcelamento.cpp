@@ -1,4 +1,5 @@
 #include "cash/frmParcelamento.h"
+#include "cash/dinheiro.h"
 #include "core/Functions.h"
 #include "platform/Estacao.h"
 #include "platform/clsTransacao.h"
@@ -25,7 +26,7 @@ void frmParcelamento::lanca(const Pagamento &pagamento, const OrigemCaixa &orige
 
 void frmParcelamento::prepara(const Pagamento &pagamento)
 {
-    txtValorTotal->setTexto(formataNumero(pagamento.centavos / 100.0));
+    txtValorTotal->setTexto(dinheiro::texto(pagamento.centavos));
     mskDtLancto->setData(pagamento.lancamento);
     mskDtVencto->setData(Estacao::hoje());
     historico = pagamento.historico.trimmed();

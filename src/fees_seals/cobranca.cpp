@@ -1,6 +1,7 @@
 #include "fees_seals/cobranca.h"
 #include "core/Functions.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "fees_seals/atos.h"
 #include "fees_seals/clsSelos.h"
 #include "platform/Estacao.h"
@@ -103,7 +104,7 @@ static bool marcaSemSelo(const Cobranca &c, int n, qint64 lancamento)
                "DT_REGISTRO, DT_LANCTO, "
                "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO) "
                "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
-               {Config.Micro.left(6) + agora.toString("ddMMyyHHmmss") + QString("%1").arg(n + 2, 2, 10, QChar('0')), lancamento,
+               {Config.Micro.left(6) + agora.toString("ddMMyyHHmmss") + comZeros(n + 2, 2), lancamento,
                 c.grupo ? QVariant() : c.ato, c.grupo ? c.grupo : QVariant(), termoDoSelo(termo), livro, c.folha.trimmed(),
                 c.dtRegistro.isValid() ? c.dtRegistro : QVariant(), c.dtLancto, agora.toString("HH:mm"), c.observacao,
                 Config.Usuario, Config.Micro, std::max(1, c.ocorrencias), seloUsado}) == 1;

@@ -1,4 +1,5 @@
 #include "fees_seals/emolumentos.h"
+#include "cash/dinheiro.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "fees_seals/atos.h"
@@ -29,8 +30,8 @@ Emolumentos Emolumentos::parte(const ParteDoAto &parte) const
 
 QString Emolumentos::texto() const
 {
-    const auto reais = [](qint64 centavos) { return formataNumero(centavos / 100.0, 2, false); };
-    return "Emol.: R$" + reais(emol) + "   Encargos: R$" + reais(encargos()) + "   Total: R$" + reais(total);
+    return "Emol.: R$" + dinheiro::semMilhar(emol) + "   Encargos: R$" + dinheiro::semMilhar(encargos()) + "   Total: R$" +
+           dinheiro::semMilhar(total);
 }
 
 Emolumentos &Emolumentos::operator+=(const Emolumentos &outro)

@@ -1,4 +1,5 @@
 #include "fees_seals/frmSelos.h"
+#include "cash/dinheiro.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "platform/Estacao.h"
@@ -195,5 +196,5 @@ void frmSelos::mostraValor()
     Emolumentos valor;
     if (!c.gratuito && c.grupo > 0) valor = emolumentosGrupo(c.grupo, c.ocorrencias) * c.quantidade;
     if (!c.gratuito && c.ato > 0) valor = emolumentosAto(c.ato) * (notas.autenticacao() ? c.quantidade : 1);
-    lblvalor->setText("R$ " + formataNumero(valor.total / 100.0));
+    lblvalor->setText("R$ " + dinheiro::texto(valor.total));
 }

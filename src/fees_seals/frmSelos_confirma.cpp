@@ -3,6 +3,7 @@
 #include "core/Functions.h"
 #include "core/recusa.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "fees_seals/frmEstampaSelos.h"
 #include "fees_seals/frmSelos.h"
 #include "fees_seals/frmSelosTipoCertidao.h"
@@ -79,7 +80,7 @@ void frmSelos::mostraSelos()
     const auto doTipo = std::ranges::find(tipos, feita.tipoSelo(), &SelosDoTipo::tipo);
     if (doTipo == tipos.end() || feita.selos.isEmpty()) return;
     for (const Selo &selo : feita.selos) doTipo->lista->acrescenta(selo.numero);
-    doTipo->quantos->setText(QString("%1").arg(feita.selos.size(), 2, 10, QChar('0')));
+    doTipo->quantos->setText(comZeros(feita.selos.size(), 2));
     lblSeq->setText(QString::number(feita.selos[0].lote));
     lblAno->setText(feita.selos[0].ano);
 }

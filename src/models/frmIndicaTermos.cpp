@@ -2,6 +2,7 @@
 #include "annotations/ListaAverbacoes.h"
 #include "core/auditoria.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "declarations/atosGratuitos.h"
 #include "fees_seals/ListaSelos.h"
 #include "models/copiaModelos.h"
@@ -172,9 +173,7 @@ void frmIndicaTermos::listaModelos(const QString &caminho)
 void frmIndicaTermos::contaSelecionados()
 {
     const qsizetype n = File1->selectedItems().size();
-    lblSelecionado->setText(n == 0   ? QString()
-                            : n == 1 ? "01 Arquivo Selecionado"
-                                     : QString("%1 Arquivos Selecionados").arg(n, 2, 10, QChar('0')));
+    lblSelecionado->setText(n == 0 ? QString() : n == 1 ? "01 Arquivo Selecionado" : comZeros(n, 2) + " Arquivos Selecionados");
     cmdAbrirModelo->setEnabled(achado && n);
 }
 

@@ -1,3 +1,4 @@
+#include "cash/dinheiro.h"
 #include "fees_seals/emolumentos.h"
 #include "models/funcoes.h"
 #include "platform/controles.h"
@@ -44,7 +45,7 @@ static std::optional<Emolumentos> ValoresGrupo(qint64 grupo)
 
 static QString valor(qint64 centavos, bool moeda)
 {
-    return moeda ? "R$ " + formataNumero(centavos / 100.0) : DataHoraPorExtenso(centavos / 100.0, {});
+    return moeda ? "R$ " + dinheiro::texto(centavos) : DataHoraPorExtenso(centavos / 100.0, {});
 }
 
 static QString resumo(const Resumo &r)

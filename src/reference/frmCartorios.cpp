@@ -3,6 +3,7 @@
 #include "core/dados.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "reference/chaves.h"
 
 static const QString titulo = "Cadastro de Cartórios";
@@ -34,6 +35,8 @@ static const QStringList atribuicoes = {"Registro Civil",
                                         "Registros Públicos",
                                         "Outras"}; // their codes begin with "03"
 
+static constexpr int primeiraAtribuicao = 3; // the stored code of the list's first entry
+
 frmCartorios::frmCartorios() : clsJanela("frmCartorios", "Cadastro de Cartórios para Comunicação")
 {
     optCartorio->setText("Descrição do Car&tório");
@@ -52,8 +55,7 @@ frmCartorios::frmCartorios() : clsJanela("frmCartorios", "Cadastro de Cartórios
     txtCidadeCart->largura(22);
     for (ctlTexto *caixa : {txtCodCart, txtCepCart, txtCaixaPostal}) caixa->setMaxLength(10);
     txtCodCart->setEnabled(false); // the office's counter gives it
-    for (int i = 0; i < atribuicoes.size(); ++i)
-        cmbAtribuicao->acrescenta(atribuicoes[i], QString("%1").arg(i + 3, 2, 10, QChar('0')));
+    for (int i = 0; i < atribuicoes.size(); ++i) cmbAtribuicao->acrescenta(atribuicoes[i], comZeros(primeiraAtribuicao + i, 2));
     cmbEstadoCartorio->setEditable(true);
     cmbEstadoCartorio->acrescenta(siglasDosEstados() + QStringList{"ET", "", " "});
     BrowseCart->colunas({{"Cartório", 3500}, {"Cidade", 4000}, {"UF", 600}});

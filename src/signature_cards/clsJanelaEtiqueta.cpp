@@ -1,4 +1,5 @@
 #include "signature_cards/clsJanelaEtiqueta.h"
+#include "cash/dinheiro.h"
 #include "core/frmImpressora.h"
 #include "core/modRegWin.h"
 #include "core/sessao.h"
@@ -120,7 +121,6 @@ bool clsJanelaEtiqueta::confirmaImpressao(const QString &texto) { return pergunt
 Firmas::CamposEtiqueta clsJanelaEtiqueta::campos(int selo, int atos, const char *formatoDaHora) const
 {
     const Emolumentos valor = m_cobrado.porAto * atos;
-    const auto reais = [](qint64 centavos) { return formataNumero(centavos / 100.0); };
     return {{"NOCA", Config.NoCartorio},
             {"ENCA", Config.NoEnder},
             {"CICA", Config.NoCidade},
@@ -129,8 +129,8 @@ Firmas::CamposEtiqueta clsJanelaEtiqueta::campos(int selo, int atos, const char 
             {"HOEM", Estacao::agora().toString(formatoDaHora)},
             {"ESCA", cmbAssina->texto()},
             {"FUCA", Config.Usuario},
-            {"VREM", reais(valor.emol)},
-            {"VRTF", reais(valor.encargos())},
-            {"VRTR", reais(valor.total)},
+            {"VREM", dinheiro::texto(valor.emol)},
+            {"VRTF", dinheiro::texto(valor.encargos())},
+            {"VRTR", dinheiro::texto(valor.total)},
             {"SLDG", selo < m_cobrado.selos.size() ? m_cobrado.selos[selo].codigo() : ""}};
 }
