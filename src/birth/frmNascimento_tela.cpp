@@ -23,10 +23,11 @@ void frmNascimento::montaRegistrando()
     mede({txtNoLocal, txtNoCidade}, 26, 100);
     mede({txtNoEstado}, 3, 2);
     mede({txtNoDistrito}, 12, 150);
-    mede({txtPeso, txtNuOrdFili}, 5, 10);
+    mede({txtPeso, txtNuOrdFili}, 6, 10);
     txtNuOrdFili->setText("1");
     lblCor->setText("Cor");
     lblPeso->setText("Peso");
+    lblPeso->setBuddy(txtPeso);
     lblNuOrdFili->setText("Ordem de Filiação");
     botaoDeBusca(Command1, "Pesquisa Nascimento de Irmão");
     Command1->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
@@ -37,15 +38,14 @@ void frmNascimento::montaRegistrando()
                                   {"Registro Tardio?", cmbParto},
                                   {lblNuOrdFili, txtNuOrdFili},
                                   {"Nome", estica(txtNoPessoa), 2},
-                                  {"Sexo", cmbSexo},
+                                  {"Sexo", estica(linha({cmbSexo, mola()}))},
                                   {lblCor, cmbCor},
                                   {"Data de Nascimento", linha({mskDtNascimento, "às", dtpHoNascimento})},
                                   {"Tipo", estica(cmbTipoLocal)},
                                   {"Local (F2)", estica(txtNoLocal), 2},
                                   {"Gêmeos", linha({cmbGemeo, cmdGemeos, Command1})},
                                   {"Munic.(F2)", estica(txtNoCidade)},
-                                  {"UF", linha({txtNoEstado, "Distrito", txtNoDistrito})},
-                                  {lblPeso, txtPeso}},
+                                  {"UF", estica(linha({txtNoEstado, "Distrito", estica(txtNoDistrito), lblPeso, txtPeso})), 2}},
                                  4));
 }
 

@@ -62,12 +62,13 @@ QWidget *frmPedidos::montaRegistro()
     txtTicket->setFocusPolicy(Qt::ClickFocus);
     txtNuTermo->soDigitos();
     for (ctlTexto *numero : {txtTicket, txtNuTermo, txtNuFolha}) numero->largura(9);
-    return quadro(
-        "Dados do Registro",
-        ficha({{"Ticket", linha({txtTicket, lblTermo, txtNuTermo, lblLivro, txtNuLivro, lblFolha, txtNuFolha, mola()}), 2},
-               {"Pessoa", estica(txtNome)},
-               {"Cônjuge", estica(txtConjuge)}},
-              2));
+    return quadro("Dados do Registro", ficha({{"Ticket",
+                                               linha({txtTicket, lblTermo, destaca(txtNuTermo), lblLivro, destaca(txtNuLivro),
+                                                      lblFolha, destaca(txtNuFolha), mola()}),
+                                               2},
+                                              {"Pessoa", estica(txtNome)},
+                                              {"Cônjuge", estica(txtConjuge)}},
+                                             2));
 }
 
 QWidget *frmPedidos::montaAtos()

@@ -12,6 +12,7 @@ clsLista::clsLista(const char *nome, const QString &legenda, const Assunto &assu
     cmdRetorna->setText("&Retorna");
     ListBox1->setUniformItemSizes(true);
     ListBox1->linhas(12);
+    ListBox1->setMinimumWidth(420); // a whole name
     ao(Text1, [this] { Filtra(); });
     aoEnter(Text1, [this] { Escolhe(); });
     aoEscolher(ListBox1, [this] { Escolhe(); });

@@ -63,7 +63,10 @@ void frmDaeManual::montaTela()
     txtHISTORICO->setFont(QFont("Courier New", 9));
     txtHISTORICO->setMinimumWidth(560);
     for (ctlTexto *campo : {txtPeriodoRef, txtNuCGC, txtCodMunicipio, txtCodReceita}) campo->largura(23);
-    for (const Valor &valor : valores) valor.campo->largura(12);
+    for (const Valor &valor : valores) {
+        valor.campo->largura(12);
+        valor.campo->setAlignment(Qt::AlignRight);
+    }
     DataGrid1->altura(5);
     cmdNovo->setText("&Novo");
     cmdGravar->setText("&Gravar");

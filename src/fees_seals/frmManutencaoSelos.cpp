@@ -64,7 +64,8 @@ void frmManutencaoSelos::preparaControles()
     txtValorRef->setToolTip("Informe o Valor de Referência para o emolumento");
     txtNuImoveis->setToolTip("Informe o Número de Imóveis para a escritura");
     txtValorAvaliacao->setToolTip("Informe o Valor de Avalia para a escritura");
-    DataGrid1->altura(6);
+    optGrupo->setMinimumWidth(optAtoIndividual1->sizeHint().width());
+    DataGrid1->altura(14); // the frames that come up later take their room from it
     DataGrid1->setMinimumWidth(800);
 }
 

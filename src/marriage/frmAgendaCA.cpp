@@ -92,7 +92,7 @@ void frmAgendaCA::montaArvore()
         const QString quantas = comZeros(cerimonias.size(), 2);
         auto *ramo = new QTreeWidgetItem(TreeView1, {textoData(data) + '-' + Functions::DiaSemana(data) + " (" + quantas + ')'});
         ramo->setIcon(0, icone("pasta"));
-        for (const QString &texto : cerimonias) (new QTreeWidgetItem(ramo, {texto}))->setIcon(0, icone("uma_pagina"));
+        for (const QString &texto : cerimonias) (new QTreeWidgetItem(ramo, {texto}))->setIcon(0, icone("retrato"));
     }
 }
 

@@ -73,6 +73,7 @@ void frmIndicaTermos::montaQuadro(const Quadro &q)
         q.localiza->setText("&Localizar");
         lugar << q.localiza;
     }
+    for (QWidget *campo : q.lugar) destaca(campo);
     QList<Rotulado> linhas{{"Termo:", estica(linha(lugar))}};
     for (const auto &[rotulo, campo, figura] : q.nomes) {
         linhas << Rotulado{rotulo, estica(linha({estica(campo), figura}))};

@@ -15,6 +15,7 @@ public:
     QRect subControlRect(ComplexControl tipo, const QStyleOptionComplex *o, SubControl parte, const QWidget *w) const override;
     QIcon standardIcon(StandardPixmap qual, const QStyleOption *o, const QWidget *w) const override;
 
+    QPixmap generatedIconPixmap(QIcon::Mode modo, const QPixmap &figura, const QStyleOption *o) const override;
     void drawPrimitive(PrimitiveElement e, const QStyleOption *o, QPainter *p, const QWidget *w) const override;
     void drawControl(ControlElement e, const QStyleOption *o, QPainter *p, const QWidget *w) const override;
     void drawComplexControl(ComplexControl e, const QStyleOptionComplex *o, QPainter *p, const QWidget *w) const override;

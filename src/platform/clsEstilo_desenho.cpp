@@ -182,6 +182,17 @@ static void itemDoMenuPrincipal(QPainter *p, const QStyleOptionMenuItem *o)
     p->restore();
 }
 
+QPixmap clsEstilo::generatedIconPixmap(QIcon::Mode modo, const QPixmap &figura, const QStyleOption *o) const
+{
+    if (modo != QIcon::Selected) return QProxyStyle::generatedIconPixmap(modo, figura, o);
+    QPixmap branca = figura; // on the chosen row an icon is white like its text
+    QPainter p(&branca);
+    p.setCompositionMode(QPainter::CompositionMode_SourceIn);
+    p.fillRect(branca.rect(), Qt::white);
+    p.end();
+    return branca;
+}
+
 void clsEstilo::drawPrimitive(PrimitiveElement e, const QStyleOption *o, QPainter *p, const QWidget *w) const
 {
     switch (e) {
@@ -202,6 +213,10 @@ void clsEstilo::drawPrimitive(PrimitiveElement e, const QStyleOption *o, QPainte
     case PE_IndicatorCheckBox: return marcador(p, o, false);
     case PE_IndicatorRadioButton: return marcador(p, o, true);
     case PE_FrameFocusRect: return anelDeFoco(p, o, w);
+    case PE_IndicatorBranch:
+        if (!esta(o, State_Children)) return;
+        return seta(p, o->rect, esta(o, State_Open) ? Qt::DownArrow : Qt::RightArrow,
+                    esta(o, State_Selected) ? Qt::white : Tinta::discreto);
     case PE_FrameTabWidget:
         caixa(p, o->rect, Tinta::cartao, Tinta::fio, raio);
         return p->fillRect(QRect(o->rect.topLeft(), QSize(1, 6)), Tinta::fio); // under the first tab the corner is square

@@ -95,7 +95,7 @@ frmPesquisaUnificada::frmPesquisaUnificada() : clsJanela("frmPesquisaUnificada",
     pinta(destaca(lblIncompleto), Tinta::alerta);
     pinta(lblMensagem, Tinta::discreto);
     for (ctlTextoLongo *texto : {txtInformacoes, txtAverbacoes}) texto->setReadOnly(true);
-    Browse->colunas({{"Módulo", 1400}, {"Nome", 6000}, {"Termo/Livro/Folha", 3000}, {"Averbações/Anotações", 3000}});
+    Browse->colunas({{"Módulo", 1700}, {"Nome", 5700}, {"Termo/Livro/Folha", 3000}, {"Averbações/Anotações", 3000}});
     Browse->riscaSe([](const Linha &r) { return r["CAMPO7"].toInt() != 0; }); // cancelled or omitted
 
     monta(coluna({linha({estica(coluna({linha({chkPesquisaNA, chkPesquisaOB, chkPesquisaCA, chkqqposicao, mola()}),

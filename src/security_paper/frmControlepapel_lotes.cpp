@@ -47,7 +47,7 @@ QLayout *frmControlepapel::montaLotes()
                              {"Dt Cadastro", mskDtCadastro},
                              {"Situação", cmbStatus}});
     return coluna({estica(linha({estica(GridLotes), estica(quadro("Detalhes do Registro", coluna({campos, mola()})))})),
-                   botoes({cmdIncluir, cmdAlterar, cmdExcluir, cmdConfirmar, CmdCancelar, cmdRetornar})});
+                   botoes({cmdIncluir, cmdAlterar, cmdExcluir, destaca(cmdConfirmar), CmdCancelar, cmdRetornar})});
 }
 
 void frmControlepapel::AlimentaGrid()

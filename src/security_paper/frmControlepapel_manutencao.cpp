@@ -57,7 +57,7 @@ QLayout *frmControlepapel::montaManutencao()
                              {"Senha", txtSenha}});
     return coluna({montaBusca(),
                    estica(linha({estica(dtgPesqManutencao), quadro("Detalhes do Registro", coluna({campos, mola()}))})),
-                   botoes({cmdConfirManut, cmdCancelaManut, cmdIncluiManut, cmdAlteraManut, cmdExcluiManut, cmdEstornar,
+                   botoes({destaca(cmdConfirManut), cmdCancelaManut, cmdIncluiManut, cmdAlteraManut, cmdExcluiManut, cmdEstornar,
                            cmdRetornaManut})});
 }
 

@@ -27,11 +27,11 @@ frmAuditoria::frmAuditoria() : clsJanela("frmAuditoria", "Log de Ações - Siste
                       {"Data/Hora Evento", 2200, dataHora},
                       {"Micro", 1700},
                       {"Usuário", 1700}});
-    monta(coluna(
-        {linha({quadro("Data e Hora da Ação", ficha({{"Inicial", mskDt1}, {"Final", mskDt2}})),
-                quadro("Módulos", linha({coluna({optNa, optOb}), coluna({optCa, optSI})})),
-                quadro("Classificado por:", coluna({linha({optComputador, optUsuario}), ficha({{"Nome:", txtNome}})})), mola()}),
-         estica(GridLog), botoes({cmdLocalizar, cmdImprimir, cmdRetornar})}));
+    monta(coluna({linha({quadro("Data e Hora da Ação", ficha({{"Inicial", mskDt1}, {"Final", mskDt2}})),
+                         quadro("Módulos", linha({coluna({optNa, optOb}), coluna({optCa, optSI})})),
+                         estica(quadro("Classificado por:", coluna({linha({optComputador, optUsuario, mola()}),
+                                                                    ficha({{"Nome:", estica(txtNome)}})})))}),
+                  estica(GridLog), botoes({cmdLocalizar, cmdImprimir, cmdRetornar})}));
     optNa->setChecked(true);
     optUsuario->setChecked(true);
 

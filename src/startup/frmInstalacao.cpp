@@ -44,7 +44,7 @@ frmInstalacao::frmInstalacao() : clsJanela("frmInstalacao", "Vessora - Primeiro 
     monta(coluna({quadro("Onde ficam os dados", coluna({ficha({{"&Unidade:", cmbUnidade}}), lblSituacao})),
                   quadro(fraCartorio, ficha({{"&Nome do cartório:", txtNome},
                                              {"&Titular:", txtTitular},
-                                             {"Ci&dade:", txtCidade},
+                                             {"Ci&dade:", estica(txtCidade)},
                                              {"CNS (código naciona&l):", txtCns},
                                              {"S&enha do usuário ADMIN:", txtSenha},
                                              {"&Repita a senha:", txtSenha2}})),

@@ -1,5 +1,6 @@
 #include "core/clsJanelaRegistro.h"
 #include "escritorio.h"
+#include "platform/estilo.h"
 #include <QWindow>
 
 namespace {
@@ -69,6 +70,19 @@ TEST_F(Escritorio, gradeAlinhaQuantiasEAlargaONome)
     EXPECT_EQ(valor.data().toString(), "1.012,50");
     EXPECT_TRUE(valor.data(Qt::TextAlignmentRole).toInt() & Qt::AlignRight);
     EXPECT_EQ(j.grade->columnWidth(0), j.grade->viewport()->width() - 100);
+    EXPECT_EQ(j.grade->rowHeight(0), alturaDaLinha);
+}
+
+TEST_F(Escritorio, campoDeLeituraFicaCinzaOuDaCorQueLheDao)
+{
+    ctlTexto campo;
+    campo.setReadOnly(true);
+    const auto fundo = [&] { return campo.grab().toImage().pixelColor(campo.rect().center()); };
+    EXPECT_EQ(fundo(), Tinta::travado);
+    QPalette cores;
+    cores.setColor(QPalette::Base, Qt::red);
+    campo.setPalette(cores);
+    EXPECT_EQ(fundo(), QColor(Qt::red));
 }
 
 TEST_F(Escritorio, senhaMostraOSeuSinal)
