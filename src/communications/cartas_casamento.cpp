@@ -4,6 +4,7 @@
 #include "core/clsRotinas.h"
 #include "core/mdFuncoes.h"
 #include "core/serventia.h"
+#include "core/textos.h"
 #include "marriage/casamento.h"
 #include "platform/clsImpressora.h"
 #include "reference/cartorios.h"
@@ -216,11 +217,12 @@ void ImprimeListaProprioCartorio(const clsRegistros &casamentos, qint64 proprio,
     const FolhaComum folha;
     for (const auto &c : casamentos) {
         if (!impressas) {
+            ++pagina;
             Impressora.novaPagina();
-            imprimeLinhas({Config.NoCartorio, "Registros neste cartório dos casamentos realizados de: " + de + " até " + ate,
-                           "Emitido em " + Estacao::agora().toString("dd/MM/yyyy HH:mm") + QString(29, ' ') +
-                               QString("Pág. %1").arg(++pagina, 2, 10, QChar('0')),
-                           tracos});
+            imprimeLinhas(
+                {Config.NoCartorio, "Registros neste cartório dos casamentos realizados de: " + de + " até " + ate,
+                 "Emitido em " + Estacao::agora().toString("dd/MM/yyyy HH:mm") + QString(29, ' ') + "Pág. " + comZeros(pagina, 2),
+                 tracos});
         }
         QStringList linhas{" ",
                            " Termo: " + seisDigitos(numeroDe(c, "nu_registro")) + " Livro: " + c["nu_livro"] +
