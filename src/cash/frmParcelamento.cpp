@@ -105,8 +105,9 @@ void frmParcelamento::mostraParcelas()
 /// The amount in cents; without one the clerk hears why and stays in the field.
 static std::optional<qint64> centavos(ctlNumero *campo, const char *recusa)
 {
-    if (const auto valor = leNumero(campo->texto())) return qRound64(*valor * 100);
-    mensagem(recusa);
+    const auto valor = leNumero(campo->texto());
+    if (valor && *valor >= 0) return qRound64(*valor * 100);
+    mensagem(valor ? "Valor inválido!" : recusa); // a negative entry would take money out of the cash
     clsJanela::foca(campo);
     return {};
 }

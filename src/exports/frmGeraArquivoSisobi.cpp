@@ -5,6 +5,8 @@
 #include "core/recusa.h"
 #include "platform/clsBaseRc.h"
 
+static const QString pastaDoSisobi = "C:\\VESSORA\\SISOBI\\";
+
 static QString siglaDoMes(int mes) { return Functions::NomeMes(mes).left(3); }
 
 frmGeraArquivoSisobi::frmGeraArquivoSisobi() : clsJanela("frmGeraArquivoSisobi", "Gera arquivo para Sistema SISOBI")
@@ -33,6 +35,9 @@ frmGeraArquivoSisobi::frmGeraArquivoSisobi() : clsJanela("frmGeraArquivoSisobi",
     Label4->hide();
 
     aoSair(cmbCompet, [this] { saiDaCompetencia(); });
+    ao(mskCompetencia, [this] { // else the second month's file would replace the first one's
+        if (!txtNomeDoArquivo->texto().isEmpty()) propoeArquivo();
+    });
     aoEntrar(txtNomeDoArquivo, [this] { propoeArquivo(); });
     aoEscolher(lstLogErros, [this] {
         if (lstLogErros->indice() >= 0) mensagem(lstLogErros->dado().toString(), Icone::Nenhum);
@@ -64,8 +69,17 @@ void frmGeraArquivoSisobi::saiDaCompetencia()
 void frmGeraArquivoSisobi::propoeArquivo()
 {
     const QDate mes = QDate::fromString(mskCompetencia->texto(), "MM/yyyy");
-    if (!mes.isValid() || !txtNomeDoArquivo->texto().trimmed().isEmpty()) return;
-    txtNomeDoArquivo->setText("C:\\VESSORA\\SISOBI\\" + siglaDoMes(mes.month()).toUpper() + mes.toString("yyyy") + ".TXT");
+    const QString atual = txtNomeDoArquivo->texto().trimmed();
+    if (!mes.isValid() || (!atual.isEmpty() && atual != m_proposto)) return;
+    m_proposto = pastaDoSisobi + siglaDoMes(mes.month()).toUpper() + mes.toString("yyyy") + ".TXT";
+    txtNomeDoArquivo->setText(m_proposto);
+}
+
+/// A name without a folder would land where nobody looks for it.
+static QString comPasta(const QString &nome)
+{
+    static const QRegularExpression caminho(R"([\\/:])");
+    return nome.isEmpty() || nome.contains(caminho) ? nome : pastaDoSisobi + nome;
 }
 
 void frmGeraArquivoSisobi::alternaErros()
@@ -106,7 +120,7 @@ bool frmGeraArquivoSisobi::gera()
                                 .termoFinal = Functions::Valor(txtTermoFinal->texto()),
                                 .inicio = mskDtInicial->data(),
                                 .fim = mskDtFinal->data(),
-                                .arquivo = txtNomeDoArquivo->texto().trimmed()};
+                                .arquivo = comPasta(txtNomeDoArquivo->texto().trimmed())};
     const QString erros = Sisobi::inconsistencias(pedido, *cartorio);
     if (!erros.isEmpty()) {
         mensagem(erros, Icone::Critico, "Inconsistências");

@@ -25,4 +25,6 @@ private:
     void informa(const QString &etapa);
     void LogErro(const Sisobi::Divergencia &divergencia);
     bool gera(); ///< false: no file was written
+
+    QString m_proposto; ///< the file name that follows the month, until the clerk types another
 };

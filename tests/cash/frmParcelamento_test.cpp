@@ -15,6 +15,9 @@ TEST_F(Escritorio, pagamentoNoCaixa)
         f.txtValorTotal->clear();
         espera("O Valor não pode ser nulo ! ");
         f.btnOkTotal->click();
+        f.txtValorTotal->setTexto("-5");
+        espera("Valor inválido!");
+        f.btnOkTotal->click();
         f.txtValorTotal->setTexto("1.234,56");
         espera("Deseja Lançar no caixa?", false);
         f.btnOkTotal->click();

@@ -122,6 +122,22 @@ TEST_F(Previdencia, oArquivoTemCadaCampoNoSeuLugar)
     EXPECT_EQ(f->lstLogErros->texto(4), "Registro 325 com livro, folha ou termo grande demais");
 }
 
+TEST_F(Previdencia, oNomePropostoSegueOMesEODigitadoFica)
+{
+    const auto f = janela<frmGeraArquivoSisobi>();
+    mostra(f.get());
+    f->mskCompetencia->setText("04/2019");
+    clsJanela::foca(f->txtNomeDoArquivo);
+    f->mskCompetencia->setText("06/2019");
+    EXPECT_EQ(f->txtNomeDoArquivo->texto(), "C:\\VESSORA\\SISOBI\\JUN2019.TXT");
+
+    f->txtNomeDoArquivo->setText("MAIO.TXT");
+    f->mskCompetencia->setText("05/2019");
+    espera(confirma);
+    espera("Arquivo gravado em C:\\VESSORA\\SISOBI\\MAIO.TXT");
+    f->cmdGerar->click();
+}
+
 TEST_F(Previdencia, aListaDoMesTrazTambemAsDatasIgnoradas)
 {
     le("INSERT INTO OBITO (ID, nu_registro, no_pessoa, cd_tipo, cd_situacao, dt_cadastro, dt_nascimento) VALUES "
