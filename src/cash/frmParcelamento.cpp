@@ -2,7 +2,6 @@
 #include "cash/dinheiro.h"
 #include "core/Functions.h"
 #include "platform/Estacao.h"
-#include "platform/clsTransacao.h"
 
 namespace {
 enum FormaDePagamento { AVista, Parcelado }; // the places in cmbParcelamento
@@ -14,14 +13,6 @@ frmParcelamento::Recebido frmParcelamento::recebe(const Pagamento &pagamento, QW
     j->prepara(pagamento);
     j->mostraModal(dono);
     return j->recebido;
-}
-
-void frmParcelamento::lanca(const Pagamento &pagamento, const OrigemCaixa &origem, QWidget *dono)
-{
-    const auto j = nova<frmParcelamento>();
-    j->prepara(pagamento);
-    j->origem = origem;
-    j->mostraModal(dono);
 }
 
 void frmParcelamento::prepara(const Pagamento &pagamento)
@@ -131,7 +122,7 @@ void frmParcelamento::GravaLancamentoAVista()
     if (!lancamento.isValid()) return;
     if (pergunta("Deseja Lançar no caixa?")) {
         const ParcelaCaixa aVista{*valor, lancamento, lancamento, historico, "", "", ""};
-        if (!entrega({.parcelas = {aVista}})) return;
+        recebido = {.parcelas = {aVista}};
     }
     descarrega();
 }
@@ -183,15 +174,6 @@ void frmParcelamento::finaliza()
                                  .titular = p["TITULAR_CHQ"],
                                  .pago = vencimento == lancamento};
     }
-    if (!entrega({.parcelas = parcelas, .parcelado = true})) return;
-    if (origem) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
+    recebido = {.parcelas = parcelas, .parcelado = true};
     descarrega();
-}
-
-bool frmParcelamento::entrega(const Recebido &novo)
-{
-    recebido = novo;
-    if (!origem) return true;
-    clsTransacao tr({Banco::FI});
-    return entraNoCaixa(novo.parcelas, *origem) && tr.grava();
 }

@@ -19,7 +19,6 @@ public:
     };
     /// Only asks: the caller stores the entries by entraNoCaixa(), in one bracket with what they pay for.
     static Recebido recebe(const Pagamento &pagamento, QWidget *dono);
-    static void lanca(const Pagamento &pagamento, const OrigemCaixa &origem, QWidget *dono); ///< asks and stores
 
     frmParcelamento();
 
@@ -43,10 +42,8 @@ private:
     void excluiParcela();
     void finaliza();
     void prepara(const Pagamento &pagamento);
-    bool entrega(const Recebido &novo); ///< stores the entries where the window has their origin; false: that failed
 
     QString historico;
-    std::optional<OrigemCaixa> origem;
     Recebido recebido;
 
     clsBaseRc base{Banco::TMP};

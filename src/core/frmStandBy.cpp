@@ -20,3 +20,14 @@ void frmStandBy::aoAtivar()
     Functions::AtulizaListaCartorioCRC();
     descarrega();
 }
+
+void ligaAtualizacaoNacional(clsJanela *janela, QPushButton *botao, std::function<void()> depois)
+{
+    botao->setText("Atualizar");
+    botao->setToolTip("Atualizar cartórios da CRC");
+    botao->setFocusPolicy(Qt::ClickFocus); // Enter goes from field to field
+    janela->ao(botao, [janela, depois = std::move(depois)] {
+        ::janela<frmStandBy>()->mostraModal(janela);
+        depois();
+    });
+}

@@ -12,3 +12,7 @@ public:
 private:
     void aoAtivar() override;
 };
+
+/// Lets a button beside a list of national offices fetch them anew: a clerk who misses one need not leave her record for the
+/// menu.
+void ligaAtualizacaoNacional(clsJanela *janela, QPushButton *botao, std::function<void()> depois);

@@ -46,7 +46,9 @@ QString mdFuncoes::LegendaDigitalizacao(int imagens)
     return QString::number(imagens) + (imagens == 1 ? "-&Digitalização" : " - &Digitalizações");
 }
 
-void mdFuncoes::CopiaArquivoShell(const QString &origem, const QString &destino)
+bool mdFuncoes::CopiaArquivoShell(const QString &origem, const QString &destino)
 {
-    if (!clsRotinas::Copy(origem, destino)) mensagem("Falha na cópia!!!", Icone::Critico);
+    const bool copiado = clsRotinas::Copy(origem, destino);
+    if (!copiado) mensagem("Falha na cópia!!!", Icone::Critico);
+    return copiado;
 }

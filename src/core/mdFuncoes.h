@@ -23,7 +23,7 @@ qint64 ChaveImagem(const QString &termo, const QString &livro); ///< of an act's
 int ContaImagens(const char *tabela, qint64 id, qint64 chave);  ///< scanned pages and documents of an act
 QString LegendaDigitalizacao(int imagens);                      ///< for the scan button
 
-void CopiaArquivoShell(const QString &origem, const QString &destino); ///< tells the clerk when it failed
+bool CopiaArquivoShell(const QString &origem, const QString &destino); ///< false: it failed, and the clerk has been told
 
 // All fields of a window at once
 void HabilitaCampos(clsJanela *janela); ///< with their labels; also what the window had switched off by itself

@@ -28,9 +28,7 @@ public:
     int Bematech = 0;    ///< 1: a fiscal printer is in use
     int NuLivroDiario = 0, NuPagDiario = 0, NuFolhaDiario = 0;
 
-    /// Set by windows after the login.
     bool AtivaIntranet = false; ///< the clerk has asked for the drop box, even if it did not answer
-    QString NumeroProcessoForum, DataEnvioPromotor, DataRetornoPromotor;
 };
 
 /// The rights of the clerk's group: "S" or "N". An entry is refused on "N"; a button is enabled on "S".

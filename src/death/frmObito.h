@@ -60,7 +60,7 @@ public:
     CONTROLES(ctlData, mskDtRegNa, mskDtRegCa)
     CONTROLES(ctlTextoLongo, txtEnderCartorioNA, txtEnderCartorioCA)
     CONTROLES(ctlCombo, cmbUfNacionalNA, cmbCartNacionalNA, cmbUfNacionalCA, cmbCartNacionalCA)
-    CONTROLES(QPushButton, cmdPesquisaCartNA, cmdPesquisaCartCA)
+    CONTROLES(QPushButton, cmdPesquisaCartNA, cmdPesquisaCartCA, cmdAtualizaCRCNA, cmdAtualizaCRCCA)
 
     CONTROLES(QPushButton, cmdImprimeModelos, cmdImprimeLivro, cmdAvisoOficio)
 
@@ -91,13 +91,14 @@ private:
         QPushButton *pesquisa;
         ctlCombo *uf, *nacional; ///< a state, and its offices in the national list
         const char *colunaNacional;
+        QPushButton *atualiza;
     };
-    const Anterior nascimento{txtNuRegNA,        txtNuLivroNA,    txtNuPagNA,        mskDtRegNa,
-                              txtCodCartorioNA,  txtCartorioNA,   txtCaixaPostal1,   txtEnderCartorioNA,
-                              cmdPesquisaCartNA, cmbUfNacionalNA, cmbCartNacionalNA, "cd_cart_intranet_na"};
-    const Anterior casamento{txtNuRegCa,        txtNuLivroCa,    txtNuPagCA,        mskDtRegCa,
-                             txtCodCartorioCA,  txtCartorioCA,   txtCaixaPostal2,   txtEnderCartorioCA,
-                             cmdPesquisaCartCA, cmbUfNacionalCA, cmbCartNacionalCA, "cd_cart_intranet_ca"};
+    const Anterior nascimento{txtNuRegNA,        txtNuLivroNA,          txtNuPagNA,         mskDtRegNa,        txtCodCartorioNA,
+                              txtCartorioNA,     txtCaixaPostal1,       txtEnderCartorioNA, cmdPesquisaCartNA, cmbUfNacionalNA,
+                              cmbCartNacionalNA, "cd_cart_intranet_na", cmdAtualizaCRCNA};
+    const Anterior casamento{txtNuRegCa,        txtNuLivroCa,          txtNuPagCA,         mskDtRegCa,        txtCodCartorioCA,
+                             txtCartorioCA,     txtCaixaPostal2,       txtEnderCartorioCA, cmdPesquisaCartCA, cmbUfNacionalCA,
+                             cmbCartNacionalCA, "cd_cart_intranet_ca", cmdAtualizaCRCCA};
 
     // Modes and buttons
     bool numerada() const; ///< the counters and the calendar give place and date

@@ -1,5 +1,6 @@
 #include "birth/frmCadDeclarante.h"
 #include "core/camposRegistro.h"
+#include "core/frmStandBy.h"
 #include "core/mdFuncoes.h"
 #include "core/municipios.h"
 #include "death/frmObito.h"
@@ -247,4 +248,8 @@ void frmObito::ligaAnterior(const Anterior &a)
         if (a.codigo->isModified() && !mostraCartorio(a)) QApplication::beep();
     });
     ao(a.uf, [=] { Functions::CarregaCombo(a.nacional, a.uf->texto()); });
+    ligaAtualizacaoNacional(this, a.atualiza, [this] {
+        for (const Anterior &anterior : {nascimento, casamento})
+            Functions::CarregaCombo(anterior.nacional, anterior.uf->texto(), anterior.nacional->dado().toInt());
+    });
 }

@@ -177,6 +177,6 @@ QWidget *frmObito::montaAnterior(const Anterior &a, const char *titulo)
                                          {"Cartório (F2)", estica(linha({a.codigo, a.pesquisa, estica(a.nome)}))},
                                          {"Endereço", estica(a.endereco)},
                                          {"Caixa Postal", a.caixaPostal},
-                                         {"CRC Nacional", estica(linha({a.uf, estica(a.nacional)}))}}),
+                                         {"CRC Nacional", estica(linha({a.uf, estica(a.nacional), a.atualiza}))}}),
                                   mola()}));
 }

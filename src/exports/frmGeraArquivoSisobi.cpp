@@ -129,11 +129,13 @@ bool frmGeraArquivoSisobi::gera()
     auditaMovimento(Banco::OB, 0, "GERAÇÃO ARQUIVO SISOBI");
 
     informa("Gerando arquivo");
-    const auto remessa = Sisobi::remessa(pedido, *cartorio, [this](int gerados, int examinados, int lidos) {
+    const auto etapa = [this](const QString &texto) { informa(texto); };
+    const auto obito = [this](int gerados, int examinados, int lidos) {
         ProgressBar1->setMaximum(lidos);
         ProgressBar1->setValue(examinados);
         informa(QString("%1/%2").arg(gerados).arg(lidos));
-    });
+    };
+    const auto remessa = Sisobi::remessa(pedido, *cartorio, {etapa, obito});
     ProgressBar1->setValue(0);
     if (!remessa) return false;
     if (!remessa->lidos) return recusa("Nenhum registro encontrado para a seleção", mskDtInicial);

@@ -1,5 +1,5 @@
 #include "exports/frmIBGE.h"
-#include "core/Functions.h"
+#include "core/mdFuncoes.h"
 #include "exports/BotoesDesligados.h"
 #include "platform/Caminhos.h"
 #include "platform/estilo.h"
@@ -42,7 +42,7 @@ void frmIBGE::cmdCopiaDisquete_Click()
     // The dialog proposes the archive's own folder, where there is nothing to copy.
     const bool naPropriaPasta = Caminhos::nativo(destino) == Caminhos::nativo(Ibge::pasta + nome);
     // The files of 2015 begin with CARTIN, too, and have one letter more.
-    if (compacta(nome, "CARTIN??.TXT") && (naPropriaPasta || Functions::CopiaArquivo(Ibge::pasta + nome, destino)))
+    if (compacta(nome, "CARTIN??.TXT") && (naPropriaPasta || mdFuncoes::CopiaArquivoShell(Ibge::pasta + nome, destino)))
         mensagem("Arquivo copiado com sucesso para " + destino);
     else
         mensagem("PROBLEMA NA CÓPIA DO ARQUIVO PARA O DISQUETE!!", Icone::Critico);

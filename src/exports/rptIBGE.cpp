@@ -1,12 +1,14 @@
 #include "exports/rptIBGE.h"
-#include "core/clsListagem.h"
 #include "core/sessao.h"
+#include "platform/clsRelatorio.h"
 
 namespace {
-class rptIBGE : public clsListagem {
+class rptIBGE : public clsRelatorio {
 protected:
-    explicit rptIBGE(const QString &legenda) : clsListagem(legenda, {"lblCab", "lblCart"}, true)
+    explicit rptIBGE(const QString &legenda) : clsRelatorio(legenda, true)
     {
+        cabecalho.linha({{"", "lblCab"}, {"%p / %P", ""}}).rotulo("lblCart", "").regua();
+        rodape.rotulo("", QString(104, '-') + "> Vessora - Automação de Cartórios");
         cabecalho.letra("Arial", 7);
         detalhe.letra("Arial", 7);
     }

@@ -219,7 +219,9 @@ std::optional<Remessa> Sisobi::remessa(const Pedido &pedido, const Cartorio &car
 
     Remessa r;
     r.lidos = obitos.RecordCount();
+    andamento.etapa("Gerando Header");
     r.linhas << cabecalho(pedido, cartorio);
+    andamento.etapa("Iniciando migração");
     for (const Obito &obito : obitos) {
         const qint64 termo = obito["nu_registro"].toLongLong();
         const QString motivo = recusa(obito);
@@ -230,7 +232,7 @@ std::optional<Remessa> Sisobi::remessa(const Pedido &pedido, const Cartorio &car
         ++r.gerados;
         r.linhas << detalhe(obito, r.gerados, municipios);
         const int examinados = obito.n + 1;
-        if (andamento) andamento(r.gerados, examinados, r.lidos);
+        andamento.obito(r.gerados, examinados, r.lidos);
         if (examinados == r.lidos) break;
         const qint64 seguinte = Obito{&obitos, examinados}["nu_registro"].toLongLong();
         if (seguinte == termo + 1) continue;

@@ -30,8 +30,11 @@ struct Remessa {
     QStringList linhas; ///< header and trailer too
     QList<Divergencia> divergencias;
 };
-using Andamento = std::function<void(int gerados, int examinados, int lidos)>;
-std::optional<Remessa> remessa(const Pedido &pedido, const Cartorio &cartorio, const Andamento &andamento = {});
+struct Andamento {
+    std::function<void(const QString &texto)> etapa;
+    std::function<void(int gerados, int examinados, int lidos)> obito; ///< after each that is written
+};
+std::optional<Remessa> remessa(const Pedido &pedido, const Cartorio &cartorio, const Andamento &andamento);
 
 /// The deaths in force that were registered in the month of that day, by name and without stillbirths.
 enum class Idade { Qualquer, Adultos }; ///< adults are 18 or more, counted in whole years

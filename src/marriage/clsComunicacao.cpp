@@ -1,4 +1,5 @@
 #include "marriage/clsComunicacao.h"
+#include "core/frmStandBy.h"
 #include "marriage/estados.h"
 #include <QApplication>
 
@@ -53,6 +54,7 @@ void clsComunicacao::criaCartorio(Assento &a, const Nomes &nomes, const Comunica
     a.dataImpressao = novo<ctlData>("mskDtComunic" + n);
     a.ufNacional = novo<ctlCombo>("CmbEF_Cart" + livro + "_CRC");
     a.cartorioNacional = novo<ctlCombo>("cmbCart" + Quem + n + "_Intranet");
+    a.atualiza = novo<QPushButton>("cmdAtualizaCRC" + livro);
     a.detalhes = novo<ctlTextoLongo>("TxtDetalhesCart" + Quem + '_' + livro);
     a.colunaComunicacao = colunas.numeroDaCarta;
     a.numeroNacional = novo<ctlTexto>(colunas.nacional);
@@ -83,7 +85,8 @@ QWidget *clsComunicacao::dispoe(const Assento &a, const QString &titulo)
                               {"Endereço", estica(a.endereco)},
                               {"Cidade", linha({estica(a.cidade), "UF", a.uf, "Caixa Postal", a.caixaPostal})},
                               {"Nro. da Comunicação", linha({a.comunicacao, "Data da Impressão", a.dataImpressao, mola()})}})},
-          {"CRC-NACIONAL", coluna({linha({"UF:", a.ufNacional, "Cartório:", estica(a.cartorioNacional)}), a.detalhes})}});
+          {"CRC-NACIONAL",
+           coluna({linha({"UF:", a.ufNacional, "Cartório:", estica(a.cartorioNacional), a.atualiza}), a.detalhes})}});
     return quadro(
         a.quadro,
         coluna({linha({"Termo", a.termo, "Livro", a.livro, "Folha", a.folha, "Data do Registro", a.data, mola()}), a.abas}));
@@ -112,6 +115,10 @@ void clsComunicacao::ligaRegras(Assento &a)
         const QSignalBlocker quieto(a.cartorioNacional);
         Functions::CarregaCombo(a.cartorioNacional, a.ufNacional->texto());
         guarda();
+    });
+    ligaAtualizacaoNacional(this, a.atualiza, [this] {
+        releNacionais(nascimento);
+        releNacionais(casamento);
     });
 }
 
@@ -171,6 +178,13 @@ void clsComunicacao::mostraNacional(const Assento &a)
         Functions::CarregaCombo(a.cartorioNacional, achado["uf"], numero);
     }
     mostraDetalhes(a);
+}
+
+void clsComunicacao::releNacionais(const Assento &a)
+{
+    if (a.numeroNacional->texto().toInt() > 0) return mostraNacional(a);
+    const QSignalBlocker quieto(a.cartorioNacional);
+    Functions::CarregaCombo(a.cartorioNacional, a.ufNacional->texto());
 }
 
 void clsComunicacao::mostraDetalhes(const Assento &a)

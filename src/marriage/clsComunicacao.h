@@ -19,7 +19,7 @@ public:
         ctlTexto *termo, *livro, *folha;
         ctlData *data, *dataImpressao;
         ctlTexto *codigo, *cartorio, *endereco, *cidade, *uf, *caixaPostal, *comunicacao;
-        QPushButton *procura;
+        QPushButton *procura, *atualiza;
         ctlTexto *numeroNacional; ///< hidden: what is stored, also while the national list lacks that office
         ctlCombo *ufNacional, *cartorioNacional;
         ctlTextoLongo *detalhes;
@@ -49,5 +49,6 @@ private:
     static bool mostraCartorio(Assento &a, const char *semCartorio); ///< false: the address book lacks the code
     void Procura(Assento &a);
     static void mostraNacional(const Assento &a);
+    static void releNacionais(const Assento &a); ///< the choice stays
     static void mostraDetalhes(const Assento &a);
 };

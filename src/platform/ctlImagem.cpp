@@ -7,10 +7,8 @@
 #include <QBuffer>
 #include <QFileInfo>
 #include <QImageReader>
-#include <QImageWriter>
 #include <QPainter>
 #include <QProcess>
-#include <QSaveFile>
 #include <QScrollBar>
 #include <QStandardPaths>
 #include <QTemporaryDir>
@@ -101,17 +99,6 @@ int ctlImagem::digitaliza()
     if (fim != 0 || nova.isNull()) return Falhou;
     mostra(arquivo, nova);
     return Pronta;
-}
-
-bool ctlImagem::salva(const QString &caminho)
-{
-    QSaveFile arquivo(Caminhos::nativo(caminho));
-    const QByteArray formato = QFileInfo(arquivo.fileName()).suffix().toLower().toLatin1();
-    QImageWriter escritor(&arquivo, formato);
-    if (formato.startsWith("tif")) escritor.setCompression(1); // a mostly white card then takes 0.2 MB, not 12
-    if (!arquivo.open(QIODevice::WriteOnly) || !escritor.write(m_imagem) || !arquivo.commit()) return false;
-    m_arquivo = caminho;
-    return true;
 }
 
 QStringList ctlImagem::zooms()

@@ -14,7 +14,6 @@ public:
 
     enum Digitalizacao { Pronta = 0, SemPrograma = -50, SemScanner = -8, Falhou = 1 };
     int digitaliza(); ///< shows the new page; after a failure the former one stays, and must not be taken for it
-    bool salva(const QString &caminho); ///< in the format of the extension; from then on this is the file shown
 
     static QStringList zooms(); ///< "500 %" to "10 %", "Personalizado", "Ajustar página"
     void aplicaZoom(int item);  ///< of that list: 15 is the whole width, 16 the whole page

@@ -2,8 +2,6 @@
 #include "core/Functions.h"
 #include "reference/frmCidadeCad.h"
 
-// To do: the fields that get this list in windows still to come. Each window takes its entry from here into listaNoF2().
-
 static QVariantList leLinha(const QString &linha) // "00123;Vitória;ES"
 {
     bool numero = false;

@@ -1,7 +1,5 @@
 #include "reference/frmProfissao.h"
 
-// To do: the fields that get this list in windows still to come. Each window takes its entry from here into listaNoF2().
-
 static QVariantList leLinha(const QString &linha)
 {
     bool numero = false;

@@ -1,6 +1,6 @@
 #include "startup/frmAguarde.h"
+#include "core/Functions.h"
 #include "core/globais.h"
-#include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/estilo.h"
 #include "startup/MDIStart.h"
@@ -36,7 +36,7 @@ void frmAguarde::passaAdiante()
 {
     mostra();
     const QString dos = "C:\\Vessora\\RegistroCivil\\dos_print";
-    if (Caminhos::existePasta(dos)) Estacao::inicia(dos + "\\DOSPrintUI.exe"); // the main window opens whether it starts or not
+    if (Functions::ExistePasta(dos)) Estacao::inicia(dos + "\\DOSPrintUI.exe"); // the main window opens whether it starts or not
     Estacao::aguarda(2);
     principal()->abre();
     descarrega();

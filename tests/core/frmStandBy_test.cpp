@@ -1,6 +1,9 @@
 #include "core/frmStandBy.h"
+#include "death/frmObito.h"
 #include "escritorio.h"
+#include "marriage/frmComunicNoiva.h"
 #include "platform/Ajustes.h"
+#include <QScopedValueRollback>
 
 TEST_F(Escritorio, listaDeCartoriosEntraInteiraOuFicaAAntiga)
 {
@@ -26,4 +29,19 @@ TEST_F(Escritorio, listaDeCartoriosEntraInteiraOuFicaAAntiga)
     espera("Lista de Cartórios atualizada com SUCESSO!!!.1 registros...");
     atualiza();
     EXPECT_EQ(le("SELECT numero_cnj, nome, uf FROM CARTORIOS_CRC_NACIONAL"), "1|Pau D´Alho|PE");
+
+    // The windows that choose a national office fetch the list, too, and keep their choice.
+    const QScopedValueRollback semAtendente(atendeNoTeste, {}); // the wait window closes by itself
+    const auto pelaJanela = [this](ctlCombo *uf, ctlCombo *cartorios, QPushButton *botao) {
+        le("UPDATE CARTORIOS_CRC_NACIONAL SET nome = 'Antigo'");
+        uf->setTexto("PE");
+        cartorios->setIndice(0);
+        espera("Lista de Cartórios atualizada com SUCESSO!!!.1 registros...");
+        botao->click();
+        EXPECT_EQ(cartorios->texto().section(" -", 0, 0), "Pau D´Alho");
+    };
+    const auto obito = janela<frmObito>();
+    pelaJanela(obito->cmbUfNacionalNA, obito->cmbCartNacionalNA, obito->cmdAtualizaCRCCA);
+    const auto noiva = janela<frmComunicNoiva>();
+    pelaJanela(noiva->nascimento.ufNacional, noiva->nascimento.cartorioNacional, noiva->nascimento.atualiza);
 }

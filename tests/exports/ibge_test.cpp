@@ -101,6 +101,7 @@ TEST_F(Estatistica, oLeiauteDe2015)
         f->cmdImprime->click();
     }
     EXPECT_EQ(papel.filter("IBGE - Registros de").size(), 4);
+    EXPECT_EQ(papel.filter("-> Vessora - Automação de Cartórios").size(), 4);
 }
 
 TEST_F(Estatistica, oLeiauteAntigo)

@@ -45,10 +45,10 @@ TEST_F(Registros, colunasPorNomeELinhaAtual)
     const clsRegistros r = base.Executa(
         "SELECT n.no_pessoa, ID, NULL AS x, sum(ID) OVER (ORDER BY ID) AS \"Até aqui\" FROM NASCIMENTO n ORDER BY ID");
     clsRegistros copia = r;
-    copia.MoveLast();
+    copia.vai(2);
     EXPECT_EQ(r["NO_PESSOA"] + r["nascimento.no_pessoa"] + r["até aqui"] + r["nada"], "CaioCaio6");
     EXPECT_EQ(r.tipo("Até aqui"), clsRegistros::Inteiro);
-    copia.MoveNext();
+    copia.vai(3);
     EXPECT_TRUE(r.fim() && r.valor("ID").isNull());
     QString nomes;
     for (const auto &linha : r) nomes += linha["no_pessoa"];

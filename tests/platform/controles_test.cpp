@@ -130,7 +130,7 @@ TEST(Grade, celulasProprias)
     g.colunas({{"", 200}, {"Nome"}});
     g.marcavel(0);
     for (const char *n : {"ANA", "BIA", "EVA"}) g.acrescenta({"", n});
-    g.marca(2);
+    g.model()->setData(g.model()->index(2, 0), Qt::Checked, Qt::CheckStateRole);
     g.remove(1);
     g.remove(-1); // no row was chosen
     EXPECT_TRUE(g.marcada(1) && !g.marcada(0));

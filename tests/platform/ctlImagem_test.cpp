@@ -22,7 +22,7 @@ protected:
     ctlImagem visor;
 };
 
-TEST_F(Imagem, digitalizaESalva)
+TEST_F(Imagem, digitalizaEAbre)
 {
     const QString copia = "cp \"" + Caminhos::nativo("C:\\") + "/folha.jpg\" %1";
     folha(600);
@@ -36,12 +36,7 @@ TEST_F(Imagem, digitalizaESalva)
     EXPECT_EQ(digitaliza("true"), ctlImagem::Falhou); // no page in spite of all
     EXPECT_FALSE(visor.arquivo().isEmpty());
 
-    ASSERT_TRUE(visor.salva("C:\\PIC_7.tif"));
-    EXPECT_EQ(visor.arquivo(), "C:\\PIC_7.tif");
-    EXPECT_LT(QFile(Caminhos::nativo("C:\\PIC_7.tif")).size(), 2'000'000);
-    EXPECT_FALSE(visor.salva("C:\\nada\\PIC_7.tif"));
-
-    QFile::rename(Caminhos::nativo("C:\\PIC_7.tif"), Caminhos::nativo("C:\\PIC_8"));
+    ASSERT_TRUE(visor.imagem().save(Caminhos::nativo("C:\\PIC_8"), "tif"));
     visor.setArquivo("C:\\pic_8"); // the format shows from the content
     EXPECT_EQ(visor.arquivo(), "C:\\pic_8");
     EXPECT_EQ(visor.imagem().height(), 2338);
