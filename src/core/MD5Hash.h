@@ -1,5 +1,6 @@
 #pragma once
 #include <QCryptographicHash>
+#include <QString>
 
 namespace MD5Hash {
 inline QString HashBytes(const QByteArray &bytes) ///< 32 digits in capitals

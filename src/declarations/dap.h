@@ -1,5 +1,6 @@
 #pragma once
 #include "fees_seals/selo.h"
+#include <QDate>
 #include <array>
 
 /// The monthly declaration of the inspection fee. A month is given by its first day; a failed read ends the action.
