@@ -141,7 +141,8 @@ QWidget *clsPesquisa::montaTelas(QGroupBox *moldura, const QList<Item> &outras)
 
 void clsPesquisa::montaPesquisa(const QString &titulo, QLayout *detalhes, QLabel *dica)
 {
-    dica->setText("Para abrir o registro: Marque e dê ENTER\nPara usar em outros módulos: Marque e dê dois cliques (ou F2)");
+    dica->setText("Para abrir o registro: Marque e dê ENTER\nPara usar em outros módulos: Marque e dê dois cliques");
+    dica->setToolTip("F2 faz o mesmo que os dois cliques");
     pinta(dica, Tinta::discreto);
     auto *assunto = new QLabel(titulo);
     pinta(destaca(assunto), Tinta::destaque);
