@@ -201,6 +201,7 @@ void frmAverbacoes::grava()
 
 void frmAverbacoes::ativaSelo()
 {
+    if (!m_gravada) return;
     const Averbacao &a = m_gravada->averbacao;
     const RegistroAverbado r = registroAverbado(a.destino, a.id);
     if (!r.id) return mensagem(livroAverbado(a.destino).naoEncontrado);
@@ -221,6 +222,7 @@ void frmAverbacoes::ativaSelo()
 
 void frmAverbacoes::imprimeCertidao()
 {
+    if (!m_gravada) return;
     const Averbacao &a = m_gravada->averbacao;
     switch (a.destino) {
     case Destino::Nascimento: frmPesquisa::Abre(a.id, frmPesquisa::Tela::Completa, this); break;

@@ -31,7 +31,7 @@ constexpr int origemPedido = 99;              // TIPO_ORIGEM and CD_ORIGEM of an
 
 clsRegistros consulta(const QString &sql, const QVariantList &valores)
 {
-    const clsRegistros linhas = clsBaseRc(Banco::FI).Executa(sql, valores);
+    clsRegistros linhas = clsBaseRc(Banco::FI).Executa(sql, valores);
     acao::exige(bool(linhas));
     return linhas;
 }
@@ -226,7 +226,7 @@ bool Pedido::exclui() const
     return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
         clsBaseRc base(Banco::FI);
         if (ticket > 0) { // all outflows share the 0
-            if (const QString recusa = ticketNoLivroDiario(ticket); !recusa.isEmpty()) return recusa;
+            if (QString recusa = ticketNoLivroDiario(ticket); !recusa.isEmpty()) return recusa;
             base.ExeCommand("DELETE FROM SE_RECEBE_ATOS WHERE ID_TICKET = ?", {ticket});
             base.ExeCommand("DELETE FROM SE_CAIXA WHERE ID_TICKET = ?", {ticket});
         }

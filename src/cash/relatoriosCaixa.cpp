@@ -37,7 +37,7 @@ clsRegistros movimentosComTaxas(QDate de, QDate ate, const QString &condicao, co
     const QString taxa = "iif(" + movimentoDoTipo(TipoMovimento::Entrada) +
                          " AND C.ID_TICKET > 0 AND C.ID = (SELECT min(ID) FROM SE_CAIXA WHERE ID_TICKET = C.ID_TICKET), "
                          "(SELECT total(round(%1 * 100)) FROM SE_LANCAMENTO WHERE ID_TICKET = C.ID_TICKET), 0)";
-    const clsRegistros movimentos = clsBaseRc(Banco::FI).Executa(
+    clsRegistros movimentos = clsBaseRc(Banco::FI).Executa(
         QString("SELECT DAT_LANCTO, CD_TIPO, VALOR, HISTORICO, %1 AS fiscalizacao, %2 AS farpen FROM SE_CAIXA C "
                 "WHERE DAT_LANCTO >= ? AND DAT_LANCTO < ? AND %3 ORDER BY +ID %4")
             .arg(taxa.arg("VR_RECOLHER"), taxa.arg("VR_RECOMPE"), condicao, ordem),

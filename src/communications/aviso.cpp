@@ -117,7 +117,7 @@ QString nomeNaIntranet(qint64 codigo)
 {
     for (const char *sql : {"SELECT nome_cart AS nome FROM SISTEMA_INTRANET_CARTORIOS WHERE id_cart = ?",
                             "SELECT nome FROM CARTORIOS_CRC_NACIONAL WHERE CAST(numero_cnj AS INTEGER) = ?"}) {
-        const QString nome = clsBaseRc(Banco::RC).Executa(sql, {codigo})["nome"];
+        QString nome = clsBaseRc(Banco::RC).Executa(sql, {codigo})["nome"];
         if (!nome.isEmpty()) return nome;
     }
     return "Cartório cod.: " + QString::number(codigo);

@@ -114,7 +114,9 @@ void clsIntranet::EnviaComunic(Ato ato, const Painel &painel)
 
 bool clsIntranet::Upload(const QString &nome, Ato ato, const Painel &painel)
 {
-    const qint64 destinatario = NomeDoAviso::le(nome)->destinatario;
+    const auto aviso = NomeDoAviso::le(nome);
+    if (!aviso) return false;
+    const qint64 destinatario = aviso->destinatario;
     const auto bytes = leArquivo(pastaDeSaida(ato) + nome);
     zera(painel.barraDoArquivo, bytes ? bytes->size() : 0);
     TamanhoArquivo = 0;
@@ -142,7 +144,9 @@ bool clsIntranet::Upload(const QString &nome, Ato ato, const Painel &painel)
 
 void clsIntranet::GeraHistoricoArquivos(const QString &nome) const
 {
-    const NomeDoAviso aviso = *NomeDoAviso::le(nome);
+    const auto lido = NomeDoAviso::le(nome);
+    if (!lido) return;
+    const NomeDoAviso &aviso = *lido;
     const QDateTime agora = Estacao::agora();
     gravaArquivo(("C:\\Vessora\\log\\LOG_" + nome).toUpper(),
                  {QString("Codigo:%1 Tipo:%2 Seq.:%3 Arquivo:%4")

@@ -67,9 +67,8 @@ static std::optional<QStringList> linhasDe(const QString &caminho)
 {
     clsArquivoTexto arquivo(caminho, clsArquivoTexto::Le);
     if (!arquivo.aberto()) return {};
-    QStringList linhas;
-    for (auto linha = arquivo.leLinha(); linha; linha = arquivo.leLinha())
-        if (!linha->isEmpty()) linhas << *linha;
+    QStringList linhas = arquivo.leLinhas();
+    linhas.removeAll("");
     return linhas;
 }
 

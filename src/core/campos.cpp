@@ -6,7 +6,7 @@
 QString campoDe(const clsRegistros::Linha &linha, const char *coluna)
 {
     static const QRegularExpression mascaraVazia("^_[_/.: -]*$");
-    const QString texto = linha[coluna].trimmed();
+    QString texto = linha[coluna].trimmed();
     if (texto == u"0" && linha.valor(coluna).isNull()) return {};
     if (texto.startsWith('_') && mascaraVazia.match(texto).hasMatch()) return {};
     return texto;

@@ -127,12 +127,12 @@ void clsLista::Importa(const QString &arquivo, const QString &colunas, QVariantL
     QList<QVariantList> linhas;
     QStringList ignoradas;
     int n = 0;
-    while (const auto linha = texto.leLinha()) {
+    for (const QString &linha : texto.leLinhas()) {
         ++n;
-        const QVariantList valores = le(*linha);
+        const QVariantList valores = le(linha);
         if (!valores.isEmpty())
             linhas << valores;
-        else if (!linha->trimmed().isEmpty())
+        else if (!linha.trimmed().isEmpty())
             ignoradas << QString::number(n);
     }
     if (linhas.isEmpty())

@@ -71,7 +71,8 @@ QString classObi::RetornaIdadeFalecido(int idade, Ob::TipoIdade tipo)
     const int lugar = int(tipo) - (aproximada ? int(Ob::TipoIdade::CercaDeAnos) : 0);
     const QStringList unidades =
         idade > 1 ? QStringList{"anos", "dias", "horas", "meses", "minutos"} : QStringList{"ano", "dia", "hora", "mes", "minuto"};
-    const QString numero = QString::number(idade), unidade = unidades.value(lugar);
+    QString numero = QString::number(idade);
+    const QString unidade = unidades.value(lugar);
     if (unidade.isEmpty()) return numero;
     return numero + ' ' + unidade + (aproximada ? " de vida aproximadamente" : " de idade");
 }

@@ -11,7 +11,7 @@ static constexpr int letrasDaDescricao = 35;
 
 static clsRegistros consulta(const QString &sql, const QVariantList &valores = {})
 {
-    const clsRegistros lidas = clsBaseRc(Banco::FI).Executa(sql, valores);
+    clsRegistros lidas = clsBaseRc(Banco::FI).Executa(sql, valores);
     acao::exige(bool(lidas));
     return lidas;
 }

@@ -28,9 +28,7 @@ static std::optional<QStringList> leLinhas(const QString &caminho)
         mensagem("Arquivo não encontrado: " + caminho, Icone::Critico);
         return {};
     }
-    QStringList linhas;
-    while (const auto linha = arquivo.leLinha()) linhas << *linha;
-    return linhas;
+    return arquivo.leLinhas();
 }
 
 void frmProcessamentoKAV::sbContaAtosXmlSelo()

@@ -117,10 +117,10 @@ void Ibge::imprimeFolhaRC10(Leiaute leiaute, Trimestre trimestre, Saida saida, Q
     if (!arquivo.aberto()) return mensagem("Arquivo não encontrado: " + arquivoDoResumo(leiaute), Icone::Critico);
     const int chave = leiaute == Leiaute::De2015 ? digitosDaChave : 0;
     QStringList fileiras;
-    while (const auto linha = arquivo.leLinha()) {
-        if (linha->trimmed().isEmpty()) continue;
-        trimestre = {linha->mid(chave, 1).toInt(), 2000 + linha->mid(chave + 1, 2).toInt()};
-        fileiras << fileiraDoLivro(int(fileiras.size()) + 1, linha->mid(chave + 3), leiaute);
+    for (const QString &linha : arquivo.leLinhas()) {
+        if (linha.trimmed().isEmpty()) continue;
+        trimestre = {linha.mid(chave, 1).toInt(), 2000 + linha.mid(chave + 1, 2).toInt()};
+        fileiras << fileiraDoLivro(int(fileiras.size()) + 1, linha.mid(chave + 3), leiaute);
     }
     if (saida == Saida::Relatorio)
         mostraRelatorio(trimestre, fileiras);

@@ -19,7 +19,7 @@ static QString noTrimestre(const char *coluna) { return QString("%1 >= ?1 AND %1
 /// A marriage that was habilitated elsewhere counts as civil or religious by the book that it stands in.
 static QString casamentosDe(Selecao selecao)
 {
-    const QString casados = noTrimestre("dt_casamento");
+    QString casados = noTrimestre("dt_casamento");
     const QString religiosos = noTrimestre("dt_inscr_religioso") + " AND " + Onde::casamento(TipoCasamento::Religioso);
     const QString civil = Onde::casamento(TipoCasamento::Civil), conversao = Onde::casamento(TipoCasamento::Conversao);
     const QString deFora = Onde::casamento(TipoCasamento::HabilitacaoDeFora);

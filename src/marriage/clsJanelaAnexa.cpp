@@ -18,6 +18,7 @@ void clsJanelaAnexa::liga(const QString &coluna, QWidget *controle, Forma forma)
 
 void clsJanelaAnexa::closeEvent(QCloseEvent *evento)
 {
+    // NOLINTNEXTLINE(bugprone-parent-virtual-call): a hidden one closes without its return button
     if (!isVisible()) return clsJanela::closeEvent(evento);
     evento->ignore();
     m_retornar->setFocus(); // the field that is left gets its checks

@@ -7,7 +7,7 @@ static QString mesclaModelo(const QString &caminho, const FontesModelo &fontes, 
     clsArquivoTexto arquivo(caminho, clsArquivoTexto::Le);
     if (!arquivo.aberto()) throw ErroModelo{"o arquivo não pode ser lido"};
     QString modelo;
-    while (const auto linha = arquivo.leLinha()) modelo += *linha + "\r\n";
+    for (const QString &linha : arquivo.leLinhas()) modelo += linha + "\r\n";
 
     const bool embaixo = posicaoNaFolha == 2 || posicaoNaFolha == 4;
     if (embaixo && caminho.section('\\', -1).toLower() == u"livro de óbito e nati morto.rtf") {

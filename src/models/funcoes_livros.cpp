@@ -22,7 +22,7 @@ static clsRegistros limites(const FontesModelo &f)
     const auto [banco, tabela, termo, dia] = letra == "A"   ? std::tuple(Banco::NA, "NASCIMENTO", "cd_registro", "dt_registro")
                                              : letra == "B" ? std::tuple(Banco::CA, "CASAMENTO", "nu_registro", "dt_casamento")
                                                             : std::tuple(Banco::OB, "OBITO", "nu_registro", "dt_cadastro");
-    const clsRegistros livro =
+    clsRegistros livro =
         clsBaseRc(banco).Executa(QString("SELECT min(%1) AS TermoInicial, max(%1) AS TermoFinal, min(%2) AS DataInicial, "
                                          "max(%2) AS DataFinal FROM %3 WHERE trim(nu_livro) = trim(?) AND %1 > 0")
                                      .arg(termo, dia, tabela),

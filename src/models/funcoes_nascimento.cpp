@@ -30,7 +30,7 @@ static QString profissoesEIdade(const RegistroModelo &na)
 {
     const QString dele = na.texto("no_profiss_pai"), dela = na.texto("no_profiss_mae");
     const int idade = na.valor("nu_idade_mae").toInt();
-    const QString dosDois = seHa(", ", dele) + seHa(dele.isEmpty() ? ", " : " e ", dela);
+    QString dosDois = seHa(", ", dele) + seHa(dele.isEmpty() ? ", " : " e ", dela);
     if (idade <= 0) return dosDois;
     return dosDois + (dela.isEmpty() ? ", ela " : ", ") + QString(" com %1 anos de idade").arg(idade);
 }

@@ -38,7 +38,7 @@ static QString comoTexto(const QVariant &valor)
 
 QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao)
 {
-    const QString texto = comoTexto(valor);
+    QString texto = comoTexto(valor);
     static const QStringList desconhecidas{"IG/IG/IGIG", "IG:IG", "NI/NI/NINI", "NI:NI"};
     if (opcao.isEmpty()) return desconhecidas.contains(texto) ? QString() : texto;
     const qsizetype fim = opcao.indexOf('!', 1);

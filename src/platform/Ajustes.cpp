@@ -24,7 +24,7 @@ bool grava(const QString &chave, const QString &valor)
 
 QString segredo(const QString &nome)
 {
-    const QString dado = qEnvironmentVariable(qPrintable("VESSORA_" + nome.toUpper()));
+    QString dado = qEnvironmentVariable(qPrintable("VESSORA_" + nome.toUpper()));
     if (!dado.isEmpty()) return dado;
     QKeychain::ReadPasswordJob pedido("Vessora");
     pedido.setAutoDelete(false); // it stands on the stack

@@ -32,6 +32,13 @@ std::optional<QString> clsArquivoTexto::leLinha()
     return linha.toString();
 }
 
+QStringList clsArquivoTexto::leLinhas()
+{
+    QStringList linhas;
+    while (m_onde < m_lido.size()) linhas << leLinha().value_or("");
+    return linhas;
+}
+
 void clsArquivoTexto::linha(const QString &texto) { this->texto(texto + "\r\n"); }
 
 void clsArquivoTexto::texto(const QString &texto)

@@ -10,6 +10,7 @@ public:
     clsArquivoTexto(const QString &caminho, Modo modo, bool utf8 = false); ///< a Windows path, or a port such as "LPT1"
     bool aberto() const { return m_arquivo->isOpen(); }
     std::optional<QString> leLinha(); ///< nothing after the last one; a line ends at CR LF, LF or CR
+    QStringList leLinhas();           ///< all that are left
     void linha(const QString &texto); ///< with CR LF
     void texto(const QString &texto); ///< as it is
     bool fecha();                     ///< true only when every byte is written; without it a file that was to be replaced stays

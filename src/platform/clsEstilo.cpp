@@ -46,7 +46,7 @@ int clsEstilo::pixelMetric(PixelMetric medida, const QStyleOption *o, const QWid
     case PM_TabBarBaseOverlap: return 1;
     case PM_ToolBarItemMargin: return 3;
     case PM_ToolBarItemSpacing: return 2;
-    case PM_MenuBarHMargin: return 4;
+    case PM_MenuBarHMargin:
     case PM_MenuHMargin:
     case PM_MenuVMargin: return 4;
     case PM_TabBarTabHSpace: return 28;

@@ -27,5 +27,6 @@ bool frmTentaConectarNoBanco::event(QEvent *evento)
 {
     if (evento->type() == QEvent::Show && clBase) Timer1->start(qRound(1000 * Estacao::ritmo));
     // Like a message, this window does not count as an active one: a list that reads when it is activated would call it for ever.
+    // NOLINTNEXTLINE(bugprone-parent-virtual-call)
     return evento->type() == QEvent::WindowActivate ? QWidget::event(evento) : clsJanela::event(evento);
 }

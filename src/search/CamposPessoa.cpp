@@ -138,7 +138,7 @@ static bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
 static bool cabe(const Campo &campo) // a box for whole dates has no room for "IG"
 {
     const auto *caixa = qobject_cast<ctlMascara *>(campo.controle);
-    return !caixa || caixa->mascara() != "##/##/####" || leData(*campo.valor).isValid();
+    return !caixa || caixa->mascara() != "##/##/####" || leData(campo.valor.value_or("")).isValid();
 }
 
 static void escreveInformados(const Campos &campos)

@@ -46,8 +46,7 @@ std::optional<Matriz> LeMatrizEtiqueta(const QString &pasta, const QString &arqu
         return {};
     }
     clsArquivoTexto texto(pasta + arquivo, clsArquivoTexto::Le);
-    QStringList linhas;
-    while (const auto linha = texto.leLinha()) linhas << *linha;
+    const QStringList linhas = texto.leLinhas();
     constexpr int linhasDoCabecalho = 4, maiorLargura = 999;
     const auto valor = [&](int linha, const char *codigo) { return linhas.value(linha).toUpper().remove(codigo).toInt(); };
     Matriz matriz{valor(0, ".QC="), 1, linhas.mid(linhasDoCabecalho)};

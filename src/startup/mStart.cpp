@@ -21,9 +21,7 @@ static const QString pasta = "C:\\Vessora\\RegistroCivil\\";
 static void preparaArquivos()
 {
     const QStringList linhas = {"@echo off", "del C:\\Vessora\\RegistroCivil\\tmp*.rtf", "close"};
-    QStringList gravadas;
-    for (clsArquivoTexto limpeza(pasta + "DeletaTMP.bat", clsArquivoTexto::Le); const auto linha = limpeza.leLinha();)
-        gravadas << *linha;
+    const QStringList gravadas = clsArquivoTexto(pasta + "DeletaTMP.bat", clsArquivoTexto::Le).leLinhas();
     if (gravadas != linhas) { // each writing waits for the disk
         clsArquivoTexto limpeza(pasta + "DeletaTMP.bat", clsArquivoTexto::Cria);
         for (const QString &linha : linhas) limpeza.linha(linha);
