@@ -51,9 +51,11 @@ void ListaAverbacoes::mostra(qint64 id, bool marcadas)
 
 static clsRegistros doRegistro(ListaAverbacoes::Destino destino, qint64 id)
 {
-    return clsBaseRc(Banco::FI).Executa("SELECT NOME_AVB, ID, DT_AVB, CAIXA_AVB, TEXTO_AVB FROM AV_CADASTRO "
-                                        "WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID",
-                                        {destino, id});
+    const clsRegistros todas = clsBaseRc(Banco::FI).Executa("SELECT NOME_AVB, ID, DT_AVB, CAIXA_AVB, TEXTO_AVB FROM AV_CADASTRO "
+                                                            "WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID",
+                                                            {destino, id});
+    acao::exige(bool(todas)); // else a certificate would be printed as if the record had none
+    return todas;
 }
 
 /// A separation that ended in a reconciliation is not printed, nor is the reconciliation.
@@ -65,9 +67,9 @@ static bool superada(const QString &nome, const clsRegistros &doCasamento)
 
 void ListaAverbacoes::lista(qint64 id, bool marcadas)
 {
-    lstTipoAvb->limpa();
-    if (!id) return;
+    if (!id) return lstTipoAvb->limpa();
     const clsRegistros todas = doRegistro(destino, id);
+    lstTipoAvb->limpa();
     for (const auto &a : todas) {
         const int i = lstTipoAvb->count();
         lstTipoAvb->acrescenta(
@@ -83,7 +85,6 @@ ListaAverbacoes::Impressas ListaAverbacoes::marcadasAoAbrir(Destino destino, qin
     Impressas impressas;
     if (destino != Casamento && !Serventia::marcaAverbacoesAoAbrir()) return impressas;
     const clsRegistros todas = doRegistro(destino, id);
-    acao::exige(bool(todas));
     for (const auto &a : todas) {
         if (destino == Casamento && superada(a["NOME_AVB"], todas)) continue;
         impressas.textos << a.valor("TEXTO_AVB").toString();

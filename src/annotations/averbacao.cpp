@@ -6,15 +6,14 @@
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
+#include "reference/chaves.h"
 
 using Functions::LimpaTextoSql;
 
 static qint64 insere(const Averbacao &a, const LugarNoArquivo &arquivo)
 {
     clsBaseRc base(Banco::FI);
-    qint64 id = 0;
-    do id = proximoNumero(Banco::FI, "CONTADOR", "id_cadavb");
-    while (id && base.Executa("SELECT 1 FROM AV_CADASTRO WHERE ID = ?", {id}).RecordCount()); // the counter may lag behind
+    const qint64 id = proximaChave(Banco::FI, "CONTADOR", "id_cadavb", "AV_CADASTRO", "ID");
     if (!id) return 0;
     base.ExeCommand("INSERT INTO AV_CADASTRO (ID, id_quem, CD_DESTINO, id_destino, NOME_AVB, CAIXA_AVB, TERMO_AVB, TEXTO_AVB, "
                     "DT_AVB, usuario_avb) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
@@ -44,6 +43,7 @@ qint64 gravaAverbacao(const Averbacao &averbacao)
 
 QString LugarNoArquivo::rotulo() const { return QString("%1/%2").arg(caixa, 3, 10, QChar('0')).arg(posicao, 4, 10, QChar('0')); }
 
+/// The next position in the current box of the archive; the counter moves past it.
 static LugarNoArquivo tomaLugar()
 {
     const clsRegistros lugar = clsBaseRc(Banco::RC).Executa("UPDATE SISTEMA_CONFIG SET nu_posi_avb = coalesce(nu_posi_avb, 0) + "
@@ -63,6 +63,7 @@ static TabelasRegistro colunasDe(const NovaFiliacao &f)
     return colunas;
 }
 
+/// Whether the annotated record is still there. If not, the open bracket is undone and the clerk is told.
 static bool existe(const Averbacao &a)
 {
     const LivroAverbado &livro = livroAverbado(a.destino);

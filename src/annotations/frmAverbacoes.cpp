@@ -125,7 +125,7 @@ QMap<QString, QString> frmAverbacoes::valoresDoTexto() const
 void frmAverbacoes::geraTexto()
 {
     if (!temTipo()) return;
-    const bool haTexto = !aparado(txtTextoAverba).isEmpty(); // which the clerk may have corrected
+    const bool haTexto = !aparado(txtTextoAverba).isEmpty(); // the clerk may have corrected it: then No is the default
     if (!pergunta("Gera averbação?", haTexto ? Padrao::Nao : Padrao::Sim)) return;
     const QMap<QString, QString> valores = valoresDoTexto();
     txtTextoAverba->setText(preencheAverbacao(tipo().texto, valores));

@@ -45,7 +45,7 @@ void frmAverbacoesPesquisa::montaTela()
     txtTexto->setReadOnly(true);
     txtTexto->setFocusPolicy(Qt::ClickFocus);
     txtCaixaFinal->setEnabled(false);
-    cbTipoAvb->acrescenta({"Todos", "Nascimento", "Casamento", "Óbito"}); // the place is cd_destino
+    cbTipoAvb->acrescenta({"Todos", "Nascimento", "Casamento", "Óbito"}); // an entry's position is its cd_destino
     cbTipoAvb->setIndice(0);
     cmbAvTipo->setEditable(true);
     DataGrid1->colunas({{"SEL", 500},

@@ -40,7 +40,8 @@ void frmAverbacoes::ligaCartorio(const CamposCartorio &campos, QPushButton *bota
 
 frmAverbacoes::Bloco &frmAverbacoes::bloco(Destino destino)
 {
-    return destino == Destino::Nascimento ? m_nascimento : destino == Destino::Casamento ? m_casamento : m_obito;
+    if (destino == Destino::Nascimento) return m_nascimento;
+    return destino == Destino::Casamento ? m_casamento : m_obito;
 }
 
 void frmAverbacoes::pesquisa(Bloco &b)
@@ -75,7 +76,8 @@ void frmAverbacoes::escolheRegistro(Bloco &b, const RegistroAverbado &registro)
     for (int i = 0; i < b.nomes.size(); ++i) b.nomes[i]->setText(nomes[i]);
 
     const Bloco &pessoa = m_nascimento.id() ? m_nascimento : m_obito; // whose name the text takes
-    txtSexoOA->setText(!pessoa.id() ? "" : pessoa.feminino ? "a" : "o");
+    const QString terminacao = pessoa.feminino ? "a" : "o";
+    txtSexoOA->setText(pessoa.id() ? terminacao : QString());
 }
 
 const frmAverbacoes::Bloco &frmAverbacoes::alvo()
@@ -89,5 +91,6 @@ const frmAverbacoes::Bloco &frmAverbacoes::alvo()
     case PeloModulo: return bloco(Destino(cmbModulo->indice() + int(Destino::Nascimento)));
     case Qualquer: break;
     }
-    return m_casamento.id() ? m_casamento : m_nascimento.id() ? m_nascimento : m_obito;
+    if (m_casamento.id()) return m_casamento;
+    return m_nascimento.id() ? m_nascimento : m_obito;
 }

@@ -1,4 +1,5 @@
 #include "annotations/listagem.h"
+#include "core/clsFaixa.h"
 #include "core/clsRotinas.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
@@ -47,25 +48,24 @@ int listaAverbacoes(const FiltroAverbacoes &filtro)
 
 bool excluiAverbacoes(const QList<qint64> &ids)
 {
-    QStringList numeros;
-    for (const qint64 id : ids) numeros << QString::number(id);
-    const QString lista = " IN (" + numeros.join(',') + ')';
+    const Condicao gravadas = entreAsChaves("ID", ids), listadas = entreAsChaves("ID_AVB", ids);
     clsTransacao t({Banco::FI});
-    clsBaseRc(Banco::FI).ExeCommand("DELETE FROM AV_CADASTRO WHERE ID" + lista);
+    clsBaseRc(Banco::FI).ExeCommand("DELETE FROM AV_CADASTRO WHERE " + gravadas.sql, gravadas.valores);
     if (!t.grava()) return false;
-    clsBaseRc(Banco::TMP).ExeCommand("DELETE FROM TMP_AVB WHERE ID_AVB" + lista);
+    clsBaseRc(Banco::TMP).ExeCommand("DELETE FROM TMP_AVB WHERE " + listadas.sql, listadas.valores);
     return true;
 }
 
 void imprimeEtiquetasDeAverbacao()
 {
     constexpr int largura = 50, linhasEntre = 3;
+    constexpr bool justifica = true;
     static_cast<Letra &>(Impressora) = {}; // the printer keeps the type of its last document
     for (const auto &averbacao : clsBaseRc(Banco::TMP).Executa("SELECT TEXTO FROM TMP_AVB ORDER BY ID_SEQ")) {
         const QString texto = averbacao["TEXTO"].simplified();
         clsRotinas paragrafo;
-        for (QString linha = paragrafo.PrimeiraLinha(texto, largura, true); !linha.isEmpty();
-             linha = paragrafo.ProximaLinha(texto, largura, true))
+        for (QString linha = paragrafo.PrimeiraLinha(texto, largura, justifica); !linha.isEmpty();
+             linha = paragrafo.ProximaLinha(texto, largura, justifica))
             Impressora.imprime(linha);
         for (int i = 0; i < linhasEntre; ++i) Impressora.imprime(" ");
     }

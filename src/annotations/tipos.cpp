@@ -18,6 +18,7 @@ RegraAverbacao regraDoTipo(int codigo)
     constexpr int sentenca = Processo | JuizVara | Cumprase;
     constexpr RegraAverbacao doCasal{sentenca | VoltaNomes | CartRegistro, Casamento};
     constexpr RegraAverbacao nacionalidade{Processo | Nacionalidade, CasamentoOuNascimento};
+    // The codes are those of dados/averbacoes.tsv, which has their names and templates.
     static const QMap<int, RegraAverbacao> regras{
         {1, doCasal},
         {2, doCasal},

@@ -9,6 +9,8 @@
 static const QString colunas = "numero_cnj, codigo_seade, nome, oficial, endereco, telefone, municipio, uf, comunicacoes, "
                                "provimento13, crc, em_operacao";
 
+static const int numeroDeColunas = int(colunas.count(',')) + 1;
+
 static QList<QVariantList> listaDoServidor() // whole, before any bank is locked; empty when it could not be had
 {
     QList<QVariantList> cartorios;
@@ -22,7 +24,7 @@ static QList<QVariantList> listaDoServidor() // whole, before any bank is locked
             lidos.exec("SELECT " + colunas + " FROM CARTORIOS_CRC_NACIONAL");
             while (lidos.next()) {
                 QVariantList cartorio;
-                for (int c = 0; c < 12; ++c) cartorio << lidos.value(c).toString().trimmed().replace('\'', u'´');
+                for (int c = 0; c < numeroDeColunas; ++c) cartorio << lidos.value(c).toString().trimmed().replace('\'', u'´');
                 cartorios << cartorio;
             }
             if (lidos.lastError().isValid()) cartorios.clear(); // broken off on the way

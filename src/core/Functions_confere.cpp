@@ -12,8 +12,11 @@ static bool confere(const QString &numero, int digitos, int maiorPeso)
     if (numero.size() != digitos || mdFuncoes::SoNumeros(numero) != numero) return false;
     for (int fim : {digitos - 2, digitos - 1}) {
         int soma = 0;
-        for (int i = fim - 1, peso = 2; i >= 0; --i, peso = peso == maiorPeso ? 2 : peso + 1)
+        int peso = 2;
+        for (int i = fim - 1; i >= 0; --i) {
             soma += numero[i].digitValue() * peso;
+            peso = peso == maiorPeso ? 2 : peso + 1;
+        }
         if (numero[fim].digitValue() != (soma % 11 < 2 ? 0 : 11 - soma % 11)) return false;
     }
     return true;

@@ -9,9 +9,11 @@
 namespace Functions {
 bool AguardaSemaforo(clsBaseRc &base)
 {
+    constexpr int tentativas = 300;
+    constexpr double pausa = 0.2; // seconds: all attempts take one minute
     for (;;) {
         QString dono;
-        for (int i = 0; i < 300; ++i) {
+        for (int i = 0; i < tentativas; ++i) {
             const clsRegistros semaforo = base.Executa("SELECT NOME_MICRO FROM SISTEMA_SEMAFORO");
             if (!semaforo) return false;
             dono = semaforo["NOME_MICRO"];
@@ -21,7 +23,7 @@ bool AguardaSemaforo(clsBaseRc &base)
                                                            {Config.Micro}))
                 return true;
             if (!base.DadosOK()) return false;
-            Estacao::aguarda(0.2);
+            Estacao::aguarda(pausa);
         }
         if (!pergunta("O computador " + dono +
                           " está usando os selos há mais de um minuto.\n"

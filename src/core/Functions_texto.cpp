@@ -43,7 +43,7 @@ QString Functions::ProximoTrecho(const QString &texto, int largura)
     const int inicio = proximo, cheio = inicio + largura;
     int fim = brancoAntes(texto, cheio, inicio);
     if (fim == inicio) fim = cheio;
-    proximo = fim + (fim < cheio); // behind the blank; a full piece leaves it to the next one
+    proximo = fim < cheio ? fim + 1 : fim; // behind the blank; a full piece leaves it to the next one
     return texto.mid(inicio, fim - inicio).trimmed();
 }
 
@@ -75,5 +75,5 @@ int Functions::CalculaIdade(const QDate &nascimento, const QDate &referencia)
 {
     if (!nascimento.isValid() || !referencia.isValid()) return 0;
     const bool aniversario = std::pair(referencia.month(), referencia.day()) >= std::pair(nascimento.month(), nascimento.day());
-    return referencia.year() - nascimento.year() - !aniversario;
+    return referencia.year() - nascimento.year() - (aniversario ? 0 : 1);
 }

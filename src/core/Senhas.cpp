@@ -14,7 +14,8 @@ QString cifra(const QString &senha)
     quint32 acaso[4];
     QRandomGenerator::system()->fillRange(acaso);
     const QByteArray sal = QByteArray(reinterpret_cast<const char *>(acaso), sizeof acaso).toBase64();
-    return QString("pbkdf2$100000$%1$%2").arg(sal, deriva(senha, sal, 100000));
+    constexpr int voltas = 100000;
+    return QString("pbkdf2$%1$%2$%3").arg(QString::number(voltas), sal, deriva(senha, sal, voltas));
 }
 
 bool antiga(const QString &guardada) { return !guardada.startsWith("pbkdf2$"); }
@@ -24,8 +25,9 @@ bool confere(const QString &digitada, const QString &guardada)
     if (antiga(guardada)) // its first 8 characters carry a counter; each installation wrote them in its own way
         return guardada.size() > 8 &&
                Functions::EncryptData(digitada.trimmed(), "").mid(8).trimmed() == guardada.mid(8).trimmed();
+    enum { Metodo, Voltas, Sal, Resumo, Partes };
     const QStringList partes = guardada.split('$');
-    return partes.size() == 4 && !partes[3].isEmpty() &&
-           deriva(digitada, partes[2].toLatin1(), partes[1].toInt()) == partes[3].toLatin1();
+    return partes.size() == Partes && !partes[Resumo].isEmpty() &&
+           deriva(digitada, partes[Sal].toLatin1(), partes[Voltas].toInt()) == partes[Resumo].toLatin1();
 }
 } // namespace Senhas

@@ -12,7 +12,7 @@ protected:
     struct Opcao {
         QPushButton *botao;
         const char *legenda;
-        Banco livro; ///< the button is switched off until it has a search
+        Banco livro; ///< whose search the button opens
         QString codigo;
     };
     QLayout *opcoes(const QList<Opcao> &todas);

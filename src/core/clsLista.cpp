@@ -146,13 +146,15 @@ void clsLista::Importa(const QString &arquivo, const QString &colunas, QVariantL
     }
     AlimentaCombo();
     QString feito = "Importação efetuada com sucesso!";
-    if (const qsizetype mais = ignoradas.size() - 20; mais > 0)
-        ignoradas = ignoradas.mid(0, 20) << QString("e mais %1").arg(mais);
+    constexpr int maisCitadas = 20;
+    if (const qsizetype mais = ignoradas.size() - maisCitadas; mais > 0)
+        ignoradas = ignoradas.mid(0, maisCitadas) << QString("e mais %1").arg(mais);
     if (!ignoradas.isEmpty()) feito += "\n\nLinhas sem os dados necessários, ignoradas: " + ignoradas.join(", ");
     QApplication::beep();
     mensagem(feito);
 }
 
+/// Leaves the field as Tab does, so that its checks run.
 static void passaAdiante(QWidget *campo)
 {
     const auto adiante = [campo] {

@@ -37,7 +37,8 @@ QString clsRotinas::PrimeiraLinha(const QString &texto, int largura, bool justif
     const int fim = brancoAntes(texto, largura - 1, -1) + 1;
     Posicao = fim ? fim : largura; // a word longer than the line is cut
     const QString inteira = texto.left(Posicao), linha = inteira.trimmed();
-    if (justifica) return linha.size() * 100 > largura * 80 ? estica(linha, largura) : linha;
+    constexpr int porCentoParaEsticar = 80; // a shorter first line is left as it is
+    if (justifica) return linha.size() * 100 > largura * porCentoParaEsticar ? estica(linha, largura) : linha;
     return texto.size() == largura && Posicao == largura ? inteira : linha;
 }
 
@@ -125,7 +126,8 @@ QString centenaPorExtenso(int numero, bool feminino)
     if (numero == 100) return "cem ";
     QStringList palavras;
     const int resto = numero % 100;
-    if (numero >= 100) palavras << centenas[numero / 100] + QString(numero < 200 ? "" : feminino ? "as" : "os");
+    const QString terminacao = feminino ? "as" : "os";
+    if (numero >= 100) palavras << centenas[numero / 100] + (numero < 200 ? QString() : terminacao);
     if (resto >= 20) palavras << dezenas[resto / 10];
     const int unidade = resto < 20 ? resto : resto % 10;
     if (unidade) palavras << (feminino && unidade < 3 ? QStringList{"uma", "duas"}[unidade - 1] : QString(ate19[unidade]));
@@ -156,7 +158,7 @@ bool clsRotinas::Copy(const QString &origem, const QString &destino)
 {
     const QString de = Caminhos::nativo(origem), para = Caminhos::nativo(destino);
     if (QFileInfo(de).canonicalFilePath() == QFileInfo(para).canonicalFilePath())
-        return false; // the caller may delete the source
+        return false; // a file is no copy of itself: the caller may go on to delete the source
     QFile fonte(de);
     QSaveFile copia(para); // an earlier file stays until the new one is whole
     if (!fonte.open(QIODevice::ReadOnly) || !copia.open(QIODevice::WriteOnly)) return false;

@@ -35,6 +35,6 @@ void ligaCalendario(clsJanela *janela, QPushButton *botao, QWidget *campo)
 {
     botao->setText("...");
     botao->setMaximumWidth(30);
-    botao->setFocusPolicy(Qt::ClickFocus); // Enter takes the day goes from date to date
+    botao->setFocusPolicy(Qt::ClickFocus); // Enter goes from date to date
     janela->ao(botao, [campo] { escolheData(campo); });
 }

@@ -13,7 +13,8 @@ frmPausarImpressao::frmPausarImpressao() : clsJanela("frmPausarImpressao", "Vess
     ao(cmdContinuar, [this] { fecha(false); });
     ao(cmdPararImpressao, [this] { fecha(true); });
     ao(tmrFechar, [this] {
-        lblRemain->setText(QString("Continuar a impressão em %1 segundos.").arg(m_segundos - ++m_passados));
+        ++m_passados;
+        lblRemain->setText(QString("Continuar a impressão em %1 segundos.").arg(m_segundos - m_passados));
         if (m_passados >= m_segundos) fecha(false);
     });
 }

@@ -21,9 +21,9 @@ bool digitalizaImagem(ctlImagem *visor)
 {
     const int resultado = visor->digitaliza();
     if (resultado == ctlImagem::Pronta) return true;
-    const QString motivo = resultado == ctlImagem::SemScanner    ? "Não foi possível adiquirir o sacanner"
-                           : resultado == ctlImagem::SemPrograma ? "Erro de inicialização"
-                                                                 : "Erro de TWAIN";
+    QString motivo = "Erro de TWAIN";
+    if (resultado == ctlImagem::SemScanner) motivo = "Não foi possível adiquirir o sacanner";
+    if (resultado == ctlImagem::SemPrograma) motivo = "Erro de inicialização";
     mensagem("O scanner não esta on-line. " + motivo, Icone::Critico);
     return false;
 }

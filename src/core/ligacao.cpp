@@ -4,7 +4,8 @@
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
 
-static const int tipoIgnorado = 12; ///< in the lists of identity documents, whose own code for it is 99
+/// The last kind of identity document: its position in the lists, and the code that is stored for it.
+static const int tipoIgnorado = 12, codigoDoIgnorado = 99;
 
 QVariant Ligacao::valor() const
 {
@@ -17,7 +18,7 @@ QVariant Ligacao::valor() const
     case Forma::Indice: return static_cast<const ctlCombo *>(controle)->indice();
     case Forma::TipoDoc: {
         const int i = static_cast<const ctlCombo *>(controle)->indice();
-        return i == tipoIgnorado ? 99 : i;
+        return i == tipoIgnorado ? codigoDoIgnorado : i;
     }
     case Forma::Marca: return texto == "S" ? 1 : 0;
     case Forma::SN: return texto.startsWith('S') ? "S" : "N";
@@ -31,19 +32,25 @@ QVariant Ligacao::valor() const
     return {};
 }
 
+static QString simOuNao(const QString &sn)
+{
+    if (sn == "S") return "Sim";
+    return sn == "N" ? "Não" : "";
+}
+
 void Ligacao::mostra(const QVariant &v) const
 {
     switch (forma) {
     case Forma::Indice: static_cast<ctlCombo *>(controle)->setIndice(v.toString().trimmed().isEmpty() ? -1 : v.toInt()); break;
     case Forma::TipoDoc: {
         const int i = v.toInt(); // Null: the blank with which its list begins
-        static_cast<ctlCombo *>(controle)->setIndice(i == 99 ? tipoIgnorado : i);
+        static_cast<ctlCombo *>(controle)->setIndice(i == codigoDoIgnorado ? tipoIgnorado : i);
         break;
     }
     case Forma::SN: {
         const QString sn = v.toString().trimmed();
         if (auto *lista = qobject_cast<ctlCombo *>(controle))
-            lista->setTexto(sn == "S" ? "Sim" : sn == "N" ? "Não" : "");
+            lista->setTexto(simOuNao(sn));
         else
             escreve(controle, sn == "S" ? "S" : "N");
         break;

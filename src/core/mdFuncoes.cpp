@@ -24,7 +24,9 @@ QString mdFuncoes::CodigoProfissao(const QString &profissao)
     if (profissao.trimmed().isEmpty()) return "";
     const QString sql = "SELECT codigo FROM SISTEMA_PROFISSAO WHERE rowid IN nome_igual('SISTEMA_PROFISSAO', 'no_profissao', ?)";
     const QString codigo = clsBaseRc(Banco::RC).Executa(sql, {profissao}).valor("codigo").toString();
-    return codigo == "1" ? "-1" : codigo == "2" || codigo.isEmpty() ? "-2" : codigo;
+    // The acts keep the list's codes 1 and 2 as negative ones; -2 is "other".
+    if (codigo == "1") return "-1";
+    return codigo == "2" || codigo.isEmpty() ? "-2" : codigo;
 }
 
 qint64 mdFuncoes::ChaveImagem(const QString &termo, const QString &livro)

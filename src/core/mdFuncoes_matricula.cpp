@@ -9,7 +9,10 @@ static QString grupo(const QString &valor, int largura)
 static QString digito(const QString &base)
 {
     int soma = 0, peso = 2;
-    for (auto c = base.crbegin(); c != base.crend(); ++c) soma += c->digitValue() * peso++;
+    for (auto c = base.crbegin(); c != base.crend(); ++c) {
+        soma += c->digitValue() * peso;
+        ++peso;
+    }
     return QString::number(soma * 10 % 11).left(1); // 10 gives "1"
 }
 

@@ -8,7 +8,8 @@
 
 static std::map<Painel, QPointer<QLabel>> paineis;
 
-/// "CAPS" shows while the key is locked: a letter tells it that comes as a capital without Shift, or small with it.
+/// Shows "CAPS" while that key is locked. Qt does not tell its state, but a typed letter does: it comes as a capital without
+/// Shift, or small with Shift.
 struct Capitais : QObject {
     using QObject::QObject;
     bool eventFilter(QObject *, QEvent *evento) override

@@ -130,7 +130,8 @@ void poeHora(Valores &valores, const QString &nome, const QString &hora)
 {
     const QTime quando = QTime::fromString(hora.trimmed().left(5), "HH:mm");
     valores[nome] = quando.toString("HH:mm");
-    valores[nome + ".as"] = !quando.isValid() ? "" : quando.hour() > 1 ? "às" : "à";
+    const QString as = quando.hour() > 1 ? "às" : "à";
+    valores[nome + ".as"] = quando.isValid() ? as : "";
     valores[nome + ".extenso"] = horaPorExtenso(quando.toString("HH:mm"));
     valores[nome + ".minutos"] = marcaSe(quando.minute() > 0);
 }
@@ -162,7 +163,8 @@ QString emenda(QString texto, const QStringList &averbacoes)
     for (const QString &averbacao : averbacoes) {
         const QString nova = averbacao.trimmed();
         if (nova.isEmpty() || nova == "//") continue;
-        texto += (texto.isEmpty() ? "" : texto.endsWith('.') ? " " : ". ") + nova;
+        if (!texto.isEmpty()) texto += texto.endsWith('.') ? " " : ". ";
+        texto += nova;
     }
     return texto;
 }

@@ -93,11 +93,12 @@ QString ultimoTermo(const UltimoTermo &l)
 {
     clsBaseRc base(l.banco);
     const clsRegistros c =
-        base.Executa(QString("SELECT nu_registro, nu_livro, nu_folha, cd_frenteverso FROM %1").arg(l.contadores));
+        base.Executa(QString("SELECT nu_registro, nu_livro, nu_folha, cd_frenteverso, cd_posicao FROM %1").arg(l.contadores));
     if (!c) return {};
     const int termo = c["nu_registro"].toInt() - 1;
-    const bool livroNovo = c["cd_frenteverso"] == "Frente" && c["nu_folha"].toInt() == 1; // the last term closed the book before
-    const QString livro = QString("%1 %2").arg(c["nu_livro"].toInt() - livroNovo, 3, 10, QChar('0')).arg(l.letra);
+    // While the counters stand on the first place of a book, the last term lies in the book before.
+    const bool livroNovo = c["cd_frenteverso"] == "Frente" && c["nu_folha"].toInt() == 1 && c["cd_posicao"].toInt() <= 1;
+    const QString livro = comZeros(c["nu_livro"].toInt() - (livroNovo ? 1 : 0), 3) + ' ' + l.letra;
     const clsRegistros r =
         base.Executa(QString("SELECT %1 AS termo, nu_livro, nu_folha, no_pessoa FROM %2 WHERE %1 = ? AND trim(nu_livro) = ?")
                          .arg(l.termo, l.tabela),

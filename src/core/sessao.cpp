@@ -2,13 +2,15 @@
 #include "core/Functions.h"
 #include "core/globais.h"
 #include "platform/Estacao.h"
+#include "platform/acao.h"
 #include "platform/mensagens.h"
 #include <QApplication>
 
 static clsRegistros primeiraLinha(Banco banco, const char *tabela)
 {
-    clsBaseRc base(banco);
-    return base.Executa(QString("SELECT * FROM %1 LIMIT 1").arg(tabela));
+    const clsRegistros linha = clsBaseRc(banco).Executa(QString("SELECT * FROM %1 LIMIT 1").arg(tabela));
+    acao::exige(bool(linha)); // empty settings would reach the records: the national code stands in each registration number
+    return linha;
 }
 
 void clsConfig::carrega(const QString &usuario)

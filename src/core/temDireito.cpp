@@ -4,6 +4,8 @@
 bool temDireito(const QString &direito, const char *coluna)
 {
     if (direito == "S") return true;
-    clsBaseRc base(Banco::RC); // a converted office may have the flag in no group: nobody could ever switch it on
-    return base.Executa(QString("SELECT 1 FROM SISTEMA_PERMISSOES WHERE %1 = 'S'").arg(coluna)).RecordCount() == 0;
+    // A converted office may have the right in no group: then nobody could ever switch it on.
+    const clsRegistros grupos =
+        clsBaseRc(Banco::RC).Executa(QString("SELECT 1 FROM SISTEMA_PERMISSOES WHERE %1 = 'S'").arg(coluna));
+    return grupos && grupos.RecordCount() == 0;
 }

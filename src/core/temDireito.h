@@ -1,5 +1,6 @@
 #pragma once
 #include <QString>
 
-/// An "S" of the group's rights. One that no group holds binds nobody.
+/// Whether the clerk has a right: `direito` is its value in Acesso, `coluna` its column in SISTEMA_PERMISSOES. A right that no
+/// group holds binds nobody.
 bool temDireito(const QString &direito, const char *coluna);

@@ -5,6 +5,7 @@
 #include "platform/Estacao.h"
 #include "platform/mensagens.h"
 
+static constexpr bool expandido = true; // letters of double width
 static const QString republica = "REPÚBLICA FEDERATIVA DO BRASIL";
 
 void poeQuemAssina(Valores &v)
@@ -36,17 +37,17 @@ void CabecaQuimbel(TextoImpresso &texto, const QString &titulo)
 {
     if (pergunta("Imprime cabeçalho REPÚBLICA FEDERATIVA DO BRASIL?")) {
         texto.branco();
-        texto.cabecalho(republica, true);
-        texto.cabecalho("ESTADO DO " + Edicao::estado.toUpper(), true);
+        texto.cabecalho(republica, expandido);
+        texto.cabecalho("ESTADO DO " + Edicao::estado.toUpper(), expandido);
     } else {
         texto.branco(3);
     }
     texto.branco(2);
     texto.cabecalho(doCartorio("Comarca de {comarca} - Município de {cidade}[ - Distrito de {distrito}]"));
     texto.branco();
-    texto.cabecalho(titulo, true);
+    texto.cabecalho(titulo, expandido);
     texto.branco();
-    texto.cabecalho(Config.NoTitular, true);
+    texto.cabecalho(Config.NoTitular, expandido);
     texto.cabecalho("OFICIAL DO REGISTRO CIVIL");
     texto.branco();
     texto.cabecalho(Config.NoSubstituto);
@@ -57,9 +58,9 @@ void CabecaQuimbel(TextoImpresso &texto, const QString &titulo)
 void timbreDaDesignada(TextoImpresso &texto, const QString &titulo)
 {
     texto.branco(2);
-    texto.cabecalho(republica, true);
+    texto.cabecalho(republica, expandido);
     texto.branco();
-    texto.cabecalho(Config.NoCartorio, true);
+    texto.cabecalho(Config.NoCartorio, expandido);
     texto.cabecalho(Config.NoEnder);
     texto.branco();
     texto.cabecalho(Config.NoTitular);
@@ -69,31 +70,32 @@ void timbreDaDesignada(TextoImpresso &texto, const QString &titulo)
     texto.branco();
     texto.cabecalho("Oficial Substituto");
     texto.branco();
-    texto.cabecalho(titulo, true);
+    texto.cabecalho(titulo, expandido);
     texto.branco();
 }
 
 void timbreDoOficial(TextoImpresso &texto, const QString &titulo)
 {
     texto.branco(6);
-    texto.cabecalho(Config.NoCartorio, true);
+    texto.cabecalho(Config.NoCartorio, expandido);
     texto.cabecalho(doCartorio("{endereco}[ - Tel.: {telefone}]"));
     texto.branco();
-    texto.cabecalho(Config.NoTitular, true);
+    texto.cabecalho(Config.NoTitular, expandido);
     texto.branco(2);
-    texto.cabecalho(titulo, true);
+    texto.cabecalho(titulo, expandido);
 }
 
 void timbreSimples(TextoImpresso &texto, const QString &titulo)
 {
+    constexpr int largura = 70;
     const int margem = std::exchange(texto.margem, 0);
     texto.branco(7);
-    texto.centrada(Config.NoCartorio, 70);
+    texto.centrada(Config.NoCartorio, largura);
     texto.branco(2);
-    texto.centrada(Config.NoTitular.toUpper(), 70);
-    texto.centrada("Oficial do Registro Civil", 70);
+    texto.centrada(Config.NoTitular.toUpper(), largura);
+    texto.centrada("Oficial do Registro Civil", largura);
     texto.branco(2);
-    texto.centrada(titulo, 70);
+    texto.centrada(titulo, largura);
     texto.branco(2);
     texto.margem = margem;
 }

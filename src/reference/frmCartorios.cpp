@@ -33,7 +33,7 @@ static const QStringList atribuicoes = {"Registro Civil",
                                         "Júri",
                                         "Acidentes de Trabalho",
                                         "Registros Públicos",
-                                        "Outras"}; // their codes begin with "03"
+                                        "Outras"};
 
 static constexpr int primeiraAtribuicao = 3; // the stored code of the list's first entry
 
@@ -112,7 +112,8 @@ void frmCartorios::muda(Modo modo)
     cmdAlterar->setEnabled(mostrado);
     cmdExcluir->setEnabled(mostrado);
     cmdConfirmar->setEnabled(modo != Consulta);
-    cmdConfirmar->setText(modo == Inclusao ? "&Confirmar Inclusão" : modo == Alteracao ? "&Confirmar Alteração" : "&Confirmar");
+    static const char *const legendas[] = {"&Confirmar", "&Confirmar Inclusão", "&Confirmar Alteração"}; // by Modo
+    cmdConfirmar->setText(legendas[modo]);
     if (modo != Consulta) foca(txtNomeCart);
 }
 

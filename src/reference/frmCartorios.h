@@ -33,7 +33,7 @@ private:
     void Confirma();
     bool grava(const QStringList &colunas, QVariantList valores);
     bool regrava(const QStringList &colunas, const QVariantList &valores);
-    void mostraGravado(); ///< the search once more, on the same office; without its text that one alone
+    void mostraGravado(); ///< repeats the search and stands on the same office; without a search text, shows it alone
     void MostraCartorio();
 
     const QList<Campo> m_campos = {{"no_cartorio", txtNomeCart},

@@ -72,10 +72,10 @@ void frmImportaDados::ImportaOB()
     rotina([&] { importa(especieObito, PicObito); });
 }
 
-void frmImportaDados::importa(const EspecieRegistro &e, QLabel *feito)
+void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
 {
     const Ampulheta ampulheta;
-    const QString sigla = e.sigla;
+    const QString sigla = especie.sigla;
     clsImport origem;
     origem.StringConnection = pastaImportacao;
     if (!origem.Conecta(sigla + ".mdb")) return informa({"Erro: Não abriu Arquivo " + sigla});
@@ -88,30 +88,31 @@ void frmImportaDados::importa(const EspecieRegistro &e, QLabel *feito)
     }
 
     // Of a large bank only the places of its records stay in memory.
-    const clsRegistros linhas = origem.Executa(QString("SELECT rowid FROM %1 ORDER BY %2").arg(e.tabela, e.chave));
-    Importacao importacao(e, origem, temFI ? &m_FI : nullptr);
+    const clsRegistros linhas = origem.Executa(QString("SELECT rowid FROM %1 ORDER BY %2").arg(especie.tabela, especie.chave));
+    Importacao importacao(especie, origem, temFI ? &m_FI : nullptr);
     if (!linhas || !importacao.prepara()) return;
-    clsBaseRc base(e.banco);
+    clsBaseRc base(especie.banco);
     const int total = linhas.RecordCount();
-    informa({"id " + sigla + ": " + base.Executa(QString("SELECT %1 AS n FROM %2_SISTEMA").arg(e.contador, sigla))["n"],
+    informa({"id " + sigla + ": " + base.Executa(QString("SELECT %1 AS n FROM %2_SISTEMA").arg(especie.contador, sigla))["n"],
              QString("Arquivo %1 de Origem: %2 registros").arg(sigla).arg(total)});
     informa(std::exchange(importacao.mensagens, {}));
 
     ProgressBar1->setMaximum(std::max(total, 1)); // 0 would show it as busy
+    constexpr int msPorLote = 500;                // each bracket is short, so that the other workstations can go on working
     for (int lidos = 0; lidos < total;) {
         {
-            clsTransacao t = temFI ? clsTransacao({e.banco, Banco::FI}) : clsTransacao({e.banco});
+            clsTransacao t = temFI ? clsTransacao({especie.banco, Banco::FI}) : clsTransacao({especie.banco});
             QElapsedTimer relogio;
-            for (relogio.start(); lidos < total && t.aberta() && relogio.elapsed() < 500; ++lidos)
+            for (relogio.start(); lidos < total && t.aberta() && relogio.elapsed() < msPorLote; ++lidos)
                 importacao.registro(linhas.valor(lidos, 0).toLongLong());
             if (!t.grava()) return;
         }
         informa(std::exchange(importacao.mensagens, {}));
         ProgressBar1->setValue(lidos);
-        Estacao::aguarda(0.15); // who waits for the bank looks every tenth of a second
+        Estacao::aguarda(0.15); // a workstation that waits for the bank tries every tenth of a second: let it in
     }
-    informa(
-        {e.fim, QString("Nº de Registros lidos: %1 Data: %2").arg(total).arg(Estacao::agora().toString("dd/MM/yyyy HH:mm:ss"))});
+    informa({especie.fim,
+             QString("Nº de Registros lidos: %1 Data: %2").arg(total).arg(Estacao::agora().toString("dd/MM/yyyy HH:mm:ss"))});
     feito->show();
     if (temFI) PicFI->show();
 }

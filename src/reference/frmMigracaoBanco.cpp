@@ -77,7 +77,9 @@ static QDate cadastro(const clsRegistros::Linha &cliente)
 static QMap<QString, QVariant> titular(const clsRegistros::Linha &c, qint64 codigo)
 {
     const QString nacionalidade = c["Ds_Nacionalidade"].toUpper(), civil = c["Fl_Est_Civil"];
-    const QString sexo = nacionalidade == "BRASILEIRO" ? "M" : nacionalidade == "BRASILEIRA" ? "F" : "";
+    // The other program keeps no sex: only the wording of the nationality tells it.
+    static const QMap<QString, QString> sexos = {{"BRASILEIRO", "M"}, {"BRASILEIRA", "F"}};
+    const QString sexo = sexos.value(nacionalidade, "");
     static const QMap<QString, QString> civis = {{"C", "Casad"}, {"D", "Divorciad"}, {"S", "Solteir"}, {"V", "Viúv"}},
                                         regimes = {{"U", "Do Regime de Comunhão Universal de Bens"},
                                                    {"P", "Do Regime de Comunhão Parcial de Bens"},
@@ -132,7 +134,7 @@ void frmMigracaoBanco::MigracaoBanco()
     }
     if (!clientes) throw falha(origem.erro());
     if (!clientes.RecordCount()) return mensagem("Não existem registros a serem migrados!");
-    if (clientes.valor("Cd_Cliente").isNull()) // the first, in their order
+    if (clientes.valor("Cd_Cliente").isNull()) // Null sorts first, so one look is enough
         throw falha("Cliente sem código no Banco de Origem: " + clientes["Nm_Completo"]);
     if (!pergunta(
             "Todos os clientes, cartões e imagens de firma do Banco de Destino serão apagados e substituídos pelos do Banco de "

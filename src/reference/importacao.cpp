@@ -60,18 +60,18 @@ const EspecieRegistro especieObito = {
 };
 
 Importacao::Importacao(const EspecieRegistro &especie, clsImport &origem, clsImport *averbacoes)
-    : e(especie), m_origem(origem), m_averbacoes(averbacoes), m_base(e.banco)
+    : m_especie(especie), m_origem(origem), m_averbacoes(averbacoes), m_base(m_especie.banco)
 {
 }
 
 bool Importacao::prepara()
 {
-    QStringList tabelas = e.satelites + QStringList(e.tabela);
-    if (e.varias) tabelas << e.varias;
+    QStringList tabelas = m_especie.satelites + QStringList(m_especie.tabela);
+    if (m_especie.varias) tabelas << m_especie.varias;
     for (const QString &tabela : tabelas)
-        if (!compara(m_origem, tabela, {e.chave})) return false;
+        if (!compara(m_origem, tabela, {m_especie.chave})) return false;
     if (m_averbacoes && !compara(*m_averbacoes, "AV_CADASTRO", {"ID", "id_destino"})) return false;
-    if (e.banco != Banco::CA) return true;
+    if (m_especie.banco != Banco::CA) return true;
     // Couples have no number to find them by, and the bank's indexes tell "José" from "JOSÉ".
     m_base.Executa("DROP TABLE IF EXISTS temp.noivos");
     m_base.Executa("CREATE TEMP TABLE noivos (n INTEGER PRIMARY KEY, no_noivo COLLATE PT, no_noiva COLLATE PT, dia)");
@@ -79,6 +79,15 @@ bool Importacao::prepara()
     return m_base.DadosOK();
 }
 
+/// What the INSERT makes of a foreign value: a spouse's birthplace is cut to our length, and Null takes the column's default.
+static QString valorNoSql(const QString &coluna, const QString &padrao)
+{
+    if (coluna.startsWith("naturalidade_noiv")) return "substr(?, 1, 50)";
+    if (padrao.isEmpty()) return "?";
+    return "coalesce(?, " + padrao + ')';
+}
+
+/// Prepares the INSERT of the columns that both sides have, and reports those that only the other side has.
 bool Importacao::compara(clsImport &origem, const QString &tabela, const QStringList &chaves)
 {
     const clsRegistros deles = origem.Executa("SELECT * FROM " + tabela + " LIMIT 0"),
@@ -96,9 +105,7 @@ bool Importacao::compara(clsImport &origem, const QString &tabela, const QString
         if (chaves.contains(nome, Qt::CaseInsensitive)) continue;
         t.colunas << Coluna{posicao, nossa["type"] == "TEXT"};
         nomes << nome;
-        valores << (nome.startsWith("naturalidade_noiv") ? "substr(?, 1, 50)"
-                    : padrao.isEmpty()                   ? "?"
-                                                         : "coalesce(?, " + padrao + ')');
+        valores << valorNoSql(nome, padrao);
     }
     t.insere = QString("INSERT INTO %1 (%2) VALUES (%3)").arg(tabela, nomes.join(", "), valores.join(", "));
     for (const QString &coluna : perdidas)
@@ -108,10 +115,10 @@ bool Importacao::compara(clsImport &origem, const QString &tabela, const QString
 
 bool Importacao::existe(const QVariantList &iguais)
 {
-    if (e.banco == Banco::CA) // what came since the last look, from here or from another workstation
+    if (m_especie.banco == Banco::CA) // what came since the last look, from here or from another workstation
         m_base.Executa("INSERT INTO noivos SELECT nu_sequencia, no_noivo, no_noiva, date(dt_casamento) FROM CASAMENTO "
                        "WHERE nu_sequencia > (SELECT coalesce(max(n), -1) FROM noivos)");
-    return m_base.Executa(e.jaExiste, iguais).RecordCount();
+    return m_base.Executa(m_especie.jaExiste, iguais).RecordCount();
 }
 
 /// A foreign row under its new keys; without one, a row of the keys alone.
@@ -133,48 +140,49 @@ void Importacao::copia(const QString &tabela, const QVariantList &chaves, const 
 void Importacao::copiaAverbacoes(qint64 antiga, qint64 nova)
 {
     const clsRegistros linhas =
-        m_averbacoes->Executa("SELECT * FROM AV_CADASTRO WHERE CD_DESTINO = ? AND id_destino = ?", {e.destino, antiga});
+        m_averbacoes->Executa("SELECT * FROM AV_CADASTRO WHERE CD_DESTINO = ? AND id_destino = ?", {m_especie.destino, antiga});
     for (int i = 0; i < linhas.RecordCount(); ++i)
         copia("AV_CADASTRO", {proximaChave(Banco::FI, "CONTADOR", "id_cadavb", "AV_CADASTRO", "ID"), nova}, linhas, i);
-    if (!linhas.RecordCount()) mensagens << e.averbacao + QString::number(nova) + " sem Averbação !";
+    if (!linhas.RecordCount()) mensagens << m_especie.averbacao + QString::number(nova) + " sem Averbação !";
 }
 
 void Importacao::registro(qint64 linha)
 {
-    const QString sigla = e.sigla, porChave = QString("SELECT * FROM %1 WHERE ") + e.chave + " = ?";
-    const clsRegistros r = m_origem.Executa(QString("SELECT * FROM %1 WHERE rowid = ?").arg(e.tabela), {linha});
+    const QString sigla = m_especie.sigla, porChave = QString("SELECT * FROM %1 WHERE ") + m_especie.chave + " = ?";
+    const clsRegistros r = m_origem.Executa(QString("SELECT * FROM %1 WHERE rowid = ?").arg(m_especie.tabela), {linha});
     QVariantList iguais;
-    for (const QString &coluna : e.iguais) iguais << r.valor(qPrintable(coluna));
+    for (const QString &coluna : m_especie.iguais) iguais << r.valor(qPrintable(coluna));
     if (iguais[0].isNull() || iguais[1].isNull()) {
         mensagens << "Registro vazio ! ";
         return;
     }
 
     QStringList nomes;
-    for (const QString &coluna : e.nomes) nomes << r[qPrintable(coluna)];
-    const qint64 termo = r.valor(e.termo).toLongLong();
+    for (const QString &coluna : m_especie.nomes) nomes << r[qPrintable(coluna)];
+    const qint64 termo = r.valor(m_especie.termo).toLongLong();
     if (existe(iguais)) {
         mensagens << QString("Já existe:%1 %2").arg(termo).arg(nomes[0]);
         return;
     }
 
-    const qint64 antiga = r.valor(e.chave).toLongLong(),
-                 nova = proximaChave(e.banco, qPrintable(sigla + "_SISTEMA"), e.contador, e.tabela, e.chave);
+    const qint64 antiga = r.valor(m_especie.chave).toLongLong(),
+                 nova = proximaChave(m_especie.banco, qPrintable(sigla + "_SISTEMA"), m_especie.contador, m_especie.tabela,
+                                     m_especie.chave);
     if (m_averbacoes) copiaAverbacoes(antiga, nova);
-    copia(e.tabela, {nova}, r);
-    for (const QString &tabela : e.satelites) {
+    copia(m_especie.tabela, {nova}, r);
+    for (const QString &tabela : m_especie.satelites) {
         const clsRegistros dela = m_origem.Executa(porChave.arg(tabela), {antiga});
         copia(tabela, {nova}, dela);
         if (!dela.RecordCount())
             mensagens
                 << QString("A Tabela de Origem %1 não possui dados correspondentes a este registro: %2").arg(tabela).arg(antiga);
     }
-    if (e.varias) {
-        const clsRegistros delas = m_origem.Executa(porChave.arg(e.varias), {antiga});
-        for (int i = 0; i < delas.RecordCount(); ++i) copia(e.varias, {nova}, delas, i);
+    if (m_especie.varias) {
+        const clsRegistros delas = m_origem.Executa(porChave.arg(m_especie.varias), {antiga});
+        for (int i = 0; i < delas.RecordCount(); ++i) copia(m_especie.varias, {nova}, delas, i);
     }
     m_base.ExeCommand("INSERT INTO " + sigla +
                           "_LOG (cd_registro, no_movim, dh_movim, no_usuario, no_micro) VALUES (?, ?, ?, ?, ?)",
-                      {termo, e.movimento, Estacao::agora(), Config.Usuario, Config.Micro});
-    mensagens << e.importado + nomes.join(" e ") + " importado.";
+                      {termo, m_especie.movimento, Estacao::agora(), Config.Usuario, Config.Micro});
+    mensagens << m_especie.importado + nomes.join(" e ") + " importado.";
 }

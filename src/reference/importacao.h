@@ -9,12 +9,13 @@ struct EspecieRegistro {
     Banco banco;
     int destino; ///< as annotations name the kind
     const char *tabela, *chave, *contador, *termo;
-    QStringList nomes;
-    QStringList iguais; ///< one of ours with the same values is the same record; the first two must be filled
-    const char *jaExiste;
+    QStringList nomes;     ///< the columns that name who is registered
+    QStringList iguais;    ///< one of ours with the same values is the same record; the first two must be filled
+    const char *jaExiste;  ///< SQL that finds such a record by those values
     QStringList satelites; ///< with one row a record
     const char *varias;    ///< a table with any number of rows a record, or null
-    const char *movimento, *averbacao, *importado, *fim;
+    const char *movimento; ///< the text of its audit row
+    const char *averbacao, *importado, *fim; ///< pieces of the messages
 };
 extern const EspecieRegistro especieNascimento, especieCasamento, especieObito;
 
@@ -24,7 +25,7 @@ public:
     Importacao(const EspecieRegistro &especie, clsImport &origem, clsImport *averbacoes); ///< null: without annotations
     bool prepara();              ///< compares the tables of both sides; false: one is missing, and the clerk has been told
     void registro(qint64 linha); ///< inside a bracket on the bank of the kind and, with annotations, on FI
-    QStringList mensagens;       ///< of the records since the caller emptied it; true once their bracket is stored
+    QStringList mensagens;       ///< for the caller to show and empty, once the bracket of their records is stored
 
 private:
     struct Coluna {
@@ -40,7 +41,7 @@ private:
     void copia(const QString &tabela, const QVariantList &chaves, const clsRegistros &linhas, int linha = 0);
     void copiaAverbacoes(qint64 antiga, qint64 nova);
 
-    const EspecieRegistro &e;
+    const EspecieRegistro &m_especie;
     clsImport &m_origem, *m_averbacoes;
     QMap<QString, Tabela> m_tabelas;
     clsBaseRc m_base;

@@ -94,7 +94,7 @@ void MDIStart::montaBotaoIntranet()
     auto *comSeta = static_cast<QToolButton *>(tlbSistema->widgetForAction(intranet));
     comSeta->setPopupMode(QToolButton::MenuButtonPopup);
     connect(new QShortcut(Qt::CTRL | Qt::Key_I, this), &QShortcut::activated, comSeta,
-            &QToolButton::showMenu); // no menu leads here
+            &QToolButton::showMenu); // the list has no other way by keyboard
 
     connect(menu, &QMenu::aboutToShow, this, [this] {
         if (!Config.AtivaIntranet) return;
@@ -211,7 +211,7 @@ MDIStart::MDIStart()
     itemMenu("itmnotas")->setChecked(modRegWin::LeRegistro("BarraNotas").toInt());
     itemMenu("itmStatus")->setChecked(modRegWin::LeRegistro("BarraStatus").toInt());
     mostraBarras();
-    tlbNotas->show(); // at the start in any case
+    tlbNotas->show(); // every start shows it, whatever was remembered
 }
 
 void MDIStart::mostraBarras()

@@ -18,7 +18,7 @@ public:
     QString usuarioNaBarra() const { return txtUserLogado->text(); }
     ctlTexto *txtUserLogado;
     QStatusBar *stbNotas;
-    QLabel *escreventeAtual; ///< its fourth panel
+    QLabel *escreventeAtual; ///< the panel of stbNotas that names the signing clerk
 
 protected:
     bool event(QEvent *evento) override;

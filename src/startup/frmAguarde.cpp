@@ -10,10 +10,10 @@ frmAguarde::frmAguarde() : clsJanela("frmAguarde", " Aguarde...")
     imgPrincipal->setPixmap(marcaDoPrograma(240));
     imgPrincipal->setAlignment(Qt::AlignCenter);
     const QList<QLabel *> passos = {img1, img2, img3, img4};
-    for (int i = 0; i < 4; ++i) {
-        passos[i]->setText(QString(i, u'○') + u'●' + QString(3 - i, u'○'));
+    for (int i = 0; i < passos.size(); ++i) {
+        passos[i]->setText(QString(i, u'○') + u'●' + QString(passos.size() - 1 - i, u'○'));
         passos[i]->setAlignment(Qt::AlignCenter);
-        passos[i]->setVisible(!i);
+        passos[i]->setVisible(i == 0);
     }
     lblFuncao->setText("Carregando permissões do Usuário  '" + UsuarioLogado + "'");
     lblMsgForm->setText("Aguarde alguns instantes enquanto são carregadas as permissões do usuário '" + UsuarioLogado + "'...");
@@ -23,10 +23,10 @@ frmAguarde::frmAguarde() : clsJanela("frmAguarde", " Aguarde...")
     layout()->setContentsMargins(24, 20, 24, 16);
 
     ao(Timer1, [=] {
-        for (int i = 0; i < 4; ++i)
+        for (int i = 0; i < passos.size(); ++i)
             if (visivel(passos[i])) {
                 passos[i]->hide();
-                return passos[(i + 1) % 4]->show();
+                return passos[(i + 1) % passos.size()]->show();
             }
     });
     Timer1->start(300);

@@ -129,7 +129,7 @@ void frmControle::recebe(const clsRegistros &linha)
     case Usuarios:
         txtNomeLogin->setText(linha["no_login"]);
         txtNomeCompleto->setText(linha["no_completo"]);
-        for (ctlTexto *senha : {txtSenha1, txtSenha2}) senha->clear(); // typed for somebody else
+        for (ctlTexto *senha : {txtSenha1, txtSenha2}) senha->clear(); // what stands there was typed for another user
         cmbGrupo->setTexto(linha["cd_grupo"]);
         break;
     case Permissoes:
@@ -187,7 +187,8 @@ frmControle::Linha frmControle::linha() const
     case Usuarios:
         r = {{"no_login", txtNomeLogin->texto().trimmed()}, {"no_completo", txtNomeCompleto->texto().trimmed()}};
         if (!txtSenha1->texto().trimmed().isEmpty()) r << std::pair("cd_senha", Senhas::cifra(txtSenha1->texto()));
-        if (cmbGrupo->indice() >= 0) r << std::pair("cd_grupo", cmbGrupo->texto()); // one that the list lacks stays
+        if (cmbGrupo->indice() >= 0)
+            r << std::pair("cd_grupo", cmbGrupo->texto()); // a stored group that the list lacks is left as it is
         if (m_modo == Inclusao) r << std::pair("dt_inclusao", Estacao::hoje());
         return r;
     default:

@@ -74,14 +74,19 @@ void frmInstalacao::aoCarregar()
         txtNome->setFocus();
 }
 
+static QString descreve(const Situacao &situacao)
+{
+    if (!situacao.cartorio.isEmpty())
+        return "Encontrado: " + situacao.cartorio + ". Este computador vai trabalhar com estes dados.";
+    if (!situacao.problema.isEmpty()) return situacao.problema;
+    return "Ainda não há cartório nesta unidade. Se o seu já trabalha em outro computador, escolha a unidade do servidor.";
+}
+
 void frmInstalacao::mostraSituacao(const Situacao &situacao)
 {
     m_entra = !situacao.cartorio.isEmpty();
     const bool livre = !m_entra && situacao.problema.isEmpty();
-    lblSituacao->setText(
-        livre ? "Ainda não há cartório nesta unidade. Se o seu já trabalha em outro computador, escolha a unidade do servidor."
-        : m_entra ? "Encontrado: " + situacao.cartorio + ". Este computador vai trabalhar com estes dados."
-                  : situacao.problema);
+    lblSituacao->setText(descreve(situacao));
     fraCartorio->setVisible(livre);
     cmdConfirma->setEnabled(livre || m_entra);
     cmdConfirma->setText(m_entra ? "&Começar" : "&Criar o cartório");

@@ -4,7 +4,7 @@
 #include "core/sessao.h"
 #include "core/temDireito.h"
 #include "fees_seals/frmConfigSelos.h"
-#include "startup/menu.h"
+#include "platform/acao.h"
 #include <QRegularExpressionValidator>
 
 // clang-format off
@@ -175,16 +175,18 @@ bool frmSistema::le()
 {
     clsBaseRc base(Banco::RC);
     for (Grupo &g : m_grupos) {
-        const clsRegistros antes = std::exchange(g.linha, base.Executa(QString("SELECT * FROM %1 LIMIT 1").arg(g.tabela)));
+        const clsRegistros lida = base.Executa(QString("SELECT * FROM %1 LIMIT 1").arg(g.tabela));
+        acao::exige(bool(lida)); // the window stays, with what the clerk has typed
+        const clsRegistros antes = std::exchange(g.linha, lida);
         if (!g.linha.RecordCount()) {
             mensagem("Não existe cartório cadastrado");
             descarrega();
             return false;
         }
         for (Campo &c : g.campos) {
-            const bool dela = antes && valor(g, c) != c.lido && antes.valor(c.coluna) == g.linha.valor(c.coluna);
-            if (dela) continue;
-            const QSignalBlocker calado(c.controle); // a stored choice is none of the clerk's
+            const bool soElaMudou = antes && valor(g, c) != c.lido && antes.valor(c.coluna) == g.linha.valor(c.coluna);
+            if (soElaMudou) continue; // the clerk's change stays while no other workstation has changed that column
+            const QSignalBlocker calado(c.controle); // showing the stored editor must not start the search for its program
             auto *lista = qobject_cast<ctlCombo *>(c.controle);
             const double taxa = g.linha.valor(c.coluna).toDouble();
             if (lista && g.linha.tipo(c.coluna) != clsRegistros::Texto)

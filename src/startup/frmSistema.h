@@ -2,7 +2,8 @@
 #include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 
-struct Contador : ctlTexto { // digits only
+/// The box of a counter: it takes digits only.
+struct Contador : ctlTexto {
     explicit Contador(QWidget *dono) : ctlTexto(dono)
     {
         setMaxLength(7);
@@ -58,7 +59,7 @@ private:
     struct Campo {
         const char *coluna;
         QWidget *controle;
-        int maximo = 0;  ///< letters
+        int maximo = 0;  ///< longest text; 0: the control's own limit
         int brancos = 0; ///< that the column keeps behind its text
         QVariant lido{}; ///< what the control gave before the clerk touched it
     };
@@ -81,13 +82,13 @@ private:
     QLayout *montaCasamento();
     QLayout *montaObito();
 
-    bool le(); ///< what is stored, but for the clerk's own changes; false: a row is missing
+    bool le(); ///< shows what is stored, and keeps the clerk's own changes; false: a row is missing
     void edita(bool sim);
     void procuraEditor();
     void confereDocumento();
     void recusa(const QString &motivo, QWidget *controle);
     void confirma();
-    bool grava(QWidget *&ultrapassado);
+    bool grava(QWidget *&ultrapassado); ///< names the first changed field that another workstation has changed, too
     static QVariant valor(const Grupo &grupo, const Campo &campo); ///< of the control, for the bank
 
     QList<Grupo> m_grupos = contadores() << cartorio();

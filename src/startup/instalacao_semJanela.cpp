@@ -22,10 +22,13 @@ int Instalacao::semJanela(const QStringList &argumentos)
     const QString erro = novo ? criaCartorio(unidade, {opcoes.value("nome"), opcoes.value("titular"), opcoes.value("cidade"),
                                                        opcoes.value("cns"), qEnvironmentVariable("VESSORA_SENHA")})
                               : entraNoCartorio(unidade);
-    console << (!erro.isEmpty() ? erro : novo ? avisoDosPrecos() : "Pronto.") << Qt::endl;
-    if (!erro.isEmpty())
-        console << "\nEntra no cartório de uma unidade:  vessora --instala --unidade=F\n"
-                   "Cria um cartório:  VESSORA_SENHA=... vessora --instala --unidade=F --nome=\"1º Ofício\" "
-                   "--titular=\"Ana Silva\" --cidade=Colatina --cns=123456\n";
-    return !erro.isEmpty();
+    if (erro.isEmpty()) {
+        console << (novo ? avisoDosPrecos() : "Pronto.") << Qt::endl;
+        return EXIT_SUCCESS;
+    }
+    console << erro << Qt::endl;
+    console << "\nEntra no cartório de uma unidade:  vessora --instala --unidade=F\n"
+               "Cria um cartório:  VESSORA_SENHA=... vessora --instala --unidade=F --nome=\"1º Ofício\" "
+               "--titular=\"Ana Silva\" --cidade=Colatina --cns=123456\n";
+    return EXIT_FAILURE;
 }

@@ -17,7 +17,7 @@
 
 static const QString pasta = "C:\\Vessora\\RegistroCivil\\";
 
-/// An older file that another program may still run at night, and the hand-over file of the model editor.
+/// Keeps two files in place for other programs: the batch file that deletes merged documents, and the model editor's mod.ini.
 static void preparaArquivos()
 {
     const QStringList linhas = {"@echo off", "del C:\\Vessora\\RegistroCivil\\tmp*.rtf", "close"};
@@ -32,26 +32,28 @@ static void preparaArquivos()
 
 static bool desistiu; ///< the clerk cancelled the attempts to connect: the program ends
 
-static QString abreBancos(frmSplash &splash, QString letra)
+/// Gives a line for each bank that could not be opened.
+static QString abreBancos(frmSplash &splash, const QString &letra)
 {
     static const struct {
-        int banco;
+        Banco banco;
         const char *etapa, *noDisco;
         int progresso;
-    } passos[] = {{0, "Sistema", "do Sistema", 25}, {1, "Nascimento", "NASCIMENTO", 35}, {2, "Casamento", "CASAMENTO", 45},
-                  {3, "Obitos", "ÓBITO", 55},       {4, "Temporário", "Auxiliar", 80},   {5, "Financeiro", "FI", 90}};
+    } passos[] = {{Banco::RC, "Sistema", "do Sistema", 25},   {Banco::NA, "Nascimento", "NASCIMENTO", 35},
+                  {Banco::CA, "Casamento", "CASAMENTO", 45},  {Banco::OB, "Obitos", "ÓBITO", 55},
+                  {Banco::TMP, "Temporário", "Auxiliar", 80}, {Banco::FI, "Financeiro", "FI", 90}};
     QString falhas;
     for (const auto &p : passos) {
         splash.etapa(p.etapa, p.progresso);
-        QString motivo = falhaDoBanco(p.banco);
-        if (!motivo.isEmpty() && !desistiu && (p.banco == 0 || falhaDoBanco(0).isEmpty())) {
-            clsBaseRc(Banco(p.banco)).Conecta(); // the clerk sees five attempts
-            motivo = falhaDoBanco(p.banco);
+        QString motivo = falhaDoBanco(int(p.banco));
+        if (!motivo.isEmpty() && !desistiu && (p.banco == Banco::RC || falhaDoBanco(int(Banco::RC)).isEmpty())) {
+            clsBaseRc(p.banco).Conecta(); // the clerk sees five attempts
+            motivo = falhaDoBanco(int(p.banco));
         }
         if (motivo.isEmpty()) continue;
-        if (p.banco == 4 || letra == "C")
+        if (p.banco == Banco::TMP || letra == "C")
             falhas += QString("Banco de Dados %1 com problemas!!!\r").arg(p.noDisco);
-        else if (p.banco == 0)
+        else if (p.banco == Banco::RC)
             falhas += "Erro de conexão: " + letra + '\r';
         else
             falhas += motivo + '\r';
@@ -59,7 +61,7 @@ static QString abreBancos(frmSplash &splash, QString letra)
     return falhas;
 }
 
-/// Report and search rows of the last run. The schema's name keeps the hands off tables of the shared banks.
+/// Report and search rows of the last run. Naming the schema "tmp" makes sure that no table of a shared bank is emptied.
 static void limpaTemporarias()
 {
     clsBaseRc base(Banco::TMP);

@@ -13,32 +13,36 @@ using Linhas = QList<QVariantList>;
 
 static void gravaSistema(const Instalacao::Cartorio &c) // the tables of one row, and the office's own entries
 {
-    QMap<std::pair<int, QString>, QMap<QString, QVariant>> linhas;
-    for (const QStringList &l : leTabela("primeiras_linhas")) linhas[{l[0].toInt(), l[1]}][l[2]] = l[3];
+    enum { NoBanco, Tabela, Coluna, Valor }; // columns of the list
+    QMap<std::pair<Banco, QString>, QMap<QString, QVariant>> linhas;
+    for (const QStringList &l : leTabela("primeiras_linhas"))
+        linhas[{Banco(l[NoBanco].toInt()), l[Tabela]}][l[Coluna]] = l[Valor];
 
     const QString caixaPostal = "cart" + c.cns;
+    const QString cidade = c.cidade.section('-', 0, -2), uf = c.cidade.section('-', -1);
     QString nomeSemAcento = c.nome;
-    linhas[{0, "SISTEMA_CONFIG"}].insert({{"no_cartorio", c.nome},
-                                          {"no_titular", c.titular},
-                                          {"no_cidade", c.cidade.chopped(3)},
-                                          {"no_estado", c.cidade.right(2)},
-                                          {"nu_codigoServentia_CNJ", c.cns},
-                                          {"cd_caixa_postal", caixaPostal},
-                                          {"Tem_net", QVariant()}}); // Null: the main window looks whether there is internet
-    linhas[{0, "SISTEMA_CARTORIOS"}].insert({{"no_cartorio", c.nome},
-                                             {"oficial_cartorio", c.titular},
-                                             {"cidade_cartorio", c.cidade.chopped(3)},
-                                             {"estado_cartorio", c.cidade.right(2)},
-                                             {"cd_caixa_postal", caixaPostal}});
-    linhas[{0, "SISTEMA_USUARIO"}].insert({{"cd_senha", Senhas::cifra(c.senha)}, {"dt_inclusao", Estacao::hoje()}});
-    linhas[{3, "OB_SISTEMA"}]["no_cartorio_sisobi"] = clsRotinas::RetiraCaracteresEspeciais(nomeSemAcento).left(70);
+    linhas[{Banco::RC, "SISTEMA_CONFIG"}].insert(
+        {{"no_cartorio", c.nome},
+         {"no_titular", c.titular},
+         {"no_cidade", cidade},
+         {"no_estado", uf},
+         {"nu_codigoServentia_CNJ", c.cns},
+         {"cd_caixa_postal", caixaPostal},
+         {"Tem_net", QVariant()}}); // Null: the main window looks whether there is internet
+    linhas[{Banco::RC, "SISTEMA_CARTORIOS"}].insert({{"no_cartorio", c.nome},
+                                                     {"oficial_cartorio", c.titular},
+                                                     {"cidade_cartorio", cidade},
+                                                     {"estado_cartorio", uf},
+                                                     {"cd_caixa_postal", caixaPostal}});
+    linhas[{Banco::RC, "SISTEMA_USUARIO"}].insert({{"cd_senha", Senhas::cifra(c.senha)}, {"dt_inclusao", Estacao::hoje()}});
+    linhas[{Banco::OB, "OB_SISTEMA"}]["no_cartorio_sisobi"] = clsRotinas::RetiraCaracteresEspeciais(nomeSemAcento).left(70);
 
     clsBaseRc base(Banco::RC);
-    auto &direitos = linhas[{0, "SISTEMA_PERMISSOES"}];
+    auto &direitos = linhas[{Banco::RC, "SISTEMA_PERMISSOES"}];
     for (const QString &direito : base.Executa("SELECT * FROM SISTEMA_PERMISSOES WHERE 0").colunas()) direitos[direito] = "S";
-    direitos["cd_grupo"] = linhas[{0, "SISTEMA_GRUPO"}]["cd_grupo"];
+    direitos["cd_grupo"] = linhas[{Banco::RC, "SISTEMA_GRUPO"}]["cd_grupo"];
 
-    for (const auto &[onde, valores] : linhas.asKeyValueRange()) inclui(Banco(onde.first), onde.second, valores);
+    for (const auto &[onde, valores] : linhas.asKeyValueRange()) inclui(onde.first, onde.second, valores);
 }
 
 static void gravaTabelas()

@@ -124,6 +124,7 @@ static const char atos2017[] = "ATUALIZANDO TABELA DE ATOS DE 2017... AGUARDE...
 
 const Degrau *degrau(int versao)
 {
+    constexpr bool segue = true, reinicia = false;
     static const Degrau degraus[] = {
         {96, {RC}},
         {97, {RC, Notas}},
@@ -148,19 +149,19 @@ const Degrau *degrau(int versao)
         {116, {RC, LivroE}},
         {117, {RC, FI}},
         {118, {RC, NA, CA, OB}, incluiNaCentral},
-        {119, {RC, NA, CA, OB, FI, LivroE}, completaDados, true, ""},
-        {120, {RC, FI}, Eventual::AtualizaTabelaAtos2016, false, atos2016},
-        {121, {RC, FI}, Eventual::CorrigeValorAto2016, false, atos2016},
-        {122, {RC, FI}, nullptr, false, "ATUALIZANDO BANCO DE DADOS....... AGUARDE.... !"}, // an index
-        {123, {RC, FI}, Eventual::RecarregaTabelaAtos2016, true, atos2016},
-        {124, {RC}, retemFarpen, true, ""},
-        {125, {RC, Notas}, nullptr, true, ""},
+        {119, {RC, NA, CA, OB, FI, LivroE}, completaDados, segue, ""},
+        {120, {RC, FI}, Eventual::AtualizaTabelaAtos2016, reinicia, atos2016},
+        {121, {RC, FI}, Eventual::CorrigeValorAto2016, reinicia, atos2016},
+        {122, {RC, FI}, nullptr, reinicia, "ATUALIZANDO BANCO DE DADOS....... AGUARDE.... !"}, // only adds an index
+        {123, {RC, FI}, Eventual::RecarregaTabelaAtos2016, segue, atos2016},
+        {124, {RC}, retemFarpen, segue, ""},
+        {125, {RC, Notas}, nullptr, segue, ""},
         {126, {RC, FI}, farpenDaProcuracao},
         {127, {RC}, Eventual::CriaImpressoras},
         {128, {RC}},
-        {129, {RC, FI}, Eventual::AtualizaTabelaAtos2017, false, atos2017},
-        {130, {RC, FI}, Eventual::CorrigeTabelaAtos2017, true, atos2017},
-        {131, {RC}, codigoNacional, false, ""},
+        {129, {RC, FI}, Eventual::AtualizaTabelaAtos2017, reinicia, atos2017},
+        {130, {RC, FI}, Eventual::CorrigeTabelaAtos2017, segue, atos2017},
+        {131, {RC}, codigoNacional, reinicia, ""},
     };
     const int primeiro = degraus[0].versao;
     return versao < primeiro || versao >= primeiro + int(std::size(degraus)) ? nullptr : &degraus[versao - primeiro];

@@ -15,7 +15,7 @@ static const QList<QStringList> &lista()
     return l;
 }
 
-/// Kept in the bank's own head: while it is the same there, the start need not look at every table.
+/// A hash of the list, kept as the bank's user_version: while it is the same there, the start need not look at every table.
 static quint32 resumo(Banco banco, int versao)
 {
     QFile arquivo(":/dados/esquema.tsv"); // as one text: taking it apart would cost as much as looking

@@ -7,6 +7,17 @@ namespace {
 using Valores = QMap<QString, QVariant>; // by column
 const QDate inicio(2005, 3, 31), fim(2020, 1, 1), semFim(9999, 12, 31);
 
+// The columns of dados/atos.tsv, atos_precos.tsv and atos_grupos.tsv.
+namespace Ato {
+enum { Numero, TipoValor, Corregedoria, Descricao, Item, Letra, Tabela };
+}
+namespace Preco {
+enum { Ano, Ato, Emolumento, Fiscalizacao, Rudavel, Fundo, Taxas };
+}
+namespace Grupo {
+enum { Id, Numero, Ato, Quantidade, Tipo, Nome };
+}
+
 clsBaseRc banco() { return clsBaseRc(Banco::FI); }
 
 clsRegistros busca(const QString &tabela, const char *coluna, const QVariant &valor)
@@ -25,9 +36,11 @@ double centavos(double valor) { return qRound64(valor * 100) / 100.0; }
 Valores precos(int ano, int ato)
 {
     for (const QStringList &p : leTabela("atos_precos")) {
-        if (p[0].toInt() != ano || p[1].toInt() != ato) continue;
-        const double fundo = p[5].toDouble(), taxas = p[6].toDouble();
-        Valores v{{"VALOR_EMOL", p[2].toDouble()}, {"VALOR_FISCALIZACAO", p[3].toDouble()}, {"VR_RUDAVEL", p[4].toDouble()}};
+        if (p[Preco::Ano].toInt() != ano || p[Preco::Ato].toInt() != ato) continue;
+        const double fundo = p[Preco::Fundo].toDouble(), taxas = p[Preco::Taxas].toDouble();
+        Valores v{{"VALOR_EMOL", p[Preco::Emolumento].toDouble()},
+                  {"VALOR_FISCALIZACAO", p[Preco::Fiscalizacao].toDouble()},
+                  {"VR_RUDAVEL", p[Preco::Rudavel].toDouble()}};
         v[ano == 2011 ? "VALOR_ISS" : "VALOR_FADESPES"] = fundo;
         if (ano >= 2014) v["VALOR_FUNEMP"] = fundo;
         if (ano >= 2016) v.insert({{"VALOR_FUNCAD", fundo}, {"VALOR_ISS", 0}});
@@ -51,14 +64,14 @@ QList<QStringList> lista(const QString &nome, int ano)
 
 Valores linhaDoAto(const QStringList &c, int ano)
 {
-    Valores v = precos(ano, c[0].toInt());
-    v.insert({{"CD_ATO", c[0].toInt()},
-              {"TIPO_VALOR", c[1].toInt()},
-              {"CD_CORREGEDORIA", c[2]},
-              {"NO_DESCRICAO", c[3]},
-              {"ITEM", c[4]},
-              {"LETRA", c[5]},
-              {"TABELA", c[6].toInt()},
+    Valores v = precos(ano, c[Ato::Numero].toInt());
+    v.insert({{"CD_ATO", c[Ato::Numero].toInt()},
+              {"TIPO_VALOR", c[Ato::TipoValor].toInt()},
+              {"CD_CORREGEDORIA", c[Ato::Corregedoria]},
+              {"NO_DESCRICAO", c[Ato::Descricao]},
+              {"ITEM", c[Ato::Item]},
+              {"LETRA", c[Ato::Letra]},
+              {"TABELA", c[Ato::Tabela].toInt()},
               {"QTDE_SELO", 1},
               {"TIPO_SELO", 4},
               {"DT_VALINI", inicio},
@@ -70,7 +83,7 @@ Valores linhaDoAto(const QStringList &c, int ano)
 void gravaAtos(int ano, const QList<int> &numeros = {})
 {
     for (const QStringList &c : lista("atos", ano)) {
-        const int numero = c[0].toInt();
+        const int numero = c[Ato::Numero].toInt();
         if (!numeros.isEmpty() && !numeros.contains(numero)) continue;
         Valores v = linhaDoAto(c, ano);
         v["DT_VALINI"] = QDate(ano, 1, 1);
@@ -78,7 +91,8 @@ void gravaAtos(int ano, const QList<int> &numeros = {})
 
         const clsRegistros noLugar = busca("SE_ATOS", "CD_ATO", numero);
         // A reason for a free act goes by its code: an act that the office added may have its number.
-        const clsRegistros achado = c[6] == "0" ? busca("SE_ATOS", "trim(CD_CORREGEDORIA)", c[2]) : noLugar;
+        const clsRegistros achado =
+            c[Ato::Tabela] == "0" ? busca("SE_ATOS", "trim(CD_CORREGEDORIA)", c[Ato::Corregedoria]) : noLugar;
         if (achado.RecordCount()) {
             v.remove("CD_ATO");
             v.remove("NO_DESCRICAO");
@@ -102,13 +116,18 @@ void gravaGrupos(const QString &tabela, int ano, const QDate &ate)
         linhas << g.valor("ID").toInt();
     }
     for (const QStringList &g : lista("atos_grupos", ano)) {
-        if (grupos.contains(g[1].toInt())) continue;
-        int id = g[0].toInt();
+        if (grupos.contains(g[Grupo::Numero].toInt())) continue;
+        int id = g[Grupo::Id].toInt();
         if (linhas.contains(id)) id = *std::max_element(linhas.begin(), linhas.end()) + 1;
         linhas << id;
-        Valores v{{"ID", id},           {"CD_GRUPO", g[1].toInt()}, {"CD_ATO", g[2].toInt()}, {"QTDE", g[3].toInt()},
-                  {"NOME_GRUPO", g[5]}, {"DT_VALINI", inicio},      {"DT_VALFIN", ate}};
-        if (ano > 2011) v["TIPO_GRUPO"] = g[4];
+        Valores v{{"ID", id},
+                  {"CD_GRUPO", g[Grupo::Numero].toInt()},
+                  {"CD_ATO", g[Grupo::Ato].toInt()},
+                  {"QTDE", g[Grupo::Quantidade].toInt()},
+                  {"NOME_GRUPO", g[Grupo::Nome]},
+                  {"DT_VALINI", inicio},
+                  {"DT_VALFIN", ate}};
+        if (ano > 2011) v["TIPO_GRUPO"] = g[Grupo::Tipo];
         inclui(Banco::FI, tabela, v);
     }
 }
@@ -118,14 +137,14 @@ void carregaTabelasAtos(int ano)
 {
     const QString atos = QString("SE_ATOS_%1").arg(ano), grupos = QString("SE_ATOS_GRUPO_%1").arg(ano);
     for (const QStringList &c : lista("atos", ano))
-        if (!busca(atos, "CD_ATO", c[0].toInt()).RecordCount()) inclui(Banco::FI, atos, linhaDoAto(c, ano));
+        if (!busca(atos, "CD_ATO", c[Ato::Numero].toInt()).RecordCount()) inclui(Banco::FI, atos, linhaDoAto(c, ano));
     gravaGrupos(grupos, ano, fim);
 }
 
 void atualizaValoresAtos(int ano)
 {
     for (const QStringList &p : leTabela("atos_precos"))
-        if (p[0].toInt() == ano) altera(precos(ano, p[1].toInt()), p[1].toInt());
+        if (p[Preco::Ano].toInt() == ano) altera(precos(ano, p[Preco::Ato].toInt()), p[Preco::Ato].toInt());
 }
 } // namespace
 
@@ -167,7 +186,7 @@ static void atualizaTabelaAtos(int ano)
 {
     copiaTabelasAtos(ano - 1);
     prolongaValidade();
-    RecarregaTabelaAtos2016(); // knows a table without groups by an act that the next line adds
+    RecarregaTabelaAtos2016(); // must run first: it tells a table without groups by the lack of an act that the next line adds
     gravaAtos(ano);
 }
 

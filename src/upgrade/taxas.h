@@ -9,11 +9,11 @@ void AtualizaVersao105();       ///< prices of 2013
 void AtualizaVersao106();       ///< the tables of 2011 and 2012
 void AtualizaVersao108();       ///< prices of 2014, the tables of 2013
 void AtualizaVersao111();       ///< prices of 2015, the tables of 2014
-void AtualizaTabelaAtos2016();  ///< 120
-void CorrigeValorAto2016();     ///< 121
-void RecarregaTabelaAtos2016(); ///< 123
-void AtualizaTabelaAtos2017();  ///< 129
-void CorrigeTabelaAtos2017();   ///< 130
+void AtualizaTabelaAtos2016();  ///< step 120
+void CorrigeValorAto2016();     ///< step 121
+void RecarregaTabelaAtos2016(); ///< step 123
+void AtualizaTabelaAtos2017();  ///< step 129
+void CorrigeTabelaAtos2017();   ///< step 130
 
 void copiaTabelasAtos(int ano); ///< the live tables as they stand, frozen for a year; a copy that has rows already stays
 void avancaContadorDeAtos();    ///< the next act that the clerk adds comes after the highest

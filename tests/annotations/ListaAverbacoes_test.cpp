@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "annotations/ListaAverbacoes.h"
 #include "annotations/frmAlteraTituloAvb.h"
 #include "escritorio.h"
@@ -34,6 +35,12 @@ TEST_F(Escritorio, listaDeAverbacoes)
     EXPECT_EQ(f->lstTipoAvb->texto(0), "Casamento (01/02/2010) - 3");
     EXPECT_EQ(f->averbacoes.marcadas(), QStringList({"Casou.", "Um.\r\nDois."}));
     EXPECT_EQ(f->averbacoes.nomesMarcadas(), QStringList({"Casamento", "Divórcio"}));
+    {
+        const Pane pane("FROM AV_CADASTRO");
+        espera(Pane::aviso(queda::semLeitura));
+        rotina([&] { f->averbacoes.mostra(10); });
+        EXPECT_EQ(f->averbacoes.marcadas().size(), 2); // a failed read takes none from the certificate
+    }
 
     mostra(f.get());
     f->lstTipoAvb->setIndice(1); // only looked at

@@ -1,5 +1,7 @@
+#include "Pane.h"
 #include "core/globais.h"
 #include "core/sessao.h"
+#include "core/temDireito.h"
 #include "escritorio.h"
 
 class Sessao : public Escritorio {};
@@ -24,6 +26,22 @@ TEST_F(Sessao, carregaOsValoresDoEscritorio)
         carregaSessao("ana");
         EXPECT_DOUBLE_EQ(AliquotaISS, fracao) << guardado;
     }
+}
+
+TEST_F(Sessao, umaLeituraQueFalhaNaoApagaOCodigoNacional)
+{
+    CodigoServentiaCNJ = "12345";
+    const Pane pane("FROM SISTEMA_CONFIG");
+    espera(Pane::aviso(queda::semLeitura));
+    rotina([] { leCodigoServentiaCNJ(); });
+    EXPECT_EQ(CodigoServentiaCNJ, "12345");
+}
+
+TEST_F(Sessao, umaLeituraQueFalhaNaoDaDireito)
+{
+    const Pane pane("FROM SISTEMA_PERMISSOES");
+    espera(Pane::aviso(queda::semLeitura));
+    rotina([] { EXPECT_FALSE(temDireito("N", "si_paramglobal")); });
 }
 
 TEST_F(Sessao, carregaOsDireitosDoGrupo)

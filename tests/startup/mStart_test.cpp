@@ -104,6 +104,9 @@ TEST_F(Partida, ultimoTermoDoLivroAnterior)
     le("INSERT INTO NASCIMENTO (cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (200, '004 A', '300 V', 'ANA LIMA')");
     EXPECT_EQ(ultimoNascimento(),
               "Registro de Nascimento: Último Registro-> Termo: 200, Livro:004 A, Folha: 300 V, Nome: ANA LIMA");
+    le("INSERT INTO NASCIMENTO (cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (201, '005 A', '001', 'EVA LIMA')");
+    le("UPDATE NA_SISTEMA SET nu_registro = 202, cd_posicao = 2"); // still the front of the first sheet
+    EXPECT_TRUE(ultimoNascimento().endsWith("EVA LIMA"));
     le("INSERT INTO OBITO (nu_registro, cd_tipo, nu_livro, nu_folha, no_pessoa) VALUES (0, 1, '001 C', '001', 'NATIMORTO')");
     espera("Não foi encontrado o ÚLTIMO registro: 0"); // a stillbirth counts on its own
     EXPECT_EQ(ultimoObito(), "");
