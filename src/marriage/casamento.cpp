@@ -22,6 +22,13 @@ static TipoCasamento tipoDe(const QVariantMap &ato)
 
 TipoCasamento Casamento::tipo() const { return tipoDe(tabelas["CASAMENTO"]); }
 
+Casamento Casamento::com(const TabelasRegistro &colunas) const
+{
+    Casamento c = *this;
+    for (const auto &[tabela, linha] : colunas.asKeyValueRange()) c.tabelas[tabela].insert(linha);
+    return c;
+}
+
 static TipoLivro livroDaMatricula(const QVariantMap &ato)
 {
     switch (tipoDe(ato)) {
@@ -73,8 +80,11 @@ static void guardaObservacao(QVariantMap &muda, const QVariant &anterior)
     const QString texto = muda["no_obs"].toString().trimmed();
     const bool apagada = texto.isEmpty() && !anterior.toString().trimmed().isEmpty();
     if (Serventia::aceitaObservacoesLongas() && !apagada) return;
-    for (int i = 0; i < colunasDaObservacao.size(); ++i)
-        muda[colunasDaObservacao[i]] = texto.mid(i * letrasPorColuna, letrasPorColuna) + ' ';
+    for (int i = 0; i < colunasDaObservacao.size(); ++i) {
+        const QString resto = texto.mid(i * letrasPorColuna);
+        const bool ultima = i + 1 == colunasDaObservacao.size(); // it takes all that is left, so that a long remark keeps its end
+        muda[colunasDaObservacao[i]] = (ultima ? resto : resto.left(letrasPorColuna)) + ' ';
+    }
     if (!apagada) muda.remove("no_obs");
 }
 
@@ -112,7 +122,7 @@ TabelasRegistro mudancasDoCasamento(Casamento &c, const TabelasRegistro &antes)
     return muda;
 }
 
-/// QMap::insert() of a whole map would build the large one anew.
+/// Sets the values one by one, which is quicker: QMap::insert() of a whole map builds the large row anew.
 static void poe(QVariantMap &linha, const QVariantMap &valores)
 {
     for (const auto &[coluna, valor] : valores.asKeyValueRange()) linha[coluna] = valor;
@@ -265,6 +275,7 @@ bool anulaTermo(qint64 id)
     QVariantMap processo = leLinha("CASAMENTO", id, chave);
     if (processo["nu_registro"].toLongLong() <= 0 || processo["cd_situacao_termo"].toInt() != registroEmVigor) return false;
 
+    // These columns move from the process to the cancelled row, and the process is left as one that waits for its term.
     QVariantMap livre{{"nu_registro", 0}, {"nu_livro", " "},      {"nu_folha", " "},   {"cd_frenteverso", {}},
                       {"INDICE", 0},      {"dt_geracao_crc", {}}, {"status_crc", "I"}, {"cod_alteracao_crc", {}}};
     QVariantMap anulado{{"cd_situacao_termo", registroCancelado}};

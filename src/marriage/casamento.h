@@ -3,7 +3,10 @@
 #include "core/registro.h"
 #include "fees_seals/clsSelos.h"
 
-/// "CASAMENTO", "CA_COMPLEMENTO", "CA_PAIS", "CA_TESTEMUNHAS" and "CA_TESTEMUNHAS_PROCESSO".
+inline constexpr int diasParaCasar = 105; ///< the banns' 15 days, and the 90 for which the habilitation holds
+inline const QStringList locaisDeCerimonia{"Outros", "Religioso", "Cartório", "Residência"}; ///< by cd_local_casamento
+
+/// The marriages' tables: "CASAMENTO", "CA_COMPLEMENTO", "CA_PAIS", "CA_TESTEMUNHAS" and "CA_TESTEMUNHAS_PROCESSO".
 const LivroRegistro &livroCasamentos();
 
 /// A marriage process as the bank keeps it, without its window. Columns are spelt as in the schema. The remark always stands in
@@ -18,6 +21,7 @@ struct Casamento {
     qint64 processo() const { return (*this)["nu_processo"].toLongLong(); }
     bool cancelado() const { return (*this)["cd_situacao_termo"].toInt() != registroEmVigor; }
     TipoCasamento tipo() const;
+    Casamento com(const TabelasRegistro &colunas) const; ///< a copy with these values written over its own
 };
 
 Casamento leCasamento(qint64 id);           ///< its id is 0 when there is none

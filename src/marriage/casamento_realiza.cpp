@@ -15,7 +15,8 @@
 namespace {
 /// A record that the marriage changes: a spouse's birth or earlier marriage.
 struct Anterior : Comunicacao::Destino {
-    const char *pergunta, *recusado, *naoAchado;
+    const char *pergunta;
+    const char *recusado, *naoAchado; ///< for the audit row, with the record's term
 
     bool noiva() const { return pessoa == Comunicacao::Pessoa::Noiva; }
 };
@@ -31,23 +32,23 @@ const Anterior anteriores[] = {
      "Optou por não gravar anot. Cas. Noiva n. %1", "Reg. Cas. Noiva n.%1 ñ encntrdo p/ anot!"},
 };
 
-/// First all questions, whose answers change `c` alone; then one bracket.
+/// First all questions, whose answers change `casamento` alone; then one bracket that stores it.
 class Realizacao {
 public:
     Realizacao(const Casamento &processo, const TabelasRegistro &antes, const TelaDaRealizacao &tela)
-        : c(processo), antes(antes), tela(tela)
+        : casamento(processo), antes(antes), tela(tela)
     {
     }
     bool pergunta();
     bool grava();
 
-    Casamento c;
+    Casamento casamento;
     QStringList naoAchados; ///< for the clerk, after the bracket
 
 private:
     enum Providencia { Anota, NaoAnota, Comunica };
 
-    QVariantMap &ato() { return c.tabelas["CASAMENTO"]; }
+    QVariantMap &ato() { return casamento.tabelas["CASAMENTO"]; }
     bool recusa(const QString &texto, const char *coluna = nullptr) const;
     bool realizavel() const;
     void perguntaProcuradores();
@@ -60,7 +61,7 @@ private:
     bool cuidaDosAnteriores();
     qint64 procura(const Anterior &anterior) const;
     bool anota(const Anterior &anterior);
-    QString nome(bool noiva) const { return c.texto(noiva ? "no_noiva" : "no_noivo"); }
+    QString nome(bool noiva) const { return casamento.texto(noiva ? "no_noiva" : "no_noivo"); }
     QString nomeAdotado(bool noiva) const;
 
     const TabelasRegistro &antes;
@@ -80,19 +81,20 @@ bool Realizacao::recusa(const QString &texto, const char *coluna) const
 
 bool Realizacao::realizavel() const
 {
-    if (!c.id || (!c.processo() && c.tipo() != TipoCasamento::HabilitacaoDeFora)) return recusa("Sem número de Processo!!");
-    if (c.termo() > 0) return recusa("Casamento já realizado!!");
-    if (c.tipo() == TipoCasamento::Nenhum) return recusa("Selecione o tipo de casamento!", "cd_tipo_cas");
+    if (!casamento.id || (!casamento.processo() && casamento.tipo() != TipoCasamento::HabilitacaoDeFora))
+        return recusa("Sem número de Processo!!");
+    if (casamento.termo() > 0) return recusa("Casamento já realizado!!");
+    if (casamento.tipo() == TipoCasamento::Nenhum) return recusa("Selecione o tipo de casamento!", "cd_tipo_cas");
     if (tela.dataErrada) return recusa("Erro na data do Casamento!", "dt_casamento");
-    if (!c["dt_casamento"].toDate().isValid()) return recusa("Data do casamento em branco!", "dt_casamento");
-    if (c.tipo() == TipoCasamento::Civil && c.texto("ho_casamento").isEmpty())
+    if (!casamento["dt_casamento"].toDate().isValid()) return recusa("Data do casamento em branco!", "dt_casamento");
+    if (casamento.tipo() == TipoCasamento::Civil && casamento.texto("ho_casamento").isEmpty())
         return recusa("O horário do casamento está em branco!", "ho_casamento");
     return true;
 }
 
 void Realizacao::perguntaProcuradores()
 {
-    QVariantMap &complemento = c.tabelas["CA_COMPLEMENTO"];
+    QVariantMap &complemento = casamento.tabelas["CA_COMPLEMENTO"];
     for (const auto &[quem, texto] :
          {std::pair<QString, QString>{"noivo", "O noivo irá casar através de seu(sua) procurador(a)?"},
           {"noiva", "A noiva irá casar através de seu(sua) procurador(a)?"}}) {
@@ -105,7 +107,7 @@ void Realizacao::perguntaProcuradores()
 
 bool Realizacao::perguntaHabilitacao()
 {
-    if (c.tipo() == TipoCasamento::HabilitacaoDeFora || !c["dt_habilitacao"].isNull()) return true;
+    if (casamento.tipo() == TipoCasamento::HabilitacaoDeFora || !casamento["dt_habilitacao"].isNull()) return true;
     if (!::pergunta("Processo não habilitado, deseja habilitar agora?")) return false;
     ato()["dt_habilitacao"] = Estacao::hoje();
     return true;
@@ -114,7 +116,7 @@ bool Realizacao::perguntaHabilitacao()
 bool Realizacao::mudaParaHoje()
 {
     const QDate hoje = Estacao::hoje();
-    if (c["dt_casamento"].toDate() == hoje) return true;
+    if (casamento["dt_casamento"].toDate() == hoje) return true;
     if (!::pergunta("** Este casamento não está marcado para hoje! **\n\nDeseja mudar a data do casamento para " +
                     textoData(hoje) + " ?"))
         return false;
@@ -124,8 +126,8 @@ bool Realizacao::mudaParaHoje()
 
 LivroCas Realizacao::escolheLivro() const
 {
-    if (c.tipo() == TipoCasamento::Civil) return LivroCas::Civil;
-    if (c.tipo() != TipoCasamento::HabilitacaoDeFora) return LivroCas::Auxiliar;
+    if (casamento.tipo() == TipoCasamento::Civil) return LivroCas::Civil;
+    if (casamento.tipo() != TipoCasamento::HabilitacaoDeFora) return LivroCas::Auxiliar;
     for (;;) {
         const QString resposta =
             digita("Digite:\nR para Casamento (R)eligioso ou\nC para Casamento (C)ivil e clique em OK").trimmed().toUpper();
@@ -137,10 +139,11 @@ LivroCas Realizacao::escolheLivro() const
     }
 }
 
+/// An office is known by its mailbox: our own records are annotated, the others' offices are told by letter.
 void Realizacao::perguntaAnteriores()
 {
     for (const Anterior &anterior : anteriores) {
-        const qint64 codigo = c[anterior.cartorio].toLongLong();
+        const qint64 codigo = casamento[anterior.cartorio].toLongLong();
         if (!codigo) continue;
         const clsRegistros dono = cartorio(codigo);
         if (!dono.RecordCount()) continue;
@@ -152,26 +155,28 @@ void Realizacao::perguntaAnteriores()
     }
 }
 
+/// A religious marriage tells the day of its ceremony in the remark, once.
 void Realizacao::anotaCerimoniaReligiosa()
 {
-    if (c.tipo() != TipoCasamento::Religioso || (c.processo() <= 1 && !Serventia::numeraControleECaixa())) return;
-    if (c["dt_inscr_religioso"].isNull()) ato()["dt_inscr_religioso"] = Estacao::hoje();
-    const QString celebrado = "Casamento Celebrado em: ", observacao = c.texto("no_obs");
+    if (casamento.tipo() != TipoCasamento::Religioso || (casamento.processo() <= 1 && !Serventia::numeraControleECaixa())) return;
+    if (casamento["dt_inscr_religioso"].isNull()) ato()["dt_inscr_religioso"] = Estacao::hoje();
+    const QString celebrado = "Casamento Celebrado em: ", observacao = casamento.texto("no_obs");
     if (observacao.contains(celebrado, Qt::CaseInsensitive)) return;
-    ato()["no_obs"] = (observacao + ' ' + celebrado + textoData(c["dt_inscr_religioso"].toDate())).trimmed() + ' ';
+    ato()["no_obs"] = (observacao + ' ' + celebrado + textoData(casamento["dt_inscr_religioso"].toDate())).trimmed() + ' ';
 }
 
 bool Realizacao::pergunta()
 {
-    if (c.tipo() == TipoCasamento::EditalDeFora) {
+    if (casamento.tipo() == TipoCasamento::EditalDeFora) {
         QApplication::beep();
         return recusa("Este Tipo Casamento não pode ser realizado!");
     }
-    pendente = std::ranges::any_of(mudancasDoCasamento(c, antes), [](const QVariantMap &linha) { return !linha.isEmpty(); });
+    pendente =
+        std::ranges::any_of(mudancasDoCasamento(casamento, antes), [](const QVariantMap &linha) { return !linha.isEmpty(); });
     perguntaProcuradores();
     if (!realizavel() || (pendente && tela.valida && !tela.valida()) || !perguntaHabilitacao()) return false;
-    if (c.tipo() == TipoCasamento::Civil && !mudaParaHoje()) return false;
-    if (!::pergunta("Confirma realização do casamento do tipo " + tiposDeCasamento()[int(c.tipo())] + "?")) return false;
+    if (casamento.tipo() == TipoCasamento::Civil && !mudaParaHoje()) return false;
+    if (!::pergunta("Confirma realização do casamento do tipo " + tiposDeCasamento()[int(casamento.tipo())] + "?")) return false;
     mudaParaHoje(); // the other types may keep their date
     livro = escolheLivro();
     perguntaAnteriores();
@@ -193,7 +198,7 @@ bool Realizacao::numera(QVariantMap &muda, const QVariantMap &gravado)
     const auto ocupado = [&](const ProximoLugar &lugar) { return !jaCadastrado(livroCasamentos(), colunas(lugar)).isEmpty(); };
     muda.insert(colunas(contadores.tomaLugar(livro, ocupado)));
     contadores.toma("nu_feitos");
-    if (Serventia::numeraControleECaixa() && c.tipo() != TipoCasamento::HabilitacaoDeFora)
+    if (Serventia::numeraControleECaixa() && casamento.tipo() != TipoCasamento::HabilitacaoDeFora)
         muda["nu_caixa_processo"] = contadores.tomaCaixa();
     QVariantMap agora = gravado;
     agora.insert(muda);
@@ -201,25 +206,31 @@ bool Realizacao::numera(QVariantMap &muda, const QVariantMap &gravado)
     return contadores.grava();
 }
 
+/// The key of that record, or 0. A cancelled one is passed over: it may have been typed anew in the same place.
 qint64 Realizacao::procura(const Anterior &anterior) const
 {
-    const qint64 termo = Functions::Valor(c.texto(anterior.termo));
+    const qint64 termo = Functions::Valor(casamento.texto(anterior.termo));
     if (termo <= 0) return 0; // processes that wait for their term are nobody's earlier marriage
-    const QVariantMap ato = c.tabelas["CASAMENTO"];
+    const QVariantMap ato = casamento.tabelas["CASAMENTO"];
+    if (anterior.nascimento) {
+        const QString sql = "SELECT ID FROM NASCIMENTO WHERE cd_registro = ? AND no_pessoa = ? COLLATE PT "
+                            "AND (?3 IS NULL OR date(dt_registro) = date(?3)) AND " +
+                            Onde::emVigor + " ORDER BY ID";
+        const clsRegistros achado = clsBaseRc(Banco::NA).Executa(sql, {termo, nome(anterior.noiva()), ato[anterior.data]});
+        return achado.valor("ID").toLongLong();
+    }
+    const QString sql = "SELECT nu_sequencia AS ID FROM CASAMENTO WHERE nu_registro = ? AND nu_livro = ? COLLATE PT "
+                        "AND nu_folha = ? COLLATE PT AND nu_sequencia <> ? AND " +
+                        Onde::casamentoEmVigor + " ORDER BY 1";
     const clsRegistros achado =
-        anterior.nascimento
-            ? clsBaseRc(Banco::NA).Executa("SELECT ID FROM NASCIMENTO WHERE cd_registro = ? AND no_pessoa = ? COLLATE PT "
-                                           "AND (?3 IS NULL OR date(dt_registro) = date(?3)) ORDER BY ID",
-                                           {termo, nome(anterior.noiva()), ato[anterior.data]})
-            : clsBaseRc(Banco::CA).Executa("SELECT nu_sequencia AS ID FROM CASAMENTO WHERE nu_registro = ? AND nu_livro = ? "
-                                           "COLLATE PT AND nu_folha = ? COLLATE PT AND nu_sequencia <> ? ORDER BY 1",
-                                           {termo, ato[anterior.livro], ato[anterior.folha], c.id});
+        clsBaseRc(Banco::CA).Executa(sql, {termo, ato[anterior.livro], ato[anterior.folha], casamento.id});
     return achado.valor("ID").toLongLong();
 }
 
 QString Realizacao::nomeAdotado(bool noiva) const
 {
-    return noiva ? c.texto("no_noiva_casada") : c.tabelas["CA_COMPLEMENTO"]["no_noivo_casado"].toString().trimmed();
+    return noiva ? casamento.texto("no_noiva_casada")
+                 : casamento.tabelas["CA_COMPLEMENTO"]["no_noivo_casado"].toString().trimmed();
 }
 
 bool Realizacao::anota(const Anterior &anterior)
@@ -227,17 +238,17 @@ bool Realizacao::anota(const Anterior &anterior)
     const bool noiva = anterior.noiva();
     const qint64 id = procura(anterior);
     if (!id) {
-        const QString termo = c.texto(anterior.termo);
-        classCas::GravaLog(c.termo(), QString(anterior.naoAchado).arg(termo));
+        const QString termo = casamento.texto(anterior.termo);
+        classCas::GravaLog(casamento.termo(), QString(anterior.naoAchado).arg(termo));
         naoAchados << QString(anterior.nascimento ? "Nascimento não encontrado!\n%1 %2" : "Casamento não encontrado!!\n%1 %2")
                           .arg(termo, nome(noiva));
         return true;
     }
-    const QString texto =
-        QString("%1, deste assento casou-se no dia %2  passando a assinar : %3 com %4 passando a assinar : %5 "
-                ", conforme consta no Livro: %6, Folha: %7 sob o Nro: %8, deste cartório.")
-            .arg(nome(noiva), textoData(c["dt_casamento"].toDate()), nomeAdotado(noiva), nome(!noiva), nomeAdotado(!noiva),
-                 c.texto("nu_livro"), c.texto("nu_folha"), comZeros(c.texto("nu_registro"), 6));
+    const QString texto = QString("%1, deste assento casou-se no dia %2  passando a assinar : %3 com %4 passando a assinar : %5 "
+                                  ", conforme consta no Livro: %6, Folha: %7 sob o Nro: %8, deste cartório.")
+                              .arg(nome(noiva), textoData(casamento["dt_casamento"].toDate()), nomeAdotado(noiva), nome(!noiva),
+                                   nomeAdotado(!noiva), casamento.texto("nu_livro"), casamento.texto("nu_folha"),
+                                   comZeros(casamento.texto("nu_registro"), 6));
     using enum Averbacao::Quem;
     if (anterior.nascimento)
         return gravaAverbacao({Averbacao::Destino::Nascimento, id, Registrando, comunicacaoDeCasamento, texto});
@@ -249,30 +260,31 @@ bool Realizacao::cuidaDosAnteriores()
     QVariantMap numeros;
     for (const auto &[anterior, providencia] : providencias) {
         if (providencia == Anota && !anota(*anterior)) return false;
-        if (providencia == NaoAnota) classCas::GravaLog(c.termo(), QString(anterior->recusado).arg(c.texto(anterior->termo)));
+        if (providencia == NaoAnota)
+            classCas::GravaLog(casamento.termo(), QString(anterior->recusado).arg(casamento.texto(anterior->termo)));
         if (providencia == Comunica) numeros[anterior->numeroDaCarta] = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "nu_comunic");
     }
-    c.tabelas["CA_COMPLEMENTO"].insert(numeros);
-    return numeros.isEmpty() || gravaLinha("CA_COMPLEMENTO", c.id, numeros, livroCasamentos().chave);
+    casamento.tabelas["CA_COMPLEMENTO"].insert(numeros);
+    return numeros.isEmpty() || gravaLinha("CA_COMPLEMENTO", casamento.id, numeros, livroCasamentos().chave);
 }
 
 bool Realizacao::grava()
 {
     const LivroRegistro &casamentos = livroCasamentos();
-    TabelasRegistro muda = mudancasDoCasamento(c, antes);
+    TabelasRegistro muda = mudancasDoCasamento(casamento, antes);
     clsTransacao t({Banco::RC, Banco::NA, Banco::CA, Banco::FI});
     if (!t.aberta()) return false;
-    const QVariantMap gravado = leLinha("CASAMENTO", c.id, casamentos.chave);
+    const QVariantMap gravado = leLinha("CASAMENTO", casamento.id, casamentos.chave);
     if (gravado.isEmpty()) return erroGravando(casamentos.tabelas[0].erro, casamentos.tituloDoErro); // deleted meanwhile
     if (gravado[casamentos.termo].toLongLong() > 0) return recusa("Casamento já realizado!!");
     if (gravado[casamentos.situacao].toInt() != registroEmVigor) return recusa("Registro já cancelado!!");
 
-    if (!numera(muda["CASAMENTO"], gravado) || !gravaTabelas(casamentos, c.id, muda)) return false;
-    if (pendente && !acompanhaEdital(c.id, gravado)) return false;
+    if (!numera(muda["CASAMENTO"], gravado) || !gravaTabelas(casamentos, casamento.id, muda)) return false;
+    if (pendente && !acompanhaEdital(casamento.id, gravado)) return false;
     if (tela.junto) tela.junto();
-    c = leCasamento(c.id);
-    if (pendente) classCas::GravaLog(c.processo(), alteracaoDeProcesso);
-    classCas::GravaLog(c.termo(), "REALIZAÇÃO CASAM.");
+    casamento = leCasamento(casamento.id);
+    if (pendente) classCas::GravaLog(casamento.processo(), alteracaoDeProcesso);
+    classCas::GravaLog(casamento.termo(), "REALIZAÇÃO CASAM.");
     return cuidaDosAnteriores() && t.grava();
 }
 } // namespace
@@ -281,8 +293,8 @@ bool realizaCasamento(Casamento &c, const TabelasRegistro &antes, const TelaDaRe
 {
     Realizacao realizacao(c, antes, tela);
     if (!realizacao.pergunta() || !realizacao.grava()) return false;
-    c = realizacao.c;
-    if (tela.mostra) tela.mostra(realizacao.c);
+    c = realizacao.casamento;
+    if (tela.mostra) tela.mostra(realizacao.casamento);
     mensagem("Casamento realizado com sucesso!");
     for (const QString &aviso : realizacao.naoAchados) mensagem(aviso);
     return true;

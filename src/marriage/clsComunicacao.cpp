@@ -1,6 +1,6 @@
 #include "marriage/clsComunicacao.h"
+#include "core/dados.h"
 #include "core/frmStandBy.h"
-#include "marriage/estados.h"
 #include <QApplication>
 
 static const char *const naoEncontrado = "Cartório não encontrado!!";

@@ -35,7 +35,7 @@ protected:
     struct Nomes {
         const char *janela, *quem; ///< "Noivo"
         const char *termo, *folha; ///< of the birth
-        int primeiroIndice;
+        int primeiroIndice;        ///< in the names of the birth's controls; those of the marriage have the next one
         Comunicacao::Pessoa pessoa;
     };
     explicit clsComunicacao(const Nomes &nomes);

@@ -10,14 +10,15 @@ public:
 
 protected:
     using clsJanelaRegistro::clsJanelaRegistro;
-    void retornaPor(QPushButton *botao);
+    void retornaPor(QPushButton *botao);         ///< makes it the button that hides the window, which the frame presses too
     virtual bool podeRetornar() { return true; } ///< false: the clerk has been told
+    /// A control whose name is put together while the program runs.
     template <class T>
     T *novo(const QString &nome)
     {
         return cria<T>(qPrintable(nome));
     }
-    void liga(const QString &coluna, QWidget *controle, Forma forma = Forma::Branco);
+    void liga(const QString &coluna, QWidget *controle, Forma forma = Forma::Branco); ///< adds it to campos()
 
 private:
     void closeEvent(QCloseEvent *evento) override;

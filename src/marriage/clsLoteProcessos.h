@@ -13,9 +13,9 @@ public:
 protected:
     struct Descricao {
         Etapa etapa;
-        QString periodo, colunaDaData;
-        QString ordemNoPeriodo;
-        QString quadro, botao, confirma;
+        QString periodo, colunaDaData;   ///< the caption of the option by dates, and what it compares
+        QString ordemNoPeriodo;          ///< the column that sorts the processes of a period
+        QString quadro, botao, confirma; ///< the list's title, the button's caption and its question
     };
     clsLoteProcessos(const char *nome, const QString &legenda, const Descricao &descricao);
 

@@ -15,7 +15,7 @@ void ProcessoParaSalvetro(TextoImpresso &texto, const Valores &valores); ///< on
 
 void EditalDeProclamas(TextoImpresso &texto, const Valores &valores);
 void EditalParaFora(TextoImpresso &texto, const Valores &valores);     ///< with its receipt; nothing when none is due
-void RequerimentoAoJuiz(TextoImpresso &texto, const Valores &valores); ///< asks first; of the office with its own form
+void RequerimentoAoJuiz(TextoImpresso &texto, const Valores &valores); ///< only in the office with its own form; asks first
 
 void CertidaoDeHabilitacao(TextoImpresso &texto, const Valores &valores);
 void VersoDaHabilitacao(TextoImpresso &texto, const Valores &valores);

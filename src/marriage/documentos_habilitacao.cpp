@@ -4,7 +4,6 @@
 #include "marriage/valoresCasamento.h"
 
 // The habilitation's certificate with its back and receipt, and what the celebrant of a religious marriage fills in.
-// TipoLocal 1 is a church.
 
 namespace {
 const Trechos nomeNaCertidao =

@@ -24,7 +24,7 @@ const Trechos peticao = folha({
 const Trechos nomeAdotado =
     folha({"  {O} contraente, pelo casamento passará a adotar e assinar o nome de:", emNegrito("  '{ADOTADO}'"), 1});
 
-/// The others get no sentence.
+/// The sentence on the property regime. A regime that is not listed here gets none.
 const QMap<QString, QString> regimes = {
     {"Do Regime de Separação de Bens",
      "O presente casamento obedece ao Regime de Separação de Bens"

@@ -173,7 +173,8 @@ QStringList fechoEmRtf()
 
 QStringList editalEmRtf(const QStringList &casais, bool comCabecalho)
 {
-    QStringList linhas = preambulo + (comCabecalho ? timbreEmRtf() : QStringList(10, titulo()));
+    constexpr int linhasDoPapelTimbrado = 10;
+    QStringList linhas = preambulo + (comCabecalho ? timbreEmRtf() : QStringList(linhasDoPapelTimbrado, titulo()));
     linhas << titulo() << aviso("Faz saber que pretendem casar-se:") << entreCasais();
     for (const QString &casal : casais) linhas << entreCasais().chopped(1) << corpo(casal);
     linhas << fechoEmRtf();

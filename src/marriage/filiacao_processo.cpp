@@ -1,6 +1,6 @@
 #include "marriage/filiacao.h"
 
-// A parent's situation is 1 alive, 2 dead, 3 missing. With another one, only names, birthplaces and birth dates are told.
+// Of a parent who is not known to be alive, dead or missing, only names, birthplaces and birth dates are told.
 
 namespace {
 const Arranjo separado = {.junta = " "}; ///< behind a blank, unless the text ends with one

@@ -1,6 +1,6 @@
 #include "marriage/filiacao.h"
 
-// A parent's situation is 1 alive, 2 dead, 3 missing. With another one, only names and birthplaces are told.
+// Of a parent who is not known to be alive, dead or missing, only names and birthplaces are told.
 
 namespace {
 const QString eleNascido = "[ ele nascido em {pai.nascimento}]", elaNascida = "[, ela nascida em {mae.nascimento}]";

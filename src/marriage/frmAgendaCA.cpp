@@ -13,8 +13,6 @@
 
 using Linha = clsRegistros::Linha;
 
-static constexpr int diasParaCasar = 105; // the banns' 15 days, and the 90 for which the habilitation holds
-
 static QDate dia(const Linha &c) { return c.valor("dt_casamento").toDate(); }
 static QString hora(const Linha &c) { return campoDe(c, "ho_casamento").left(5); }
 
@@ -79,9 +77,8 @@ void frmAgendaCA::CarregaNos()
 
 static QString cerimonia(const Linha &c)
 {
-    static const QStringList locais{"Outros", "Religioso", "Cartório", "Residência"};
     return comZeros(c["nu_processo"], 6) + "  " + (hora(c).isEmpty() ? " :  " : hora(c)) + ' ' +
-           locais.value(c.valor("local").toInt()).leftJustified(10) + ' ' + c["no_noivo"] + " E " + c["no_noiva"];
+           locaisDeCerimonia.value(c.valor("local").toInt()).leftJustified(10) + ' ' + c["no_noivo"] + " E " + c["no_noiva"];
 }
 
 void frmAgendaCA::montaArvore()
@@ -92,7 +89,10 @@ void frmAgendaCA::montaArvore()
         const QString quantas = comZeros(cerimonias.size(), 2);
         auto *ramo = new QTreeWidgetItem(TreeView1, {textoData(data) + '-' + Functions::DiaSemana(data) + " (" + quantas + ')'});
         ramo->setIcon(0, icone("pasta"));
-        for (const QString &texto : cerimonias) (new QTreeWidgetItem(ramo, {texto}))->setIcon(0, icone("retrato"));
+        for (const QString &texto : cerimonias) {
+            auto *item = new QTreeWidgetItem(ramo, {texto});
+            item->setIcon(0, icone("retrato"));
+        }
     }
 }
 

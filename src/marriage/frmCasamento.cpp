@@ -60,7 +60,8 @@ void frmCasamento::ligaBotoes()
     ao(cmdEscrituraPacto, [this] { AbrePacto(); });
     ao(cmdTestProcesso, [this] { AbreTestemunhas(); });
     ao(cmdAgenda, [this] {
-        frmAgendaCA::abre(365, this);
+        constexpr int diasDeUmAno = 365;
+        frmAgendaCA::abre(diasDeUmAno, this);
         foca(txtDtCasamento);
     });
     aoF2(txtDtCasamento, [this] { cmdAgenda->click(); });
@@ -75,7 +76,7 @@ void frmCasamento::aoCarregar()
 {
     if (Serventia::aceitaObservacoesLongas()) {
         txtQualifTestemunhas->setFont(QFont("Courier New"));
-        txtQualifTestemunhas->setMaxLength(20000);
+        txtQualifTestemunhas->setMaxLength(letrasDeTextoLongo);
     }
     limitaObservacao();
     for (QWidget *campo : std::initializer_list<QWidget *>{lblNuControle, txtNuControle})

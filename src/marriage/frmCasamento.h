@@ -122,14 +122,14 @@ private:
     };
     /// The groom or the bride. `ex` is the former spouse.
     struct Contraente {
-        bool ele;
+        bool ele; ///< the groom
         ctlTexto *nome, *nomeAdotado;
         ctlCombo *sexo;
         ctlData *nascimento;
         ctlTexto *idade;
         ctlCombo *estadoCivil, *supriIdade, *emancipado, *consentimento, *supriConsentimento;
         ctlTexto *tutor, *docTutor, *ex, *local, *juiz;
-        ctlData *dataNeutra;
+        ctlData *dataNeutra; ///< of the former spouse's death, of the divorce or of the judge's permission to marry
         ctlCombo *bens, *inventario;
         ctlTexto *natural, *ufNatural, *distritoNatural, *paisNatal, *nacionalidade, *profissao, *documento, *documento2,
             *telefone, *endereco, *bairro, *distrito, *cidade, *uf, *cep, *cartorio, *nomeCartorio, *filhos;
@@ -145,11 +145,13 @@ private:
         // What this spouse's answers have settled for both.
         bool travaRegime = false, obrigaSeparacao = false, vivemJuntos = false;
 
+        /// The wording, or the column, that belongs to this spouse.
         const char *texto(const char *dele, const char *dela) const { return ele ? dele : dela; }
         qint64 anos() const { return Functions::Valor(idade->texto()); }
     };
     enum Aba { AbaNoivo, AbaNoiva, AbaAdicionais, AbaAverbacoes };
     enum NaoOuSim { SemEscolha = -1, Nao, Sim };
+    static constexpr int letrasDeTextoLongo = 20000; ///< of the remark and the witnesses, in offices that keep long ones
 
     // frmCasamento.cpp: modes, buttons and the way of the focus
     void aoCarregar() override;
@@ -160,7 +162,7 @@ private:
     void ajustaBotoes();
     void abreLugar(); ///< term, process and banns can be typed
     void Retorna();
-    void listaRegimes(const QStringList &antes, const QStringList &depois); ///< around those of every mode
+    void listaRegimes(const QStringList &antes, const QStringList &depois); ///< the usual ones between these
     QList<QWidget *> paginas() const;                                       ///< the spouses' four, and the additional data
     static void esqueceFoco(const QTabWidget *paginas);
     void mudaAba();
@@ -181,12 +183,12 @@ private:
     void montaRegistro();
     QLayout *montaContraente(Contraente &c);
     QLayout *montaDadosPessoais(Contraente &c);
-    QWidget *montaGenitor(Genitor &g, bool pai, const char *situacao, const char *tempo);
+    QWidget *montaGenitor(const Contraente &c, Genitor &g);
     QLayout *montaAdicionais();
     QLayout *montaAverbacoes();
     QLayout *montaBotoes();
 
-    // _campos: the columns, and the rules of the fields that belong to neither spouse
+    // frmCasamento_campos.cpp: the columns, and the rules of the fields that belong to neither spouse
     Tabelas campos();
     static Ligacoes colunasDoAto(const Contraente &c);
     static Ligacoes colunasDoComplemento(const Contraente &c);

@@ -9,8 +9,6 @@
 #include "reference/frmEscreventes.h"
 #include <QApplication>
 
-static const int diasAteOCasamento = 105; ///< at most, from the day on which a process is entered
-
 Tabelas frmCasamento::campos()
 {
     using enum Forma;
@@ -119,7 +117,7 @@ Ligacoes frmCasamento::colunasDosPais(const Contraente &c)
     using enum Forma;
     Ligacoes r;
     for (const Genitor *g : {&c.pai, &c.mae}) {
-        const int quem = (c.ele ? 0 : 2) + (g == &c.mae);
+        const int quem = (c.ele ? 0 : 2) + (g == &c.mae ? 1 : 0); // which of the four columns of each line below
         const auto liga = [&](QWidget *campo, Forma forma, std::array<const char *, 4> colunas) {
             r << Ligacao{colunas[quem], campo, forma};
         };
@@ -250,7 +248,7 @@ bool frmCasamento::ConfereDataCasamento()
     const QDate dia = txtDtCasamento->data(), hoje = Estacao::hoje();
     if (!dia.isValid()) return recusa("Informe uma data de casamento válida!");
     if (Acao == AcaoRegistro::Novo && dia < hoje) return recusa("Data do Casamento menor que a data de hoje!!");
-    if (Acao == AcaoRegistro::Novo && dia > hoje.addDays(diasAteOCasamento)) return recusa("A data ultrapassa os 105 dias!");
+    if (Acao == AcaoRegistro::Novo && dia > hoje.addDays(diasParaCasar)) return recusa("A data ultrapassa os 105 dias!");
     mostraSemana();
     return true;
 }
@@ -294,6 +292,7 @@ void frmCasamento::liberaRegime()
 
 void frmCasamento::limitaObservacao()
 {
-    const int cabem = Serventia::aceitaObservacoesLongas() ? 20000 : 1000;
+    constexpr int emCincoColunas = 1000;
+    const int cabem = Serventia::aceitaObservacoesLongas() ? letrasDeTextoLongo : emCincoColunas;
     txtObs->setMaxLength(std::max(cabem, int(m_gravado.texto("no_obs").size())));
 }

@@ -12,13 +12,7 @@ Casamento frmCasamento::digitado() const
 
 qint64 frmCasamento::numeroDoProcesso() const { return Functions::Valor(txtNuProcesso->texto().remove('.').remove(',')); }
 
-Casamento frmCasamento::atual() const
-{
-    Casamento c = m_gravado;
-    const TabelasRegistro naTela = digitado().tabelas;
-    for (const auto &[tabela, linha] : naTela.asKeyValueRange()) c.tabelas[tabela].insert(linha);
-    return c;
-}
+Casamento frmCasamento::atual() const { return m_gravado.com(digitado().tabelas); }
 
 bool frmCasamento::Valida()
 {

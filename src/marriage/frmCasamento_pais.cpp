@@ -6,7 +6,7 @@
 
 static SituacaoGenitor situacaoEm(const ctlCombo *lista) { return SituacaoGenitor(lista->indice()); }
 
-/// A yes copies the father's box over the mother's: Enter must not drop what was typed there.
+/// The answer that Enter gives. A yes copies the father's box over the mother's: Enter must not drop what was typed there.
 static Padrao paraCopiar(const ctlTexto *doPai, const ctlTexto *daMae)
 {
     const QString dela = daMae->texto().trimmed();

@@ -28,6 +28,7 @@ private:
 };
 } // namespace
 
+/// `letras` is the width of the boxes, `maximo` the longest text that may be typed.
 static void limita(std::initializer_list<ctlTexto *> caixas, int letras, int maximo)
 {
     for (ctlTexto *caixa : caixas) {
@@ -65,35 +66,55 @@ void frmCasamento::descreveContraentes()
 {
     // clang-format off
     m_noivo = {
-        true, txtNoNoivo, txtNomeAdotadoNoivo, cmbSexo1, txtDtNasNoivo, txtIdadeNoivo,
-        cmbEstCivilNoivo, cmbSupriIdadeNoivo, cmbEmancipado, cmbConsentimentoNoivo, cmbSupriConsentimentoNoivo,
-        txtNoTutorNoivo, txtDocTutorNoivo, txtNoExNoiva, txtLocalCerimoniaNoivo, txtJuizCerimoniaNoivo, mskDtNeutraNoivo,
-        cmbPossuiBensNoivo, cmbInventarioNoivo,
-        txtNaturalNoivo, txtUfNaturalNoivo, txtDistritoNaturalNoivo, txtPaisNaturalidadeNoivo, txtNacNoivo, txtProfissNoivo,
-        txtDocNoivo, txtDocNoivo2, txtTelNoivo, txtEnderNoivo, txtBairroNoivo, txtDistritoNoivo, txtCidadeResNoivo,
-        txtEstadoResNoivo, txtCepNoivo, txtCartHabilitNoivo, txtNomeCartHabilitNoivo, txtNoFilhosNoivo,
-        cmbNoivoAnalfabeto, txtProcuradorNoivo, cmdPesquisaNaNoivo, cmdComunicacoes[0], SSTab1, fraPaisNoivo,
-        {txtPaiNoivo, mskDtNasciPais[0], txtIdadePaiNoivo, txtNoProfissPaiNoivo, cmbEstCivilPaiNoivo, txtNaturalPaiNoivo,
-         txtEstPaiNoivo, txtEnderPaiNoivo, txtCidadeResPaiNoivo, txtUfCidadeResPaiNoivo, txtNacionalPaiNoivo,
-         cmbSituacaoPaiNoivo, txtTempoPaiNoivo, txtOndePaiNoivo, txtOndeUFPaiNoivo},
-        {txtMaeNoivo, mskDtNasciPais[1], txtIdadeMaeNoivo, txtNoProfissMaeNoivo, cmbEstCivilMaeNoivo, txtNaturalMaeNoivo,
-         txtEstMaeNoivo, txtEnderMaeNoivo, txtCidadeResMaeNoivo, txtUfCidadeResMaeNoivo, txtNacionalMaeNoivo,
-         cmbSituacaoMaeNoivo, txtTempoMaeNoivo, txtOndeMaeNoivo, txtOndeUFMaeNoivo}};
+        .ele = true, .nome = txtNoNoivo, .nomeAdotado = txtNomeAdotadoNoivo, .sexo = cmbSexo1, .nascimento = txtDtNasNoivo,
+        .idade = txtIdadeNoivo, .estadoCivil = cmbEstCivilNoivo, .supriIdade = cmbSupriIdadeNoivo, .emancipado = cmbEmancipado,
+        .consentimento = cmbConsentimentoNoivo, .supriConsentimento = cmbSupriConsentimentoNoivo, .tutor = txtNoTutorNoivo,
+        .docTutor = txtDocTutorNoivo, .ex = txtNoExNoiva, .local = txtLocalCerimoniaNoivo, .juiz = txtJuizCerimoniaNoivo,
+        .dataNeutra = mskDtNeutraNoivo, .bens = cmbPossuiBensNoivo, .inventario = cmbInventarioNoivo,
+        .natural = txtNaturalNoivo, .ufNatural = txtUfNaturalNoivo, .distritoNatural = txtDistritoNaturalNoivo,
+        .paisNatal = txtPaisNaturalidadeNoivo, .nacionalidade = txtNacNoivo, .profissao = txtProfissNoivo,
+        .documento = txtDocNoivo, .documento2 = txtDocNoivo2, .telefone = txtTelNoivo, .endereco = txtEnderNoivo,
+        .bairro = txtBairroNoivo, .distrito = txtDistritoNoivo, .cidade = txtCidadeResNoivo, .uf = txtEstadoResNoivo,
+        .cep = txtCepNoivo, .cartorio = txtCartHabilitNoivo, .nomeCartorio = txtNomeCartHabilitNoivo,
+        .filhos = txtNoFilhosNoivo, .analfabeto = cmbNoivoAnalfabeto, .procurador = txtProcuradorNoivo,
+        .pesquisa = cmdPesquisaNaNoivo, .comunicacoes = cmdComunicacoes[0], .abas = SSTab1, .quadroPais = fraPaisNoivo,
+        .pai = {
+            .nome = txtPaiNoivo, .nascimento = mskDtNasciPais[0], .idade = txtIdadePaiNoivo, .profissao = txtNoProfissPaiNoivo,
+            .estadoCivil = cmbEstCivilPaiNoivo, .natural = txtNaturalPaiNoivo, .ufNatural = txtEstPaiNoivo,
+            .endereco = txtEnderPaiNoivo, .cidade = txtCidadeResPaiNoivo, .uf = txtUfCidadeResPaiNoivo,
+            .nacionalidade = txtNacionalPaiNoivo, .situacao = cmbSituacaoPaiNoivo, .tempo = txtTempoPaiNoivo,
+            .onde = txtOndePaiNoivo, .ondeUf = txtOndeUFPaiNoivo},
+        .mae = {
+            .nome = txtMaeNoivo, .nascimento = mskDtNasciPais[1], .idade = txtIdadeMaeNoivo, .profissao = txtNoProfissMaeNoivo,
+            .estadoCivil = cmbEstCivilMaeNoivo, .natural = txtNaturalMaeNoivo, .ufNatural = txtEstMaeNoivo,
+            .endereco = txtEnderMaeNoivo, .cidade = txtCidadeResMaeNoivo, .uf = txtUfCidadeResMaeNoivo,
+            .nacionalidade = txtNacionalMaeNoivo, .situacao = cmbSituacaoMaeNoivo, .tempo = txtTempoMaeNoivo,
+            .onde = txtOndeMaeNoivo, .ondeUf = txtOndeUFMaeNoivo}};
     m_noiva = {
-        false, txtNoNoiva, txtNomeAdotado, cmbSexo2, txtDtNasNoiva, txtIdadeNoiva,
-        cmbEstCivilNoiva, cmbSupriIdadeNoiva, cmbEmancipada, cmbConsentimentoNoiva, cmbSupriConsentimentoNoiva,
-        txtNoTutorNoiva, txtDocTutorNoiva, txtNoExNoivo, txtLocalCerimoniaNoiva, txtJuizCerimoniaNoiva, mskDtNeutraNoiva,
-        cmbPossuiBensNoiva, cmbInventarioNoiva,
-        txtNaturalNoiva, txtUfNaturalNoiva, txtDistritoNaturalNoiva, txtPaisNaturalidadeNoiva, txtNacNoiva, txtProfissNoiva,
-        txtDocNoiva, txtDocNoiva2, txtTelNoiva, txtEnderNoiva, txtBairroNoiva, txtDistritoNoiva, txtCidadeResNoiva,
-        txtEstadoResNoiva, txtCepNoiva, txtCartHabilitNoiva, txtNomeCartHabilitNoiva, txtNoFilhosNoiva,
-        cmbNoivaAnalfabeta, txtProcuradorNoiva, cmdPesquisaNaNoiva, cmdComunicacoes[1], SSTab2, fraPaisNoiva,
-        {txtPaiNoiva, mskDtNasciPais[2], txtIdadePaiNoiva, txtNoProfissPaiNoiva, cmbEstCivilPaiNoiva, txtNaturalPaiNoiva,
-         txtEstPaiNoiva, txtEnderPaiNoiva, txtCidadeResPaiNoiva, txtUfCidadeResPaiNoiva, txtNacionalPaiNoiva,
-         cmbSituacaoPaiNoiva, txtTempoPaiNoiva, txtOndePaiNoiva, txtOndeUFPaiNoiva},
-        {txtMaeNoiva, mskDtNasciPais[3], txtIdadeMaeNoiva, txtNoProfissMaeNoiva, cmbEstCivilMaeNoiva, txtNaturalMaeNoiva,
-         txtEstMaeNoiva, txtEnderMaeNoiva, txtCidadeResMaeNoiva, txtUfCidadeResMaeNoiva, txtNacionalMaeNoiva,
-         cmbSituacaoMaeNoiva, txtTempoMaeNoiva, txtOndeMaeNoiva, txtOndeUFMaeNoiva}};
+        .ele = false, .nome = txtNoNoiva, .nomeAdotado = txtNomeAdotado, .sexo = cmbSexo2, .nascimento = txtDtNasNoiva,
+        .idade = txtIdadeNoiva, .estadoCivil = cmbEstCivilNoiva, .supriIdade = cmbSupriIdadeNoiva, .emancipado = cmbEmancipada,
+        .consentimento = cmbConsentimentoNoiva, .supriConsentimento = cmbSupriConsentimentoNoiva, .tutor = txtNoTutorNoiva,
+        .docTutor = txtDocTutorNoiva, .ex = txtNoExNoivo, .local = txtLocalCerimoniaNoiva, .juiz = txtJuizCerimoniaNoiva,
+        .dataNeutra = mskDtNeutraNoiva, .bens = cmbPossuiBensNoiva, .inventario = cmbInventarioNoiva,
+        .natural = txtNaturalNoiva, .ufNatural = txtUfNaturalNoiva, .distritoNatural = txtDistritoNaturalNoiva,
+        .paisNatal = txtPaisNaturalidadeNoiva, .nacionalidade = txtNacNoiva, .profissao = txtProfissNoiva,
+        .documento = txtDocNoiva, .documento2 = txtDocNoiva2, .telefone = txtTelNoiva, .endereco = txtEnderNoiva,
+        .bairro = txtBairroNoiva, .distrito = txtDistritoNoiva, .cidade = txtCidadeResNoiva, .uf = txtEstadoResNoiva,
+        .cep = txtCepNoiva, .cartorio = txtCartHabilitNoiva, .nomeCartorio = txtNomeCartHabilitNoiva,
+        .filhos = txtNoFilhosNoiva, .analfabeto = cmbNoivaAnalfabeta, .procurador = txtProcuradorNoiva,
+        .pesquisa = cmdPesquisaNaNoiva, .comunicacoes = cmdComunicacoes[1], .abas = SSTab2, .quadroPais = fraPaisNoiva,
+        .pai = {
+            .nome = txtPaiNoiva, .nascimento = mskDtNasciPais[2], .idade = txtIdadePaiNoiva, .profissao = txtNoProfissPaiNoiva,
+            .estadoCivil = cmbEstCivilPaiNoiva, .natural = txtNaturalPaiNoiva, .ufNatural = txtEstPaiNoiva,
+            .endereco = txtEnderPaiNoiva, .cidade = txtCidadeResPaiNoiva, .uf = txtUfCidadeResPaiNoiva,
+            .nacionalidade = txtNacionalPaiNoiva, .situacao = cmbSituacaoPaiNoiva, .tempo = txtTempoPaiNoiva,
+            .onde = txtOndePaiNoiva, .ondeUf = txtOndeUFPaiNoiva},
+        .mae = {
+            .nome = txtMaeNoiva, .nascimento = mskDtNasciPais[3], .idade = txtIdadeMaeNoiva, .profissao = txtNoProfissMaeNoiva,
+            .estadoCivil = cmbEstCivilMaeNoiva, .natural = txtNaturalMaeNoiva, .ufNatural = txtEstMaeNoiva,
+            .endereco = txtEnderMaeNoiva, .cidade = txtCidadeResMaeNoiva, .uf = txtUfCidadeResMaeNoiva,
+            .nacionalidade = txtNacionalMaeNoiva, .situacao = cmbSituacaoMaeNoiva, .tempo = txtTempoMaeNoiva,
+            .onde = txtOndeMaeNoiva, .ondeUf = txtOndeUFMaeNoiva}};
     // clang-format on
 }
 
@@ -140,10 +161,8 @@ void frmCasamento::montaRegistro()
 
 QLayout *frmCasamento::montaContraente(Contraente &c)
 {
-    const char *tempo = c.texto("Tempo /Data?", "Tempo /Data");
     c.quadroPais->setFlat(true);
-    quadro(c.quadroPais, coluna({montaGenitor(c.pai, true, c.texto("Vivo/Fale/Des", "Viv/Fale/Des."), tempo),
-                                 montaGenitor(c.mae, false, c.texto("Viva/Fale/Des", "Viv/Fale/Des."), tempo), mola()}));
+    quadro(c.quadroPais, coluna({montaGenitor(c, c.pai), montaGenitor(c, c.mae), mola()}));
     return coluna({abas(c.abas, {{c.texto("&6 - DADOS PESSOAIS", "&8 - DADOS PESSOAIS"), montaDadosPessoais(c)},
                                  {c.texto("&7 - OS PAIS", "&9 - OS PAIS"), coluna({c.quadroPais})}})});
 }
@@ -219,8 +238,10 @@ QLayout *frmCasamento::montaDadosPessoais(Contraente &c)
                    mola()});
 }
 
-QWidget *frmCasamento::montaGenitor(Genitor &g, bool pai, const char *situacao, const char *tempo)
+QWidget *frmCasamento::montaGenitor(const Contraente &c, Genitor &g)
 {
+    const bool pai = &g == &c.pai;
+    const char *situacao = c.texto(pai ? "Vivo/Fale/Des" : "Viva/Fale/Des", "Viv/Fale/Des.");
     limita({g.nome}, 20, Serventia::letrasDoNomeDosPais());
     limita({g.profissao, g.natural, g.endereco, g.cidade, g.nacionalidade, g.onde}, 16, 50);
     limita({g.tempo}, 14, 30);
@@ -238,7 +259,7 @@ QWidget *frmCasamento::montaGenitor(Genitor &g, bool pai, const char *situacao, 
         g.estadoCivil->acrescenta({"casada", "desquitada", "divorciada", "viúva", "solteira", "separada judicialmente", " "});
     }
     habilita({g.tempo, g.onde, g.ondeUf}, false);
-    g.lblTempo = new QLabel(tempo);
+    g.lblTempo = new QLabel(c.texto("Tempo /Data?", "Tempo /Data"));
     return quadro(pai ? "Pai" : "Mãe", ficha({{pai ? "Nome do Pai" : "Nome da Mãe", estica(g.nome), 2},
                                               {"Dt.Nascimento", linha({g.nascimento, "Idade", g.idade, mola()})},
                                               {"Profissão (F2)", estica(g.profissao)},
@@ -262,7 +283,7 @@ QLayout *frmCasamento::montaAdicionais()
     mede({txtUfIgreja}, 3, 2);
     capitais({txtUfIgreja});
     mskHoraInscrReligioso->setMascara("AA:AA");
-    cmbTipoLocalCasamento->acrescenta({"Outros", "Religioso", "Cartório", "Residência"});
+    cmbTipoLocalCasamento->acrescenta(locaisDeCerimonia);
     naoOuSim({cmbHabilitFora, cmbVivemJuntos, cmbSepBensObrig});
     txtObsSepBens->setEnabled(false);
     chkDispProclama->setText("Edital de Proclamas dispensado   ");

@@ -1,6 +1,7 @@
 #pragma once
 #include "marriage/clsLoteProcessos.h"
 
+/// Habilitates the processes that have come back from the prosecutor.
 class frmHabilitaProcessos : public clsLoteProcessos {
 public:
     frmHabilitaProcessos()

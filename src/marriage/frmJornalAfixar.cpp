@@ -166,7 +166,7 @@ void frmJornalAfixar::excluiDesmarcados()
 static void gravaEdital(const QStringList &casais, bool comCabecalho)
 {
     const QString pasta = "C:\\Vessora\\RegistroCivil", nome = "COMUNIC" + Estacao::hoje().toString("ddMM");
-    const QString caminho = pasta + '\\' + nome + ".RTF"; // also for plain text
+    const QString caminho = pasta + '\\' + nome + ".RTF"; // the plain text gets this ending, too
     if (!Serventia::geraEditalEmRtf()) {
         const QString sucesso = QString("Arquivo %1 criado com sucesso!\nCom %2 processos. ").arg(caminho).arg(casais.size());
         editalEmTexto(casais, comCabecalho)

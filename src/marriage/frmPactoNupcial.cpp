@@ -1,5 +1,5 @@
 #include "marriage/frmPactoNupcial.h"
-#include "marriage/estados.h"
+#include "core/dados.h"
 
 frmPactoNupcial::frmPactoNupcial() : clsJanelaAnexa("frmPactoNupcial", "Cartório da Escritura do Pacto Anti-Nupcial")
 {

@@ -1,6 +1,7 @@
 #pragma once
 #include "marriage/clsLoteProcessos.h"
 
+/// Dates the processes that go to the prosecutor today.
 class frmRemessaPromotor : public clsLoteProcessos {
 public:
     frmRemessaPromotor()

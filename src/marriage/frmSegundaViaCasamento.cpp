@@ -102,7 +102,7 @@ void frmSegundaViaCasamento::ConfereTermo()
     voltaFoco(txtCdRegistro);
 }
 
-/// Once: the other marriage may stand in another book.
+/// Warns only once of a term and date: the other marriage may stand in another book, and the clerk must be able to go on.
 void frmSegundaViaCasamento::AvisaJaCadastrado()
 {
     const qint64 termo = Functions::Valor(txtCdRegistro->texto());

@@ -53,13 +53,7 @@ Casamento frmSegundaViaCasamento::digitado() const
     return c;
 }
 
-Casamento frmSegundaViaCasamento::atual() const
-{
-    Casamento c = m_gravado;
-    const TabelasRegistro naTela = digitado().tabelas;
-    for (const auto &[tabela, linha] : naTela.asKeyValueRange()) c.tabelas[tabela].insert(linha);
-    return c;
-}
+Casamento frmSegundaViaCasamento::atual() const { return m_gravado.com(digitado().tabelas); }
 
 bool frmSegundaViaCasamento::carrega(qint64 id)
 {
@@ -67,12 +61,13 @@ bool frmSegundaViaCasamento::carrega(qint64 id)
     if (!c.id) return false;
     mostraGravado(c);
     selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto());
-    averbacoes.mostra(c.id, false);
+    constexpr bool marcadas = false;
+    averbacoes.mostra(c.id, marcadas);
     return true;
 }
 
-/// A process has longer texts than are typed here.
-static void abreLugar(const Tabelas &tabelas, const TabelasRegistro &linhas)
+/// A process may hold longer texts than can be typed here: the boxes must not cut them.
+static void alargaCaixas(const Tabelas &tabelas, const TabelasRegistro &linhas)
 {
     for (const Tabela &tabela : tabelas)
         for (const Ligacao &campo : tabela.campos)
@@ -86,7 +81,7 @@ void frmSegundaViaCasamento::mostraGravado(const Casamento &gravado)
 {
     Acao = AcaoRegistro::Alteracao;
     m_gravado = gravado;
-    abreLugar(campos(), gravado.tabelas);
+    alargaCaixas(campos(), gravado.tabelas);
     ::carrega(campos(), gravado.tabelas);
     const QString testemunhas = testemunhasDoAto(gravado), matricula = gravado.texto("nu_matriculaCNJ");
     txtQualifTestemunhas->setMaxLength(std::max<int>(letrasDasTestemunhas, testemunhas.size()));

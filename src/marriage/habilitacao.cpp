@@ -31,6 +31,7 @@ QString impedeHabilitacao(const Datas &d, bool forca)
     return d.habilitacao.isEmpty() ? "" : " habilitado em " + d.habilitacao;
 }
 
+/// One for each Etapa, in its order.
 const struct Regra {
     const char *tabela, *coluna;
     QString (*impede)(const Datas &, bool forca);

@@ -21,8 +21,9 @@ Valores valoresDe(const PedidoImpresso &pedido)
 
 bool exige(const char *condicao, const Valores &v, const QString &aviso)
 {
-    if (!vale(condicao, v)) mensagem(aviso, Icone::Critico);
-    return vale(condicao, v);
+    if (vale(condicao, v)) return true;
+    mensagem(aviso, Icone::Critico);
+    return false;
 }
 
 bool temRegime(const Valores &v) { return exige("RegimeEscrito", v, "Selecione o Regime de Bens!!"); }
@@ -93,6 +94,7 @@ const QList<CampoFormulario> frenteDoFormulario = {
     {"Observações", "A presente Certidão envolve elementos de Averbação. VIDE VERSO.", {{12630, 23}}, "noVerso"},
 };
 
+/// The ruled lines on the back of the form; one in the middle stands out of step.
 QList<CampoFormulario> versoDoFormulario()
 {
     constexpr int passo = 176;
@@ -124,9 +126,13 @@ void ImprimeSegundaViaCasamento(const PedidoImpresso &pedido)
             return naImpressora(pedido, [&] { imprimeOuAvisa(segundaViaCasamento(v, Impressora.somenteTexto())); });
 
         const Casamento gravado = leCasamento(pedido.casamento.id);
-        if (!gravado.id && !temMatricula({})) return; // its message sends the clerk to store the record first
+        if (!gravado.id) {
+            temMatricula({}); // for its message, which sends the clerk to store the record first
+            return;
+        }
         const bool religioso = pedido.casamento.tipo() == TipoCasamento::Religioso;
-        naImpressora(pedido, [&] { (religioso ? classCas::ChamaCertiCrZelbra : classCas::ChamaCertiCcZelbra)(gravado); });
+        const auto mostraCertidao = religioso ? classCas::ChamaCertiCrZelbra : classCas::ChamaCertiCcZelbra;
+        naImpressora(pedido, [&] { mostraCertidao(gravado); });
     });
 }
 

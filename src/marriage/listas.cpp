@@ -123,6 +123,7 @@ LinhasDeLista controleDeProcessos(const clsRegistros &processos)
     return lista;
 }
 
+/// One for each OrdemDaGazeta, in its order.
 static const struct {
     const char *escolha, *titulo, *sql;
 } ordens[] = {
@@ -155,7 +156,7 @@ LinhasDeLista gazeta(const clsRegistros &obitos, const QDate &inicio, const QDat
     constexpr int porPagina = 50;
     const QString regua(129, '=');
     LinhasDeLista lista;
-    const auto cab = [&](int pagina) {
+    const auto cabecalho = [&](int pagina) {
         lista << "Cartório de Registro Civil de Vintaro"
               << "Relatório de Óbitos registrados de :" + textoData(inicio) + " até " + textoData(fim) +
                      "  Pag : " + comZeros(pagina, 3)
@@ -164,14 +165,14 @@ LinhasDeLista gazeta(const clsRegistros &obitos, const QDate &inicio, const QDat
                  "L O C A L   S E P U L T A M E N T O                UF "
               << regua;
     };
-    cab(1);
+    cabecalho(1);
     for (const Linha &o : obitos) {
         // Without a date the later columns move to the left: the newspaper reads the lines so.
         lista << comZeros(o["nu_registro"], 6) + ' ' + nome(o, "no_pessoa", 50) + "   " + campoDe(o, "dt_falecimento") + "    " +
                      nome(o, "local_sepultamento", 50) + ' ' + o.valor("uf_sepultamento").toString();
         if ((o.n + 1) % porPagina) continue;
         lista.novaPagina();
-        cab((o.n + 1) / porPagina + 1);
+        cabecalho((o.n + 1) / porPagina + 1);
     }
     return lista << " "
                  << " "

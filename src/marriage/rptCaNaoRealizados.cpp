@@ -18,11 +18,12 @@ rptCaNaoRealizados::rptCaNaoRealizados()
 
 void CaNaoRealizados()
 {
+    constexpr int diasDeEspera = 90;
     clsBaseRc base(Banco::CA);
     const clsRegistros processos =
         base.Executa("SELECT no_noivo AS NomeNoivo, no_noiva AS NomeNoiva, nu_processo, dt_processo FROM CASAMENTO "
                      "WHERE dt_processo < ? AND nu_registro = 0 ORDER BY dt_processo DESC",
-                     {Estacao::hoje().addDays(-90)});
+                     {Estacao::hoje().addDays(-diasDeEspera)});
     if (!processos) return;
     if (!processos.RecordCount()) return mensagem("Nenhum registro encontrado!!", Icone::Critico);
     if (Impressora.somenteTexto()) return mensagem("Essa Impressora não suporta este relatório!!", Icone::Critico);

@@ -83,8 +83,7 @@ clsCertidaoCasamento::clsCertidaoCasamento(const QString &titulo, bool religioso
     par("Label22", "realizado aos", "Label23");
     par("Label24", religioso ? "a requerimento de" : "perante o Juiz de Paz e Casamentos", "Label25");
     par("Label53", "celebrado pelo regime de ", "Label54");
-    montaNubente(true);
-    montaNubente(false);
+    for (const Nubente quem : nubentes) montaNubente(quem);
     m_topo += passo;
     linha("Label56");
     if (religioso) {
@@ -111,8 +110,9 @@ void clsCertidaoCasamento::par(const QString &legenda, const QString &texto, con
     m_topo += passo;
 }
 
-void clsCertidaoCasamento::montaNubente(bool ele)
+void clsCertidaoCasamento::montaNubente(Nubente quem)
 {
+    const bool ele = quem == Nubente::Noivo;
     const auto de = [ele](int doNoivo, int daNoiva) { return rotulo(ele ? doNoivo : daNoiva); };
     m_topo += passo;
     detalhe.rotulo(de(26, 38), ele ? "ELE," : "ELA,", esquerda, m_topo, 0, 0, Negrito);

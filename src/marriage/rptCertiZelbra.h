@@ -1,5 +1,6 @@
 #pragma once
 #include "core/redacao.h"
+#include "marriage/valoresCasamento.h"
 #include "platform/clsRelatorio.h"
 
 /// A marriage certificate as a report layout: a caption on the left, its value beside it.
@@ -11,8 +12,9 @@ protected:
     clsCertidaoCasamento(const QString &titulo, bool religioso);
 
 private:
+    /// A row of two labels, given by their names: `legenda` shows `texto`, and `valor` is filled later.
     void par(const QString &legenda, const QString &texto, const QString &valor);
-    void montaNubente(bool ele);
+    void montaNubente(Nubente quem);
 
     const bool m_religioso;
     int m_topo = 0; ///< of the next row
@@ -24,6 +26,7 @@ public:
     rptCertiCcZelbra() : clsCertidaoCasamento("Certidão de Casamento", false) {}
 };
 
+/// Of a religious marriage with civil effect.
 class rptCertiCrZelbra : public clsCertidaoCasamento {
 public:
     rptCertiCrZelbra() : clsCertidaoCasamento("Certidão de Inscrição de Casamento Religioso com Efeitos Civis", true) {}

@@ -7,7 +7,8 @@
 
 QString testemunhasDoAto(const Casamento &c)
 {
-    const QVariantMap linha = c.tabelas["CA_TESTEMUNHAS"]; // the cut may fall beside a blank
+    const QVariantMap linha = c.tabelas["CA_TESTEMUNHAS"];
+    // Joined before they are trimmed: the cut between the columns may fall beside a blank.
     return (linha["qualif_testemunhas"].toString() + linha["compl_qualif_testemunhas"].toString()).trimmed();
 }
 
@@ -35,6 +36,7 @@ bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::func
     // A process keeps all its witnesses in the first column, so the two are written together.
     if (antes["CA_TESTEMUNHAS"] != c.tabelas["CA_TESTEMUNHAS"]) antes.remove("CA_TESTEMUNHAS");
     Casamento novo = c;
+    // A remark that stands in five columns must be altered there, or the old one would return.
     const bool observacaoRepartida = !leCasamento(c.id).texto("no_observacao").isEmpty();
     const TabelasRegistro muda = observacaoRepartida ? mudancasDoCasamento(novo, antes) : mudancas(livro, novo.tabelas, antes);
     return alteraRegistro(livro, c.id, novo.tabelas["CASAMENTO"], muda, "ALTERAÇÃO 2a.VIA CAS.", [&] {

@@ -4,8 +4,7 @@
 #include "marriage/leiautes.h"
 #include "marriage/valoresCasamento.h"
 
-// Tipo is 0 civil, 1 religious, 2 the conversion of a union, 3 and 4 the banns and the habilitation of another office. In running
-// text the empty lines of these tables count for nothing.
+// Some offices print the term as running text ("corrido"): there the empty lines of these tables count for nothing.
 
 namespace {
 const Arranjo paragrafo = {.largura = 70};
@@ -226,7 +225,8 @@ void assinaturasRotuladas(TextoImpresso &texto, Valores v)
     for (const Nubente quem : nubentes) texto.poe(rubricaDoNubente, doNubente(v, quem));
     texto.linha("Testemunhas..: " + v["Traco49"]);
     if (vale("umaTestemunha", v)) return;
-    for (int n = 0; n < 7; ++n) texto.poe(folha({2, rubrica}), v);
+    constexpr int outrasTestemunhas = 7;
+    for (int n = 0; n < outrasTestemunhas; ++n) texto.poe(folha({2, rubrica}), v);
 }
 
 Arranjo blocoCorrido()
@@ -289,7 +289,8 @@ void FinalDoLivroCa(TextoImpresso &texto, const Valores &v)
         texto.margem = 2;
         texto.poe(emDuasColunas, v);
     } else if (leiaute.assinaturas == SemRotulo) {
-        for (int n = 0; n < 5; ++n) texto.poe(folha({1, sublinha(50)}), v);
+        constexpr int rubricas = 5;
+        for (int n = 0; n < rubricas; ++n) texto.poe(folha({1, sublinha(50)}), v);
     } else {
         assinaturasRotuladas(texto, v);
     }

@@ -13,7 +13,7 @@
 #include <QRegularExpression>
 
 namespace {
-using Nomes = std::initializer_list<std::pair<const char *, const char *>>; // of a value, of its column
+using Nomes = std::initializer_list<std::pair<const char *, const char *>>; // pairs of a value's name and its column
 
 /// The columns of all tables; no name stands in two of them, but for the key.
 class Colunas {
@@ -176,7 +176,7 @@ void poeGenitor(Valores &n, const Colunas &c, const QString &quem, const QString
     n[g + "naturalizado"] = naturalizado(n[g + "berco"]);
     const QString tempo = n[g + "tempo"];
     n[g + "morteDatada"] = marcaSe(tempo.contains('/'));
-    n[g + "quando"] = tempo.isEmpty() ? QString() : (tempo.contains('/') ? "no dia " : "há ") + tempo;
+    n[g + "quando"] = seHa(tempo.contains('/') ? "no dia " : "há ", tempo);
 }
 
 void poePais(Valores &n, const Colunas &c, const QString &de)

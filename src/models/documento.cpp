@@ -9,11 +9,13 @@ static QString mesclaModelo(const QString &caminho, const FontesModelo &fontes, 
     QString modelo;
     for (const QString &linha : arquivo.leLinhas()) modelo += linha + "\r\n";
 
-    const bool embaixo = posicaoNaFolha == 2 || posicaoNaFolha == 4;
+    const bool embaixo = posicaoNaFolha == 2 || posicaoNaFolha == 4; // each side of a sheet holds two terms
     if (embaixo && caminho.section('\\', -1).toLower() == u"livro de óbito e nati morto.rtf") {
         const QString avanco = R"(\par\pard\fi0\li0\ql\ri0\sb0\sa0\itap0 \plain \f1\lang1033\fs20 )"
                                "\r\n";
-        modelo.replace("\n\\uc0\r\n", "\n\\uc0\r\n" + avanco.repeated(37)); // it always stays: it says how accents are written
+        constexpr int linhasDeMeiaFolha = 37;
+        // This model has no mark for saltaLinhas(). Its text begins behind "\uc0", which stays: it says how accents are written.
+        modelo.replace("\n\\uc0\r\n", "\n\\uc0\r\n" + avanco.repeated(linhasDeMeiaFolha));
     }
     return MesclaLinhaModelo(saltaLinhas(comLetras(modelo), embaixo), fontes, Destino::Rtf);
 }

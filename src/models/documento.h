@@ -48,7 +48,7 @@ struct TipoModelo {
     QList<Fonte> fontes = {};           ///< its own table first, the only one that must have a row; then the parents'
     std::optional<Guarda> guarda = {};
     QList<Cartorio> cartorios = {};
-    QString apelidos = {}; ///< more names for columns
+    QString apelidos = {}; ///< SQL that gives columns a second name, which models may use; it begins with a comma
 };
 const TipoModelo &tipoModelo(ModeloDe de);
 

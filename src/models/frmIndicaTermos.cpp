@@ -174,7 +174,8 @@ void frmIndicaTermos::listaModelos(const QString &caminho)
 void frmIndicaTermos::contaSelecionados()
 {
     const qsizetype n = File1->selectedItems().size();
-    lblSelecionado->setText(n == 0 ? QString() : n == 1 ? "01 Arquivo Selecionado" : comZeros(n, 2) + " Arquivos Selecionados");
+    const QString legenda = comZeros(n, 2) + (n == 1 ? " Arquivo Selecionado" : " Arquivos Selecionados");
+    lblSelecionado->setText(n ? legenda : QString());
     cmdAbrirModelo->setEnabled(achado && n);
 }
 
@@ -183,7 +184,8 @@ static QString nomeLivre()
 {
     QDateTime quando = Estacao::agora();
     const auto nome = [&] { return pastaLocal + "tmp" + quando.toString("mmss") + ".rtf"; };
-    for (int i = 0; i < 3600 && Caminhos::existe(nome()); ++i) quando = quando.addSecs(1);
+    constexpr int nomesPossiveis = 60 * 60; // of minute and second
+    for (int i = 0; i < nomesPossiveis && Caminhos::existe(nome()); ++i) quando = quando.addSecs(1);
     return nome();
 }
 
@@ -193,6 +195,25 @@ void frmIndicaTermos::audita()
     if (auditado || !tipo.guarda || Acesso.*tipo.guarda->geraLog != "S") return;
     auditaMovimento(tipo.banco, termo, "IMPR.CERTIDÃO");
     auditado = true;
+}
+
+static bool usaEditorDeModelos() { return EditorPadrao == 0; }
+static bool usaProcessadorDeTextos() { return EditorPadrao == 1; }
+
+static void abreNoEditor(const QString &documento, const QStringList &modelos)
+{
+    clsArquivoTexto ultimo(pastaLocal + "mod.ini", clsArquivoTexto::Cria); // the model editor reads it
+    ultimo.linha(modelos.last());
+    ultimo.fecha();
+
+    clsBaseRc base(Banco::RC);
+    const bool notas = base.Executa("SELECT Anexo_Notas FROM SISTEMA_CONFIG").valor("Anexo_Notas").toInt();
+    const bool comModelo = usaEditorDeModelos() && !notas && modelos.size() == 1;
+    if (!Estacao::abreNoEditor(CaminhoEXEeditor, usaProcessadorDeTextos(), documento, comModelo ? modelos.first() : QString()))
+        return mensagem("O editor não pôde ser aberto. O documento está em " + documento, Icone::Critico);
+    const Ampulheta espera;
+    constexpr int segundosParaAbrir = 5;
+    Estacao::aguarda(segundosParaAbrir);
 }
 
 void frmIndicaTermos::abreDocumento()
@@ -206,7 +227,7 @@ void frmIndicaTermos::abreDocumento()
     pedido.fontes.gratuitos = gratuitos::paraModelos();
     pedido.fontes.recebiDe = txtRecebiDe->text();
     const QString documento = nomeLivre();
-    const bool quebra = EditorPadrao == 0;
+    const bool quebra = usaEditorDeModelos();
     // A word processor that stands in for the model editor would feed an empty sheet of security paper.
     const bool quebraNoFim = quebra && Estacao::temEditorDeModelos(CaminhoEXEeditor);
     try {
@@ -217,15 +238,5 @@ void frmIndicaTermos::abreDocumento()
         return mensagem("Erro no modelo " + erro.campo, Icone::Critico);
     }
     audita();
-    clsArquivoTexto ultimo(pastaLocal + "mod.ini", clsArquivoTexto::Cria); // the model editor reads it
-    ultimo.linha(modelos.last());
-    ultimo.fecha();
-
-    clsBaseRc base(Banco::RC);
-    const bool notas = base.Executa("SELECT Anexo_Notas FROM SISTEMA_CONFIG").valor("Anexo_Notas").toInt();
-    const bool comModelo = EditorPadrao == 0 && !notas && modelos.size() == 1;
-    if (!Estacao::abreNoEditor(CaminhoEXEeditor, EditorPadrao == 1, documento, comModelo ? modelos.first() : QString()))
-        return mensagem("O editor não pôde ser aberto. O documento está em " + documento, Icone::Critico);
-    const Ampulheta espera;
-    Estacao::aguarda(5);
+    abreNoEditor(documento, modelos);
 }

@@ -12,6 +12,7 @@ struct PedidoModelo {
 /// marriage or death is written here, for each record that she prints.
 void imprimeModelos(const PedidoModelo &pedido, QWidget *dono);
 
+/// Shows the record that is printed and the models of its kind; the chosen ones open in the editor as one document.
 class frmIndicaTermos : public clsJanela {
 public:
     frmIndicaTermos();
@@ -76,8 +77,8 @@ private:
     const QGroupBox *quadroDe(const TipoModelo &tipo) const; ///< none for a kind without a record
 
     PedidoModelo pedido;
-    QString pasta; ///< of the models that are listed
-    int posicaoNaFolha = 0;
+    QString pasta;          ///< of the models that are listed
+    int posicaoNaFolha = 0; ///< of the term on its sheet of the book
     qint64 termo = 0;
     bool achado = false;
     bool auditado = false; ///< several documents of one record give one audit row

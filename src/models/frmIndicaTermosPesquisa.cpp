@@ -38,9 +38,9 @@ void frmIndicaTermosPesquisa::pesquisa()
     const clsRegistros linhas = clsBaseRc(tipo.banco).Executa(sql, {txtNome->texto().trimmed() + '%'});
     DataGrid1->dados(linhas);
     const int n = linhas.RecordCount();
-    lblRegistros->setText(n == maximo    ? "Esta pesquisa selecionou muitos registros e somente 500 serão apresentados"
-                          : n || !linhas ? QString()
-                                         : "Nenhum registro encontrado!");
+    lblRegistros->clear();
+    if (n == maximo) lblRegistros->setText("Esta pesquisa selecionou muitos registros e somente 500 serão apresentados");
+    if (linhas && n == 0) lblRegistros->setText("Nenhum registro encontrado!");
     foca(n ? static_cast<QWidget *>(DataGrid1) : txtNome);
 }
 

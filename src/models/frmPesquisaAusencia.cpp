@@ -6,7 +6,7 @@
 #include "core/mdFuncoes.h"
 #include "core/recusa.h"
 
-static constexpr int maximo = 500;
+static constexpr int maximo = 500; // of the rows that a search shows
 
 std::optional<qint64> frmPesquisaAusencia::escolhe(TipoLivroE tipo, QWidget *dono)
 {

@@ -3,9 +3,11 @@
 
 /// The father or the mother of one of the spouses.
 struct PaiOuMae {
-    QString nome, nacional, quanto, nascimento, ender, cidade, uf;
+    QString nome, nacional;
+    QString quanto; ///< when he or she died, as the clerk typed it
+    QString nascimento, ender, cidade, uf;
     QVariant situacao;
-    bool temNacional, temEnder;
+    bool temNacional, temEnder; ///< the column is not Null: the window asked for it, even if it was left empty
 
     bool falecido() const { return SituacaoGenitor(situacao.toInt()) == SituacaoGenitor::Falecido; }
     QString local() const { return seHa(" ", ender) + seHa(", ", cidade) + seHa(cidade.isEmpty() ? "" : " - ", uf); }
@@ -89,6 +91,7 @@ static std::optional<QString> pais(const ContextoCampo &, const FontesModelo &f)
     return texto(pessoa(ca, QString("pai_noiv") + fim), pessoa(ca, QString("mae_noiv") + fim));
 }
 
+/// The first day after the banns' fifteen.
 static std::optional<QString> dezesseisDias(const ContextoCampo &, const FontesModelo &f)
 {
     const RegistroModelo &ca = registroAberto(f.casamento);

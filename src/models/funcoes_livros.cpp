@@ -9,19 +9,32 @@ using Texto = std::optional<QString>;
 static qsizetype inicioLetra(const QString &livro)
 {
     const qsizetype letra = std::ranges::find_if(livro, [](QChar c) { return c.isLetter(); }) - livro.begin();
-    return letra > 0 && letra < livro.size() ? letra : 4;
+    constexpr qsizetype lugarHabitual = 4; // behind three digits and a blank
+    return letra > 0 && letra < livro.size() ? letra : lugarHabitual;
 }
 
 static QString numeroLivro(const FontesModelo &f) { return f.etiquetaLivro.left(inicioLetra(f.etiquetaLivro)).trimmed(); }
 static QString letraLivro(const FontesModelo &f) { return f.etiquetaLivro.mid(inicioLetra(f.etiquetaLivro)).trimmed(); }
 
+namespace {
+/// Where the terms of a book stand, with the columns of their number and date.
+struct Termos {
+    Banco banco;
+    const char *tabela, *termo, *dia;
+};
+} // namespace
+
+static Termos termosDaLetra(const QString &letra)
+{
+    if (letra == "A") return {Banco::NA, "NASCIMENTO", "cd_registro", "dt_registro"};
+    if (letra == "B") return {Banco::CA, "CASAMENTO", "nu_registro", "dt_casamento"};
+    return {Banco::OB, "OBITO", "nu_registro", "dt_cadastro"};
+}
+
 /// First and last term and date of the labelled book. A label without them must not be printed.
 static clsRegistros limites(const FontesModelo &f)
 {
-    const QString letra = letraLivro(f).left(1).toUpper();
-    const auto [banco, tabela, termo, dia] = letra == "A"   ? std::tuple(Banco::NA, "NASCIMENTO", "cd_registro", "dt_registro")
-                                             : letra == "B" ? std::tuple(Banco::CA, "CASAMENTO", "nu_registro", "dt_casamento")
-                                                            : std::tuple(Banco::OB, "OBITO", "nu_registro", "dt_cadastro");
+    const auto [banco, tabela, termo, dia] = termosDaLetra(letraLivro(f).left(1).toUpper());
     clsRegistros livro =
         clsBaseRc(banco).Executa(QString("SELECT min(%1) AS TermoInicial, max(%1) AS TermoFinal, min(%2) AS DataInicial, "
                                          "max(%2) AS DataFinal FROM %3 WHERE trim(nu_livro) = trim(?) AND %1 > 0")

@@ -4,11 +4,13 @@
 #include "platform/controles.h"
 
 namespace {
+/// A function that prints the price of an act or group in one line.
 struct Resumo {
     const char *funcao;
-    qint64 ato, grupo; // one of the two; without both the fee is another state's
-    const char *emolumentos, *encargos;
-    bool juiz, moeda;
+    qint64 ato, grupo;                  // one of the two; without both the fee is another state's
+    const char *emolumentos, *encargos; // the captions of the two amounts
+    bool juiz;                          // the line names the fee of the justice of the peace
+    bool moeda;                         // amounts read "R$ 10,50", else "10,5"
 };
 } // namespace
 
@@ -50,7 +52,9 @@ static QString valor(qint64 centavos, bool moeda)
 
 static QString resumo(const Resumo &r)
 {
-    const auto e = r.ato ? ValoresAto(r.ato) : r.grupo ? ValoresGrupo(r.grupo) : std::nullopt;
+    std::optional<Emolumentos> e;
+    if (r.ato) e = ValoresAto(r.ato);
+    if (r.grupo) e = ValoresGrupo(r.grupo);
     if (!e) return "Valor não encontrado !";
     const qint64 emol = e->emol + e->farpen;
     QStringList partes{r.emolumentos + valor(emol, r.moeda)};
@@ -81,7 +85,8 @@ static std::optional<QString> SelosDoForm(const ContextoCampo &campo, const Font
 static std::optional<QString> numerosDosSelos(const ContextoCampo &campo, const FontesModelo &f)
 {
     // The seals of a whole marriage process are one run, whatever is marked.
-    if (const QList<Selo> &todos = f.selosListados; QList<qsizetype>{14, 15, 17}.contains(todos.size()))
+    static const QList<qsizetype> selosDeUmProcesso{14, 15, 17};
+    if (const QList<Selo> &todos = f.selosListados; selosDeUmProcesso.contains(todos.size()))
         return ouAlternativa(campo, todos.first().numero + " ao " + todos.last().numero);
     QStringList numeros;
     for (const Selo &selo : f.selos) numeros << selo.numero;

@@ -1,5 +1,6 @@
 #include "models/mescla.h"
 #include "core/Functions.h"
+#include "core/codigos.h"
 #include "core/redacao.h"
 #include "death/listas.h"
 #include "platform/Rtf.h"
@@ -53,6 +54,7 @@ static const QString entreLetras = QString(R"((?:%1|%2|[{}\r\n]|(?!%3|\\(?:%4)(?
 /// Put before a pattern, it keeps that from being found in notes, pictures and deleted text.
 static const QString foraDoTexto = QString("(?:%1|%2)(*SKIP)(*F)|").arg(anexo, apagado);
 
+/// A stretch of RTF, parted into its letters and the rest.
 struct Pedaco {
     QString texto; ///< as if typed in one go
     QString resto; ///< what the document needs when the text goes: braces, formats of what follows, notes
@@ -60,21 +62,22 @@ struct Pedaco {
 
 static Pedaco separa(QString rtf)
 {
+    enum Grupo { Letras = 1, Hexadecimal, Unicode, Simbolo, Comando }; // of the pattern `parte`
     static const QRegularExpression tirado(apagado), vazio(anexo + R"((*SKIP)(*F)|\{[^{}]*\})"),
         parte(R"(([^\\{}\r\n]+)|\\'([0-9a-fA-F]{2})|\\u(-?\d+)\?|\\([^a-z])|\\([a-z]+)-?\d*[ \r\n]?|)" + anexo + "|[{}]");
     Pedaco r;
     for (const auto &m : parte.globalMatch(rtf.remove(tirado)))
-        if (m.hasCaptured(1))
+        if (m.hasCaptured(Letras))
             r.texto += m.captured();
-        else if (m.hasCaptured(2))
-            r.texto += de1252(QByteArray::fromHex(m.captured(2).toLatin1()));
-        else if (m.hasCaptured(3))
-            r.texto += QChar(ushort(m.captured(3).toInt()));
-        else if (m.hasCaptured(4))
-            r.texto += sinais.value(m.captured(4), m.captured(4)[0]);
-        else if (sinais.contains(m.captured(5)))
-            r.texto += sinais[m.captured(5)];
-        else if (m.captured(5) != u"par") // its paragraph goes, too
+        else if (m.hasCaptured(Hexadecimal))
+            r.texto += de1252(QByteArray::fromHex(m.captured(Hexadecimal).toLatin1()));
+        else if (m.hasCaptured(Unicode))
+            r.texto += QChar(ushort(m.captured(Unicode).toInt()));
+        else if (m.hasCaptured(Simbolo))
+            r.texto += sinais.value(m.captured(Simbolo), m.captured(Simbolo)[0]);
+        else if (sinais.contains(m.captured(Comando)))
+            r.texto += sinais[m.captured(Comando)];
+        else if (m.captured(Comando) != u"par") // its paragraph goes, too
             r.resto += m.captured();
     while (r.resto.contains(vazio)) r.resto.remove(vazio);
     if (!r.resto.isEmpty() && r.resto.back().isLetterOrNumber()) r.resto += ' ';
@@ -124,6 +127,7 @@ static QString recorta(QString &campo, QChar abre, QChar fecha)
     return parte;
 }
 
+/// "<%name[prefix]{suffix}#alternative#|second alternative|!option!%>"; all but the name may be missing.
 static ContextoCampo corta(QString campo)
 {
     ContextoCampo r;
@@ -149,6 +153,7 @@ static bool terminaEmComando(const QString &rtf)
 }
 
 namespace {
+/// Gives the fields of a model their values. Each book has its own rules for Null, alternatives and coded columns.
 struct Mescla {
     const FontesModelo &fontes;
     Destino destino;
@@ -161,6 +166,7 @@ struct Mescla {
         static const QRegularExpression apostrofo(R"((?<=\p{L})´(?=\p{L}))");
         return escapaRtf(valor.replace(apostrofo, "’"));
     }
+    /// The value between the field's prefix and suffix, which an empty one does not get.
     static QString cerca(const ContextoCampo &c, const QString &valor)
     {
         return valor.trimmed().isEmpty() ? QString() : c.prefixo + valor + c.sufixo;
@@ -190,7 +196,8 @@ struct Mescla {
             const auto palavras = TextoCodigoNA(c.nome, r);
             texto = cerca(c, palavras ? *palavras : DataHoraPorExtenso(valor, c.opcao));
         }
-        const bool completo = c.nome.endsWith(".TEXTO"); // in small letters a model gets the column alone
+        // In capitals this field adds the marked annotations and the CPF to the column; in small letters it is the column alone.
+        const bool completo = c.nome.endsWith(".TEXTO");
         if (completo) texto = emenda(texto, fontes.averbacoes);
         if (texto.isEmpty() && !valor.isNull()) texto = c.alternativa;
         if (const QString cpf = completo ? r.texto("nu_cpf") : QString(); cpf.size() == 11)
@@ -248,6 +255,7 @@ struct Mescla {
         return valor && valor->trimmed().isEmpty() ? c.alternativa : valor;
     }
 
+    /// Nothing: no source knows the field, and it stays in the document.
     std::optional<QString> resolve(const ContextoCampo &c) const
     {
         if (c.nome.startsWith("fxSeVazio(") && c.nome.endsWith(')')) return seVazio(c);
@@ -272,8 +280,9 @@ struct Mescla {
         return {};
     }
 
-    QString escolhas(const QString &texto, const QRegularExpression &inicio, const RegistroModelo &r, const QString &coluna,
-                     int masculino) const
+    /// Replaces each gender choice, "SeMFna(filho;filha)", by the word for the record's sex, or by nothing where that is unknown.
+    template <class Sexo>
+    QString escolhas(const QString &texto, const QRegularExpression &inicio, const RegistroModelo &r, const QString &coluna) const
     {
         if (!r.tem(coluna)) return texto;
         QString saida;
@@ -287,8 +296,8 @@ struct Mescla {
             partes = partes.mid(partes.indexOf('(') + 1).chopped(1);
             const QVariant sexo = r.valor(coluna);
             saida += texto.mid(fim, m.capturedStart() - fim);
-            if (!sexo.isNull() && sexo.toInt() == masculino) saida += escreve(partes.section(';', 0, 0));
-            if (!sexo.isNull() && sexo.toInt() == masculino + 1) saida += escreve(partes.section(';', 1));
+            if (!sexo.isNull() && Sexo(sexo.toInt()) == Sexo::Masculino) saida += escreve(partes.section(';', 0, 0));
+            if (!sexo.isNull() && Sexo(sexo.toInt()) == Sexo::Feminino) saida += escreve(partes.section(';', 1));
             saida += resto;
             fim = ultimo.capturedEnd();
         }
@@ -302,42 +311,43 @@ QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino de
     static const QRegularExpression obito = marca("SeMFob("), nascimento = marca("SeMFna("), abre = marca("<%"),
                                     fecha(foraDoTexto + marca("%>").pattern() + '|' + abre.pattern() + '|' + fimTrecho);
     const Mescla mescla{fontes, destino};
-    modelo = mescla.escolhas(modelo, obito, fontes.obito, "obito.cd_sexo", 1);
-    modelo = mescla.escolhas(modelo, nascimento, fontes.nascimento, "nascimento.cd_sexo", 0);
+    modelo = mescla.escolhas<Ob::Sexo>(modelo, obito, fontes.obito, "obito.cd_sexo");
+    modelo = mescla.escolhas<SexoNoRegistro>(modelo, nascimento, fontes.nascimento, "nascimento.cd_sexo");
 
     QString saida;
     bool pontoDoValor = false; // the last thing written is a value's own full stop, which also ends the model's sentence
-    const auto acrescenta = [&](const QString &texto, bool deCampo) {
+    enum Origem { DoModelo, DeCampo };
+    const auto acrescenta = [&](const QString &texto, Origem origem) {
         if (texto.isEmpty()) return;
         const bool repete = pontoDoValor && texto.startsWith('.') && !texto.startsWith("..");
         saida += repete ? texto.mid(1) : texto;
-        pontoDoValor = deCampo && texto.endsWith('.');
+        pontoDoValor = origem == DeCampo && texto.endsWith('.');
     };
     qsizetype fim = 0;
     for (auto m = abre.match(modelo); m.hasMatch(); m = seguinte(abre, modelo, fim)) {
-        acrescenta(modelo.mid(fim, m.capturedStart() - fim), false);
+        acrescenta(modelo.mid(fim, m.capturedStart() - fim), DoModelo);
         const auto ultimo = seguinte(fecha, modelo, m.capturedEnd());
         if (!ultimo.captured().startsWith('%')) {
             mensagem("Não existe '%>' na linha " + modelo.mid(m.capturedStart(), 1000), Icone::Critico);
-            acrescenta(m.captured().replace('%', '!'), false);
+            acrescenta(m.captured().replace('%', '!'), DoModelo);
             fim = m.capturedEnd();
             continue;
         }
         fim = ultimo.capturedEnd();
         const QString escrito = modelo.mid(m.capturedStart(), fim - m.capturedStart());
         const auto [campo, resto] = mescla.le(escrito);
-        if (campo.contains("autor")) {
-            acrescenta(escrito, false);
+        if (campo.contains("autor")) { // such a field is not ours to fill, and stays as it is written
+            acrescenta(escrito, DoModelo);
             continue;
         }
         try {
             const auto valor = mescla.resolve(corta(campo));
             if (valor && destino == Destino::Rtf && terminaEmComando(saida)) saida += ' ';
-            acrescenta(valor ? mescla.escreve(*valor) + resto : QString(escrito).replace('%', '!'), true);
+            acrescenta(valor ? mescla.escreve(*valor) + resto : QString(escrito).replace('%', '!'), DeCampo);
         } catch (const ErroModelo &) {
             throw ErroModelo{campo};
         }
     }
-    acrescenta(modelo.mid(fim), false);
+    acrescenta(modelo.mid(fim), DoModelo);
     return saida;
 }

@@ -101,7 +101,7 @@ std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo
     return achado->value(codigoModelo(coluna, nascimento));
 }
 
-/// The models know no "o(a)", and read the window's blank entry as a life together.
+/// Models print no "o(a)": an unknown sex gets the feminine. The list's blank entry is printed as "união consensual".
 static QString estadoCivilDoFalecido(Ob::EstadoCivil estado, const RegistroModelo &obito)
 {
     const bool homem = Ob::Sexo(obito.texto("obito.cd_sexo").toInt()) == Ob::Sexo::Masculino;

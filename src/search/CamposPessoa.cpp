@@ -127,6 +127,7 @@ static bool mesmoPrenomeENascimento(const CamposPessoa &c, const Pessoa &p)
            prenome(textoDe(c.nome)) == prenome(*p.nome);
 }
 
+/// The controls hold somebody else than the person who is handed over.
 static bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
 {
     const Campo quem = c.assento.id ? Campo{c.assento.id, QString::number(p.assento.id)} : Campo{c.nome, p.nome};
@@ -141,6 +142,7 @@ static bool cabe(const Campo &campo) // a box for whole dates has no room for "I
     return !caixa || caixa->mascara() != "##/##/####" || leData(campo.valor.value_or("")).isValid();
 }
 
+/// Writes what the record tells, and keeps the other controls as they were typed.
 static void escreveInformados(const Campos &campos)
 {
     QHash<QWidget *, QString> digitados;

@@ -11,13 +11,14 @@
 #include "search/frmMostraAvb.h"
 #include <QApplication>
 
+static constexpr const char *qualquerParte = " LIKE ";
 static constexpr struct {
     const char *texto, *operador;
 } condicoes[] = {{"= (igual a)", "="},
                  {"> (maior que)", ">"},
                  {"< (menor que)", "<"},
                  {"<>(diferente de)", "<>"},
-                 {"Qualquer parte", " LIKE "}};
+                 {"Qualquer parte", qualquerParte}};
 
 static QString semPontuacao(QString texto) { return texto.remove(',').remove('.').trimmed(); }
 
@@ -153,7 +154,7 @@ void clsPesquisa::montaPesquisa(const QString &titulo, QLayout *detalhes, QLabel
     auto *tudo = static_cast<QBoxLayout *>(
         coluna({SSTab1, topo, estica(Browse), detalhes, linha({txtEncontrado, dica, estica(botoes({cmdGeraXML, cmdRetorna}))})}));
     monta(tudo);
-    tudo->removeItem(topo); // it leads on the screen, but Enter reaches it after the options
+    tudo->removeItem(topo); // it is moved to the top only now, so that Enter reaches it after the options
     tudo->insertLayout(0, topo);
     SSTab1->setSizePolicy(QSizePolicy::Preferred, QSizePolicy::Maximum); // the grid gets the room
     ao(SSTab1, [this, procura] {
@@ -266,7 +267,8 @@ void clsPesquisa::esvaziaCampo()
     txtValorData->clear();
 }
 
-/// Looked for in the column's own table, whose index is small beside the table: the bank is read over the network.
+/// The records whose column meets the condition. It is tested in the column's own table, whose index is small beside the table:
+/// the bank is read over the network.
 QString clsPesquisa::em(const char *coluna, const QString &condicao) const
 {
     return QString("a.%1 IN (SELECT %1 FROM %2 AS %3 WHERE %4)")
@@ -280,53 +282,74 @@ QString clsPesquisa::peloIndice(const char *busca, const char *coluna) const
         .arg(livro.chave, busca, livro.tabelas[coluna[0] - 'a'], QString(coluna).section('.', 1));
 }
 
-void clsPesquisa::adiciona()
+/// Tells the clerk and leads her to the field; always false.
+static bool falta(const char *texto, QWidget *campo)
 {
-    const auto falta = [](const char *texto, QWidget *campo) {
-        mensagem(texto);
-        foca(campo);
-        if (auto *lista = qobject_cast<QComboBox *>(campo)) lista->showPopup();
-    };
+    mensagem(texto);
+    clsJanela::foca(campo);
+    if (auto *lista = qobject_cast<QComboBox *>(campo)) lista->showPopup();
+    return false;
+}
+
+bool clsPesquisa::dataIgnorada(const Campo &campo) const
+{
+    const QString data = txtValorData->texto();
+    return campo.coluna.forma == DataEscrita && (data.contains("IG") || data.contains("NI"));
+}
+
+bool clsPesquisa::condicaoCompleta()
+{
     if (cmbCampo->indice() < 0) return falta("Selecione um campo.", cmbCampo);
     if (cmbCondicao->indice() < 0) return falta("Selecione uma condição", cmbCondicao);
     const Campo &campo = campos[cmbCampo->indice()];
-    const auto [coluna, forma] = campo.coluna;
-    const QString data = txtValorData->texto(), texto = txtValor->texto();
+    const Forma forma = campo.coluna.forma;
     if (forma >= Data && txtValorData->vazio()) return falta("Digite a tava para a consulta.", txtValorData);
     if (campo.lista && campo.lista->indice() < 0) return falta("Selecione o sexo para a consulta.", campo.lista);
-    if (forma < Lista && texto.isEmpty()) return falta("Digite o valor para a consulta.", txtValor);
-    const QDate dia = leData(data);
-    const bool ignorada = forma == DataEscrita && (data.contains("IG") || data.contains("NI"));
-    if (forma >= Data && !dia.isValid() && !ignorada) return falta("Erro nas datas digite novamente!!", txtValorData);
+    if (forma < Lista && txtValor->texto().isEmpty()) return falta("Digite o valor para a consulta.", txtValor);
+    if (forma >= Data && !leData(txtValorData->texto()).isValid() && !dataIgnorada(campo))
+        return falta("Erro nas datas digite novamente!!", txtValorData);
+    return true;
+}
 
-    QString operador = condicoes[cmbCondicao->indice()].operador;
-    const bool parte = operador == " LIKE ";
-    if (ignorada || (parte && forma >= Lista)) operador = "=";
-    QString sql = coluna + operador + '?', mostrado = texto;
-    QVariant valor = texto;
-    if (forma == Lista) {
-        valor = campo.lista->indice();
-        mostrado = valor.toString();
-    } else if (forma == Data) {
-        sql = QString("date(%1) %2 ?").arg(coluna, operador); // imported records may carry a time
-        valor = dia;
-    } else if (forma == DataEscrita && (operador == ">" || operador == "<")) {
-        // Null for what is no whole date
-        sql = QString("date(substr(%1, 7, 4) || '-' || substr(%1, 4, 2) || '-' || substr(%1, 1, 2)) %2 ?").arg(coluna, operador);
-        valor = dia;
-    } else if (forma == DataEscrita) {
-        valor = ignorada ? data : textoData(dia);
-    } else if (parte) {
-        valor = '%' + texto + '%';
-        mostrado = valor.toString();
-    } else if (forma == Numero) {
-        valor = Functions::Valor(texto);
-    } else {
-        sql += " COLLATE PT";
+clsPesquisa::Condicao clsPesquisa::comparacao(const Campo &campo, const QString &operador) const
+{
+    const auto [coluna, forma] = campo.coluna;
+    const QString sql = coluna + operador + '?', texto = txtValor->texto();
+    const QDate dia = leData(txtValorData->texto());
+    if (forma == Lista) return {sql, {campo.lista->indice()}};
+    if (forma == Data) return {QString("date(%1) %2 ?").arg(coluna, operador), {dia}}; // imported records may carry a time
+    if (forma == DataEscrita && (operador == ">" || operador == "<")) {
+        // A text with an unknown part gives Null here, and so is neither earlier nor later.
+        const QString comoData = "date(substr(%1, 7, 4) || '-' || substr(%1, 4, 2) || '-' || substr(%1, 1, 2)) %2 ?";
+        return {comoData.arg(coluna, operador), {dia}};
     }
-    if (forma >= Data) mostrado = dia.isValid() ? dia.toString("MM/dd/yyyy") : data;
-    const QString aspas = forma == Lista ? "" : forma >= Data ? "#" : "'";
-    listCondicoes->acrescenta(coluna + operador + aspas + mostrado + aspas, QVariantList{em(coluna, sql), valor});
+    if (forma == DataEscrita) return {sql, {dataIgnorada(campo) ? txtValorData->texto() : textoData(dia)}};
+    if (operador == qualquerParte) return {sql, {QString('%' + texto + '%')}};
+    if (forma == Numero) return {sql, {Functions::Valor(texto)}};
+    return {sql + " COLLATE PT", {texto}};
+}
+
+QString clsPesquisa::valorMostrado(const Campo &campo, const QString &operador) const
+{
+    if (campo.coluna.forma == Lista) return QString::number(campo.lista->indice());
+    if (campo.coluna.forma >= Data) {
+        const QDate dia = leData(txtValorData->texto());
+        return '#' + (dia.isValid() ? dia.toString("MM/dd/yyyy") : txtValorData->texto()) + '#';
+    }
+    const QString curinga = operador == qualquerParte ? "%" : "";
+    return "'" + curinga + txtValor->texto() + curinga + "'";
+}
+
+void clsPesquisa::adiciona()
+{
+    if (!condicaoCompleta()) return;
+    const Campo &campo = campos[cmbCampo->indice()];
+    QString operador = condicoes[cmbCondicao->indice()].operador;
+    const bool semPartes = campo.coluna.forma >= Lista;
+    if (dataIgnorada(campo) || (operador == qualquerParte && semPartes)) operador = "=";
+    const Condicao condicao = comparacao(campo, operador);
+    listCondicoes->acrescenta(campo.coluna.nome + operador + valorMostrado(campo, operador),
+                              QVariantList{em(campo.coluna.nome, condicao.sql), condicao.valores.first()});
     esvaziaCampo();
 }
 
@@ -396,6 +419,12 @@ clsPesquisa::Condicao clsPesquisa::porNome(const char *coluna, const QString &no
     return {'(' + QStringList(grafias.size(), uma).join(" OR ") + ')', valores};
 }
 
+static QString encontrados(int quantos)
+{
+    if (quantos == 0) return "Nenhum registro encontrado!!!";
+    return quantos == 1 ? "1 registro encontrado " : QString::number(quantos) + " registros encontrados ";
+}
+
 void clsPesquisa::localiza()
 {
     const bool rapido = naRapida();
@@ -419,9 +448,7 @@ void clsPesquisa::localiza()
     if (!achados) return; // the clerk has been told, and keeps the former result
     leitura = sql;
     const int n = achados.RecordCount();
-    txtEncontrado->setText(n == 1   ? "1 registro encontrado "
-                           : n == 0 ? "Nenhum registro encontrado!!!"
-                                    : QString::number(n) + " registros encontrados ");
+    txtEncontrado->setText(encontrados(n));
     QApplication::beep();
     RefreshBrowse();
     Browse->dados(achados);

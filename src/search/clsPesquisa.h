@@ -27,6 +27,7 @@ public:
 
 protected:
     /// How a column is compared with what the clerk types. Written dates are texts, parts of which may be "IG" or "NI".
+    /// The order counts: texts and numbers come before Lista, dates behind it.
     enum Forma { Nome, Texto, Numero, Lista, Data, DataEscrita };
     struct Coluna {
         const char *nome; ///< its first letter names the table: "b.no_mae" stands in the second one
@@ -68,7 +69,7 @@ protected:
     QWidget *montaTelas(QGroupBox *moldura, const QList<Item> &outras = {});
     /// The whole window around SSTab1: the field and "Localizar" above it; the grid, the details and the buttons below.
     void montaPesquisa(const QString &titulo, QLayout *detalhes, QLabel *dica);
-    void RefreshBrowse();
+    void RefreshBrowse(); ///< gives the grid the columns of colunas()
     const Opcao &escolhida() const;
     bool naRapida() const { return SSTab1->currentIndex() == 0; } ///< the first page; the second puts conditions together
     qint64 chave() const;                                         ///< of the current row
@@ -97,6 +98,11 @@ private:
     void ajustaOpcao();
     void ajustaCampo();
     void esvaziaCampo();
+    bool condicaoCompleta();                     ///< false: the clerk was told what is missing
+    bool dataIgnorada(const Campo &campo) const; ///< the typed date has an unknown part, and this column may hold one
+    /// The column against the typed value, with one value to be bound.
+    Condicao comparacao(const Campo &campo, const QString &operador) const;
+    QString valorMostrado(const Campo &campo, const QString &operador) const; ///< as the list of conditions writes it
     void adiciona();
     void localiza();
     std::optional<Condicao> rapida(); ///< nothing: the clerk was told what is missing

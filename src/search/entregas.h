@@ -36,4 +36,4 @@ std::optional<Pessoa> pessoaDoNascimento(qint64 id, Entrega::Papel papel); ///< 
 /// Nothing: there is no such marriage. When it gives the parents of a child, the clerk is offered its annotations.
 std::optional<Pessoa> pessoaDoCasamento(qint64 id, const Entrega &entrega, QWidget *dono = nullptr);
 
-Informado informado(const QVariant &valor); ///< a stored value as a control shows it; what a record leaves empty, it does not say
+Informado informado(const QVariant &valor); ///< a stored value as a control shows it; nothing for an empty one

@@ -108,6 +108,7 @@ static Assento assento(const Casamento &c)
             .cartorio = cartorioProprio()};
 }
 
+/// What a new process takes over from a spouse's earlier marriage.
 static void casaDeNovo(Pessoa &p, const Lado &lado)
 {
     p.nome = lado.nomeAnterior();
@@ -172,15 +173,16 @@ static QString escolheAnotacoes(const Casamento &c, QWidget *dono)
     return frmMostraAvbNasPesquisas::escolhe(observacoes, averbacoes, dono);
 }
 
+/// A child of the couple, of whom only the parents are known.
 static Pessoa filho(const Casamento &c, QWidget *dono)
 {
-    Pessoa mae = semEndereco({c, false}, Como::Genitor);
+    Pessoa mae = semEndereco({.casamento = c, .primeiro = false}, Como::Genitor);
     mae.casados = "";
     mae.certidaoCasamento = certidao(c);
     Pessoa p;
     p.livro = Banco::CA;
     p.assento = assento(c);
-    p.pai = semEndereco({c, true}, Como::Genitor);
+    p.pai = semEndereco({.casamento = c, .primeiro = true}, Como::Genitor);
     p.mae = mae;
     p.anotacoes = escolheAnotacoes(c, dono);
     return p;

@@ -1,5 +1,6 @@
 #include "search/frmPesquisaUnificada.h"
 #include "core/codigos.h"
+#include "core/registro.h"
 #include "death/frmPesquisaObito.h"
 #include "marriage/observacoes.h"
 #include "platform/clsBaseRc.h"
@@ -10,13 +11,14 @@
 
 using Linha = clsRegistros::Linha;
 
+/// How one book is searched, and what the window tells of its records.
 struct LivroPesquisado {
     QCheckBox *frmPesquisaUnificada::*opcao;
     const char *nome;
-    Banco banco;       ///< its number is also the one that annotations carry
-    const char *vazio; ///< stands for a missing term, book or page
-    const char *registros;
-    QVariantList (*informacoes)(const Linha &); ///< two texts
+    Banco banco;                                ///< its number is also the one that annotations carry
+    const char *vazio;                          ///< stands for a missing term, book or page
+    const char *registros;                      ///< the query, in which ?1 is the name
+    QVariantList (*informacoes)(const Linha &); ///< the two texts of "Informações do Registro"
 };
 
 // The names are searched in their index; only the records found are read.
@@ -65,7 +67,8 @@ static clsRegistros procura(const LivroPesquisado &livro, const QString &nome)
                  {nome, int(livro.banco)});
 }
 
-/// SEG, CAMPO1 to CAMPO7 and CAMPO11
+/// A row of PESQUISA_UNIFICADA. SEG is the key, CAMPO1 the book, CAMPO2 the name, CAMPO3 the place, CAMPO4 marks an incomplete
+/// record, CAMPO5 and CAMPO6 inform, CAMPO7 is the situation, and CAMPO11 has remark and annotations.
 static QVariantList resumo(const LivroPesquisado &livro, const Linha &r)
 {
     const auto campo = [&](const char *coluna) { return r.valor(coluna).isNull() ? livro.vazio : r[coluna]; };
@@ -96,7 +99,7 @@ frmPesquisaUnificada::frmPesquisaUnificada() : clsJanela("frmPesquisaUnificada",
     pinta(lblMensagem, Tinta::discreto);
     for (ctlTextoLongo *texto : {txtInformacoes, txtAverbacoes}) texto->setReadOnly(true);
     Browse->colunas({{"Módulo", 1700}, {"Nome", 5700}, {"Termo/Livro/Folha", 3000}, {"Averbações/Anotações", 3000}});
-    Browse->riscaSe([](const Linha &r) { return r["CAMPO7"].toInt() != 0; }); // cancelled or omitted
+    Browse->riscaSe([](const Linha &r) { return r["CAMPO7"].toInt() != registroEmVigor; }); // cancelled or omitted
 
     monta(coluna({linha({estica(coluna({linha({chkPesquisaNA, chkPesquisaOB, chkPesquisaCA, chkqqposicao, mola()}),
                                         linha({"Nome:", estica(txtNomePesquisa), btnPesquisar})})),

@@ -114,6 +114,34 @@ TEST_F(Processos, ARealizacaoAnotaOsNossosEComunicaAosOutros)
     EXPECT_FALSE(realizaCasamento(noutraJanela, antes));
 }
 
+TEST_F(Processos, UmAssentoCanceladoNaoRecebeAAnotacao)
+{
+    executa("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, cd_situacao) VALUES (4, 77, 'JOSE LIMA', 1), "
+            "(5, 77, 'JOSE LIMA', 0)");
+    executa("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, cd_situacao_termo) "
+            "VALUES (3, 9, '1 B', '2', 1)");
+    Casamento c = processo({{"cd_cart_noivo", 6},
+                            {"nu_regnasci_noivo", 77},
+                            {"cd_cart_noiva2", 6},
+                            {"nu_termo_noiva2", "9"},
+                            {"nu_livro_noiva2", "1 B"},
+                            {"nu_folha_noiva2", "2"}});
+    for (const char *texto :
+         {"Confirma realização do casamento do tipo Somente Civil?", "Confirma anotação no registro de Nascimento do Noivo?",
+          "Confirma anotação no registro de Casamento da Noiva?", "Casamento realizado com sucesso!",
+          "Casamento não encontrado!!\n9 ANA REIS"})
+        espera(texto);
+    ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
+    EXPECT_EQ(le("SELECT CD_DESTINO, id_destino FROM AV_CADASTRO"), "1|5");
+}
+
+TEST_F(Processos, UmaObservacaoMaiorQueAsCincoColunasNaoPerdeOFim)
+{
+    Config.CodServentia = 5000;
+    const QString observacao = QString(1200, 'x') + " fim";
+    EXPECT_EQ(leCasamento(processo({{"no_obs", observacao}}).id).texto("no_obs"), observacao);
+}
+
 TEST_F(Processos, OReligiosoGuardaSuaDataEODeForaEscolheOLivro)
 {
     Casamento c = processo({{"cd_tipo_cas", 1}, {"dt_inscr_religioso", QDate(2019, 5, 10)}, {"no_obs", "Igreja. "}});
