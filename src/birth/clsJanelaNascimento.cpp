@@ -47,16 +47,19 @@ Nascimento clsJanelaNascimento::abre(qint64 id, const QString &semObservacoes)
     return n;
 }
 
+QVariantMap clsJanelaNascimento::comoGravado() const { return id() ? antes["NASCIMENTO"] : valores(tabelas[0].campos); }
+
 clsSelos::Ato clsJanelaNascimento::cobrado(const QString &ato) const
 {
-    return {txtCdRegistro->texto(),
-            txtNuLivro->texto(),
-            txtNuFolha->texto(),
-            mskDtRegistro->data(),
-            ato + txtNoPessoa->texto().trimmed(),
-            id(),
-            false,
-            {TipoRegistro::Nascimento, txtNoPessoa->texto()}};
+    const QVariantMap na = comoGravado();
+    const QString nome = na["no_pessoa"].toString().trimmed();
+    return {.termo = na["cd_registro"].toString(),
+            .livro = na["nu_livro"].toString(),
+            .folha = na["nu_folha"].toString(),
+            .data = na["dt_registro"].toDate(),
+            .descricao = ato + nome,
+            .id = id(),
+            .registrado = {TipoRegistro::Nascimento, nome}};
 }
 
 void clsJanelaNascimento::averbado(const AverbacaoGravada &nova)
@@ -70,13 +73,6 @@ void clsJanelaNascimento::averbado(const AverbacaoGravada &nova)
         }
     if (nova.cancelou) lblRegistroCancelado->show();
     ajustaBotoes();
-}
-
-void clsJanelaNascimento::ligaNascimento(Faz depois)
-{
-    aoSair(mskDtNascimento, [=, this] {
-        if (depois) depois();
-    });
 }
 
 void clsJanelaNascimento::ligaDNV(ctlTexto *numero) { ligaExtraviadas(this, numero, lstDNV, TipoDeclaracao::NascidoVivo); }
@@ -103,8 +99,9 @@ void clsJanelaNascimento::proximoFilho(bool gemeo)
     averbacoes.mostra(0);
 }
 
-void clsJanelaNascimento::imprime(bool segundaVia)
+void clsJanelaNascimento::imprimePorModelo(PapelSeguranca::Via via)
 {
+    const bool segundaVia = via == PapelSeguranca::SegundaVia;
     if (!podeImprimir(Acesso.NaImpriCertidao) || !temMatricula(txtNumeroMatricula->texto())) return;
     if (!segundaVia && !janela<frmGemeosCad>()->nomes().isEmpty())
         mensagem(
@@ -115,9 +112,9 @@ void clsJanelaNascimento::imprime(bool segundaVia)
     const qint64 termo = txtCdRegistro->texto().toLongLong();
     if (!termo || !id()) return mensagem("O registro não foi salvo, número de termo = 0");
     if (!selos.ValidaSelo()) return;
-    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Nascimento,
-                              segundaVia ? PapelSeguranca::SegundaVia : PapelSeguranca::PrimeiraVia, txtCdRegistro->texto(),
-                              txtNuLivro->texto(), txtNuFolha->texto(), mskDtRegistro->data(), txtNumeroMatricula->texto()},
+    const QVariantMap na = comoGravado();
+    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Nascimento, via, na["cd_registro"].toString(), na["nu_livro"].toString(),
+                              na["nu_folha"].toString(), na["dt_registro"].toDate(), txtNumeroMatricula->texto()},
                              this);
     if (segundaVia && pergunta("Ativa Selo?")) selos.registraAto();
 

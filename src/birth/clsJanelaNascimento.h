@@ -4,6 +4,7 @@
 #include "core/clsJanelaTermo.h"
 #include "core/ligacao.h"
 #include "fees_seals/ListaSelos.h"
+#include "security_paper/papel.h"
 
 /// What the birth window and the one for second copies share: the child, its seals and annotations.
 class clsJanelaNascimento : public clsJanelaTermo {
@@ -25,19 +26,22 @@ protected:
     void aoDescarregar(bool &cancela) override;
     QString letrasDoLivro() const override { return "A"; }
 
-    /// A stored birth in the form that the boxes take; shows whether it is cancelled. id 0: there is none.
+    /// Reads a birth in the form that the boxes take, and shows whether it is cancelled. Its id is 0 when there is none.
+    /// `semObservacoes` is stored as the remarks of one that has no row for them yet.
     Nascimento abre(qint64 id, const QString &semObservacoes);
-    void ligaNascimento(Faz depois = {});  ///< the birth date is completed when left, then `depois`
+    /// The row of NASCIMENTO as it is stored, or as it is typed while the term is new. Seals, security paper and scans go by it:
+    /// a place that is being corrected may never be stored.
+    QVariantMap comoGravado() const;
     void ligaDNV(ctlTexto *numero);        ///< lost declarations with that number pop up
     QStringList errosDoNascimento() const; ///< "Erro na data de Nascimento!" and the messages about the hour, or none
     void proximoFilho(bool gemeo);         ///< of the same parents: what belongs to one child alone is emptied
-    void imprime(bool segundaVia);         ///< through its models
+    void imprimePorModelo(PapelSeguranca::Via via);
 
-    Tabelas tabelas; ///< all that the window stores: its constructor tells
+    Tabelas tabelas; ///< all columns that the window stores; filled by the derived window's constructor
     ListaSelos selos;
     ListaAverbacoes averbacoes;
 
 private:
     clsSelos::Ato cobrado(const QString &ato) const;
-    void averbado(const AverbacaoGravada &nova); ///< what the clerk has typed elsewhere stays
+    void averbado(const AverbacaoGravada &nova); ///< shows the names that it changed; other fields stay as typed
 };

@@ -14,7 +14,7 @@ protected:
         ctlData *nascimento;
         ctlTexto *nome, *pai, *mae;
     };
-    void liga(const Campos &c); ///< the book's letter, the date, births of the same name
+    void liga(const Campos &c); ///< adds the book's letter, and warns of births of the same name
     bool inclui(const Campos &c, TelaDeOrigem tela, const QString &observacao, const QString &movimento);
 
     static QLayout *lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlData *data);

@@ -21,18 +21,27 @@ static void poeFiliacao(TextoImpresso &texto, const Casos &casos, const Trechos 
     if (vale("gemeos", valores)) texto.poe(gemeos, valores);
 }
 
+static const Casos &casosDoTermo(const Valores &valores)
+{
+    if (vale("pai|mae", valores)) return IMPMAP;
+    return vale("avo|tio", valores) ? IMPAVT : IMPOUT;
+}
+
+static const Casos &casosRecuados(const Valores &valores)
+{
+    if (vale("proprio|pai|mae", valores)) return PrintQualifDeclarantePais;
+    return vale("avo|tio", valores) ? PrintQualifDeclaranteAvosTios : PrintQualifDeclaranteOutrasPessoas;
+}
+
 void filiacaoDoTermo(TextoImpresso &texto, const Valores &valores)
 {
     Valores v = valores;
     v["Margem"] = QString(texto.margem, ' ');
-    poeFiliacao(texto, vale("pai|mae", v) ? IMPMAP : vale("avo|tio", v) ? IMPAVT : IMPOUT, IMPGEM, v);
+    poeFiliacao(texto, casosDoTermo(v), IMPGEM, v);
 }
 
 void filiacaoRecuada(TextoImpresso &texto, const Valores &valores)
 {
     const QScopedValueRollback recuo(texto.margem, texto.margem + 4);
-    const Casos &casos = vale("proprio|pai|mae", valores) ? PrintQualifDeclarantePais
-                         : vale("avo|tio", valores)       ? PrintQualifDeclaranteAvosTios
-                                                          : PrintQualifDeclaranteOutrasPessoas;
-    poeFiliacao(texto, casos, ImprimeGemeos, valores);
+    poeFiliacao(texto, casosRecuados(valores), ImprimeGemeos, valores);
 }

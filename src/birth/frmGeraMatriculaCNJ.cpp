@@ -7,6 +7,8 @@
 #include "platform/Estacao.h"
 #include "platform/estilo.h"
 
+static const QString registroCivil = "55"; ///< the kind of office in a registration number
+
 frmGeraMatriculaCNJ::frmGeraMatriculaCNJ() : clsJanela("frmGeraMatriculaCNJ", "Gerador  de Matrícula")
 {
     cmbTipoLivro->acrescenta({"Escolha o tipo do Livro", "Livro A (Nascimento)", "Livro B (Casamento)",
@@ -66,7 +68,7 @@ frmGeraMatriculaCNJ::frmGeraMatriculaCNJ() : clsJanela("frmGeraMatriculaCNJ", "G
 void frmGeraMatriculaCNJ::aoCarregar()
 {
     mdFuncoes::LimpaCampos(this);
-    txttipoAtribuicao->setText("55");
+    txttipoAtribuicao->setText(registroCivil);
     txtCodServentia->setText(CodigoServentiaCNJ);
     txtNumeroMatricula->setText("Clique em gerar número de matrícula");
     cmbTipoLivro->setIndice(0);
@@ -79,7 +81,7 @@ void frmGeraMatriculaCNJ::Gera()
         return mensagem("Todos os campos são de preenchimento obrigatório", Icone::Aviso);
     const mdFuncoes::Matricula m{.serventia = txtCodServentia->texto(),
                                  .acervo = txtacervo->texto(),
-                                 .atribuicao = "55",
+                                 .atribuicao = registroCivil,
                                  .ano = txtAno->texto(),
                                  .tipo = QString::number(cmbTipoLivro->indice()),
                                  .livro = txtNuLivro->texto(),

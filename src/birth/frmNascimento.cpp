@@ -19,6 +19,18 @@ frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nasciment
                   {"&2 - Dados Adicionais", montaAdicionais()},
                   {"&3 - Testemunhas", montaTestemunhas()},
                   {"&4 - Anotações/Averbações", montaAverbacoes()}});
+    QLayout *fileira = montaBotoes();
+    ligaPesquisas();
+    ligaCrianca();
+    ligaPessoas();
+    monta(coluna(
+        {fraDadosRegistro, linha({estica(fraRegistrando), quadro("Selo", coluna({estica(lstSelo)}))}), estica(ssAbas), fileira}));
+    ordenaAvos();
+    resize(1330, 680); // fits the offices' smallest screen
+}
+
+QLayout *frmNascimento::montaBotoes()
+{
     const std::pair<QPushButton *, const char *> botoesDaBase[] = {{cmdConfirma, "&Confirma"},
                                                                    {cmdRegistraAto, "Registra &Ato"},
                                                                    {cmdImprimeModelos, "&Visualizar &Modelos"},
@@ -32,30 +44,28 @@ frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nasciment
         botao->setText(texto);
         fileira << botao;
     }
-    ao(cmdImprimeModelos, [this] { imprime(false); });
+    ao(cmdImprimeModelos, [this] { imprimePorModelo(PapelSeguranca::PrimeiraVia); });
     ao(cmdCertidao, [this] { imprimeSemModelo(Impresso::Certidao); });
     ao(cmdImprimeLivro, [this] { imprimeSemModelo(Impresso::Livro); });
     ao(cmdCorretor, [this] { confereOrtografia(); });
-    ao(cmdDigitalizar, [this] {
-        frmTipoDigitalizacao::abre(Averbacao::Destino::Nascimento,
-                                   {TipoImagem::Nascimento, id(), txtCdRegistro->texto(), txtNuLivro->texto(),
-                                    txtNuFolha->texto(), txtNoPessoa->texto()},
-                                   cmdDigitalizar);
-    });
-    ligaPesquisas();
-    ligaCrianca();
-    ligaPessoas();
+    ao(cmdDigitalizar, [this] { digitaliza(); });
     ao(cmdConfirma, [this] {
         if (Valida() && confirmado()) grava();
     });
     ao(cmdRetorna, [this] { Retorna(); });
-    monta(coluna({fraDadosRegistro, linha({estica(fraRegistrando), quadro("Selo", coluna({estica(lstSelo)}))}), estica(ssAbas),
-                  linha(fileira)}));
-    ordenaAvos();
-    resize(1330, 680); // fits the offices' smallest screen
+    return linha(fileira);
 }
 
-/// What an office no longer asks for, or prints through its models.
+void frmNascimento::digitaliza()
+{
+    const QVariantMap na = comoGravado();
+    frmTipoDigitalizacao::abre(Averbacao::Destino::Nascimento,
+                               {TipoImagem::Nascimento, id(), na["cd_registro"].toString(), na["nu_livro"].toString(),
+                                na["nu_folha"].toString(), na["no_pessoa"].toString()},
+                               cmdDigitalizar);
+}
+
+/// Closes the fields that this office does not ask for, and hides the print buttons where it prints through models only.
 void frmNascimento::aoCarregar()
 {
     QList<QWidget *> semUso{lblCor, cmbCor};

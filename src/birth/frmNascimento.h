@@ -66,8 +66,9 @@ public:
 
     void prepara(AcaoRegistro acao) override;
     using clsJanela::carrega;
-    bool carrega(qint64 id);                ///< a stored birth, to be altered; false: there is none
-    bool mudou(const QWidget *campo) const; ///< since it was loaded: nothing follows from what the clerk left alone
+    bool carrega(qint64 id); ///< a stored birth, to be altered; false: there is none
+    /// Whether the field differs from what was loaded. Rules fill other fields only from one that the clerk has changed.
+    bool mudou(const QWidget *campo) const;
 
     Valores valoresImpressos() const; ///< of the term as it stands on the screen
     void ImprimeLivroZelbra();        ///< the book page on one office's printed form; no command starts it
@@ -117,16 +118,17 @@ private:
     void abreTestemunhas();
     void ajustaBotoes() override;
     void Retorna();
-    void ProximaCrianca(bool gemeo); ///< of the same parents
+    void ProximaCrianca(bool gemeo); ///< empties the window for another child of the same parents
     QString VerGemeos();             ///< the next twin's name
     void mostraContaDeGemeos();
 
     bool Valida();     ///< false after the clerk has read all that is missing
-    bool confirmado(); ///< she wants it stored
+    bool confirmado(); ///< asks the clerk whether to store it
     bool grava();
     void gravado(const Nascimento &n); ///< what it shows stands in the bank now
     TabelasRegistro digitado() const;
     void confereOrtografia();
+    void digitaliza();
     void ofereceImpressao();
 
     enum class Impresso { Certidao, Livro };
@@ -144,27 +146,32 @@ private:
     QLayout *montaAdicionais();
     QLayout *montaTestemunhas();
     QLayout *montaAverbacoes();
+    QLayout *montaBotoes();
     void ordenaAvos();
 
     void ligaPesquisas(); ///< parents are taken from the office's books
     CamposPessoa camposDaMae() const;
     CamposPessoa camposDoPai() const;
     void pesquisaGenitor(const QString &quem, const CamposPessoa &campos);
-    void pesquisaPais(Banco livro); ///< both at once
+    void pesquisaPais(Banco livro); ///< fills father and mother from one birth or marriage
 
     void ligaCrianca();
     void ligaPessoas(); ///< what the fields of parents, grandparents, declarant and witnesses do
     void ligaListas();
     void ligaPais();
+    void ligaPaiComoAMae(); ///< offers her birthplace and address for him
     void ligaPaisCasados();
     void ligaDeclarante();
-    void calculaIdade(ctlData *data, ctlTexto *idade, bool soVazia = false); ///< today's, when the date is left
-    void CopiaDeclarante();                                                  ///< from the fields of the chosen person
+    void ligaTipoDeDeclaracao();
+    enum class Idade { Substitui, SoSeVazia };
+    /// When a changed birth date is left: writes the age as of today.
+    void calculaIdade(ctlData *data, ctlTexto *idade, Idade como = Idade::Substitui);
+    void CopiaDeclarante();                      ///< from the fields of the chosen person
     QList<QWidget *> camposDoDeclarante() const; ///< where the chosen person's data stand, the name first; or none
     bool declaranteFalecido() const;
     void completaDeclarante(); ///< before the store: the clerk may never have entered the name's field
     void ConfereDeclaracao();
-    void segueEm(QWidget *campo); ///< on leaving: wherever the clerk was going, unless she presses a button
+    void segueEm(QWidget *campo); ///< in an exit rule: sends the focus there, unless the clerk is pressing a button
     /// From the last field of a page to the next page; the annotations are opened by choice.
     bool focusNextPrevChild(bool adiante) override;
 

@@ -28,13 +28,15 @@ void frmNascimento::ligaCrianca()
     aoSair(mskDtRegistro, [=, this] {
         if (!mskDtRegistro->data().isValid()) recusa(mskDtRegistro, "Erro na data de registro!");
     });
-    ligaNascimento([=, this] {
+    aoSair(mskDtNascimento, [=, this] {
         if (Acao == AcaoRegistro::Novo && mskDtNascimento->data() > Estacao::hoje())
             recusa(mskDtNascimento, "Data de nascimento maior que a data de hoje!");
     });
     aoSair(txtNumCPF, [=, this] {
+        constexpr int tipoCpf = 1;
         const QString cpf = mdFuncoes::SoNumeros(txtNumCPF->texto());
-        if (cpf.toLongLong() && !Functions::ValidaCpfCnpj(1, cpf)) recusa(txtNumCPF, "Erro no C.P.F.", "Erro de digitação ");
+        if (cpf.toLongLong() && !Functions::ValidaCpfCnpj(tipoCpf, cpf))
+            recusa(txtNumCPF, "Erro no C.P.F.", "Erro de digitação ");
     });
     aoF2(txtNoCidade, [this] {
         txtNoEstado->clear();
@@ -52,8 +54,9 @@ void frmNascimento::ligaCrianca()
         janela<frmGemeosCad>()->edita(cmbGemeo->indice(), this);
         foca(txtNoCidade);
     });
-    ao(cmbMantemDados, [this] {                      // the next child of the same parents is no twin
-        if (Acao == AcaoRegistro::Alteracao) return; // but the stored one may be
+    // Keeping the parents is for siblings that are no twins. A stored birth keeps its co-twins all the same.
+    ao(cmbMantemDados, [this] {
+        if (Acao == AcaoRegistro::Alteracao) return;
         const bool mantem = cmbMantemDados->indice() == listaSim;
         cmbGemeo->setIndice(mantem ? -1 : semGemeos);
         cmbGemeo->setEnabled(!mantem);

@@ -87,5 +87,5 @@ void frmNascimento::ofereceImpressao()
     imprimeSemModelo(Impresso::Livro); // tells a clerk without the right, whose button is off
     if (!pergunta("Abre outra tela para Novo Registro?", titulo)) return;
     descarrega();
-    QTimer::singleShot(0, qApp, na_cadastro_Click); // behind this window's loop
+    QTimer::singleShot(0, qApp, na_cadastro_Click); // once this window's modal loop has ended
 }

@@ -50,11 +50,12 @@ void frmNascimento::mostraRelatorio(Impresso qual) const
 {
     const Nascimento n = leNascimento(id());
     if (!n.id) return;
+    constexpr bool gratuito = true; // the law makes the first certificate free
     const auto anota = [&] { anotaImpressao(qual); };
     if (qual == Impresso::Livro)
         ClassNas::ChamaLivroZelbra(n, anota);
     else
-        ClassNas::ChamaCertidaoZelbra(n, true, anota);
+        ClassNas::ChamaCertidaoZelbra(n, gratuito, anota);
 }
 
 bool frmNascimento::termoCompleto() const

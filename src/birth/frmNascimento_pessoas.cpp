@@ -56,7 +56,7 @@ void frmNascimento::ligaListas()
     cidadeNoF2(txtCidadeResiDeclara, txtUfResiDeclara);
 }
 
-void frmNascimento::calculaIdade(ctlData *data, ctlTexto *idade, bool soVazia)
+void frmNascimento::calculaIdade(ctlData *data, ctlTexto *idade, Idade como)
 {
     if (data->vazio()) return;
     const bool nova = mudou(data);
@@ -64,7 +64,7 @@ void frmNascimento::calculaIdade(ctlData *data, ctlTexto *idade, bool soVazia)
     const QDate dia = data->data();
     if (!dia.isValid())
         idade->setText("0");
-    else if (nova && !(soVazia && Functions::Valor(idade->texto())))
+    else if (nova && !(como == Idade::SoSeVazia && Functions::Valor(idade->texto())))
         idade->setText(QString::number(Functions::CalculaIdade(dia, Estacao::hoje())));
 }
 
@@ -72,7 +72,7 @@ void frmNascimento::ligaPais()
 {
     aoSair(mskDtNasciPai, [this] { calculaIdade(mskDtNasciPai, txtNuIdadePai); });
     aoSair(mskDtNasciMae, [this] {
-        if (mskDtNascimento->data().isValid()) return calculaIdade(mskDtNasciMae, txtNuIdadeMae, true);
+        if (mskDtNascimento->data().isValid()) return calculaIdade(mskDtNasciMae, txtNuIdadeMae, Idade::SoSeVazia);
         mskDtNasciMae->AjustaAno();
         mensagem("Data de nascimento do(a) registrando(a) inválida!", Icone::Critico);
     });
@@ -86,7 +86,12 @@ void frmNascimento::ligaPais()
     aoSair(txtNuIdadeMae, [this] {
         if (!Functions::Valor(txtNuIdadeMae->texto())) mensagem("A idade da mãe está em branco !!", Icone::Informacao, "AVISO");
     });
+    ligaPaiComoAMae();
+    ligaPaisCasados();
+}
 
+void frmNascimento::ligaPaiComoAMae()
+{
     const auto igualAMae = [this](const ctlTexto *campo, const QString &texto, QList<std::pair<ctlTexto *, ctlTexto *>> copias) {
         if (txtNoPai->texto().trimmed().isEmpty() || !campo->texto().trimmed().isEmpty() || !pergunta(texto)) return false;
         for (const auto &[mae, pai] : copias) pai->setText(mae->texto().trimmed());
@@ -102,12 +107,11 @@ void frmNascimento::ligaPais()
         igualAMae(txtEnderPai, "O endereço do pai é o mesmo da mãe?",
                   {{txtEnderMae, txtEnderPai}, {txtCidadeResMae, txtCidadeResPai}, {txtUFResMae, txtUFResPai}});
     });
-    ligaPaisCasados();
 }
 
 void frmNascimento::ligaPaisCasados()
 {
-    // With a deceased parent the alleged father's fields are open, and stay so.
+    // cmbPaisCasados is the question "Informar Suposto Pai ?". A deceased parent answers it with "Sim" and locks it.
     for (QCheckBox *falecido : {chkFaleMae, chkFalePai}) {
         ao(falecido, [this] { cmbPaisCasados->setEnabled(true); });
         aoSair(falecido, [=, this] {
@@ -139,6 +143,28 @@ void frmNascimento::ligaDeclarante()
         mensagem(falecido ? "Declarante inválido, por ser falecido(a)!" : "Selecione o declarante!", Icone::Critico, titulo);
         voltaFoco(cmbPessoa);
     });
+    ligaTipoDeDeclaracao();
+    aoEntrar(txtNomeDeclara, [this] {
+        const bool novo = m_declarante != declarante();
+        m_declarante = declarante();
+        if ((Acao == AcaoRegistro::Novo || Acao == AcaoRegistro::Especial) &&
+            (novo || txtNomeDeclara->texto().trimmed().isEmpty()))
+            CopiaDeclarante();
+    });
+    aoSair(mskDtNasciDeclara, [this] { calculaIdade(mskDtNasciDeclara, txtIdadeDeclara, Idade::SoSeVazia); });
+    aoSair(txtIdadeDeclara, [this] {
+        constexpr int menorIdade = 9, maiorIdade = 120;
+        const qint64 idade = Functions::Valor(txtIdadeDeclara->texto());
+        if (Acao != AcaoRegistro::Novo || vaiPara(cmdRetorna) || (idade >= menorIdade && idade <= maiorIdade)) return;
+        if (!idade) mensagem("Idade do declarante não pode ser zero!", Icone::Critico);
+        mensagem("Idade do declarante inválida!", Icone::Critico);
+        voltaFoco(txtIdadeDeclara);
+    });
+    aoSair(txtUfResiDeclara, [this] { segueEm(txtNome2); });
+}
+
+void frmNascimento::ligaTipoDeDeclaracao()
+{
     ao(cmbTipoDeclara, [this] {
         using enum Declaracao;
         SSTab1->setTabText(abaSegundaPessoa,
@@ -158,29 +184,12 @@ void frmNascimento::ligaDeclarante()
         for (QWidget *campo : std::initializer_list<QWidget *>{lblDocEmancipa, txtDocEmancipacao}) campo->setVisible(emancipado);
     };
     mostraDocumentos();
-    aoEntrar(cmbAdocao, mostraDocumentos);
+    aoEntrar(cmbAdocao, mostraDocumentos); // an office that is not asked about adoption is not asked for these either
     aoSair(txtDocEmancipacao, [this] {
         if (vaiPara(cmdRetorna) || !txtDocEmancipacao->texto().trimmed().isEmpty()) return;
         mensagem("Documento de emancipação obrigatório", Icone::Critico);
         voltaFoco(txtDocEmancipacao);
     });
-
-    aoEntrar(txtNomeDeclara, [this] {
-        const bool novo = m_declarante != declarante();
-        m_declarante = declarante();
-        if ((Acao == AcaoRegistro::Novo || Acao == AcaoRegistro::Especial) &&
-            (novo || txtNomeDeclara->texto().trimmed().isEmpty()))
-            CopiaDeclarante();
-    });
-    aoSair(mskDtNasciDeclara, [this] { calculaIdade(mskDtNasciDeclara, txtIdadeDeclara, true); });
-    aoSair(txtIdadeDeclara, [this] {
-        const qint64 idade = Functions::Valor(txtIdadeDeclara->texto());
-        if (Acao != AcaoRegistro::Novo || vaiPara(cmdRetorna) || (idade >= 9 && idade <= 120)) return;
-        if (!idade) mensagem("Idade do declarante não pode ser zero!", Icone::Critico);
-        mensagem("Idade do declarante inválida!", Icone::Critico);
-        voltaFoco(txtIdadeDeclara);
-    });
-    aoSair(txtUfResiDeclara, [this] { segueEm(txtNome2); });
 }
 
 bool frmNascimento::declaranteFalecido() const

@@ -21,6 +21,7 @@ void frmRelacaoTardio::imprime()
     const bool todos = txtDtInicial->vazio() && txtDtFinal->vazio(); // those without a date of registration, too
     clsBaseRc base(Banco::NA);
     if (!periodoCerto(inicio, fim)) return;
+    // Despite its name, cd_parto holds the answer to "Registro Tardio?".
     const clsRegistros termos = base.Executa(
         rptCadastroNA::consulta +
             "WHERE n.cd_parto = 1 AND (? OR n.dt_registro >= ? AND n.dt_registro < ?) ORDER BY n.no_pessoa COLLATE PT",

@@ -34,7 +34,6 @@ frmSegundaViaNA::frmSegundaViaNA()
         {"NA_DECLARANTE", {{"no_nome", txtDeclarante, Texto}}},
         {"NA_ANOAVE", {{"texto", txtNoObservacao}}}};
     monta();
-    ligaNascimento();
     ligaDNV(txtDNV);
     selos.descreveNoClique();
     capitais({txtNoPessoa, txtNoPai, txtNoMae, txtNoEstado, txtNuLivro, txtNuFolha});
@@ -50,7 +49,7 @@ frmSegundaViaNA::frmSegundaViaNA()
     ao(cmdExcluir, [this] { Exclui(); });
     ao(cmdRetornar, [this] { Retorna(); });
     ao(cmdImprimeCertidao, [this] {
-        if (lugarCompleto(livroNascimentos(), valores(tabelas[0].campos))) imprime(true);
+        if (lugarCompleto(livroNascimentos(), valores(tabelas[0].campos))) imprimePorModelo(PapelSeguranca::SegundaVia);
     });
     ajustaBotoes();
 }
@@ -171,7 +170,7 @@ bool frmSegundaViaNA::carrega(qint64 id)
     if (!n.id) return false;
     QVariantMap &na = n.tabelas["NASCIMENTO"];
     if (na["no_local"].isNull()) na["no_local"] = ".";
-    if (na["cd_gemeo"].isNull()) na["cd_gemeo"] = 0;
+    if (na["cd_gemeo"].isNull()) na["cd_gemeo"] = int(semGemeos);
     if (const QString cor = na["no_cor"].toString().trimmed(); !cor.isEmpty() && cmbCor->findText(cor, Qt::MatchFixedString) < 0)
         cmbCor->acrescenta(cor); // old books know other words
     setWindowTitle("Consulta Tela Simplificada para 2a.Via");

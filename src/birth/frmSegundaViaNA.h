@@ -34,5 +34,5 @@ private:
     QStringList gemeos() const;
     void mostraGemeos(const QStringList &nomes);
 
-    QString m_avisado; ///< the clerk knows of the birth in this place
+    QString m_avisado; ///< the last warning about a taken place, which is not repeated
 };

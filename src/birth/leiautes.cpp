@@ -82,7 +82,7 @@ static void certidaoEmTexto(TextoImpresso &texto, const LeiauteNascimento &leiau
         timbreDoOficial(texto, tituloDoRegistro);
     else
         timbreEmTexto(texto, leiaute.espaco == Largo);
-    texto.branco(leiaute.espaco == Largo ? 2 : leiaute.espaco == Estreito ? 1 : 0);
+    if (leiaute.espaco != Medio) texto.branco(leiaute.espaco == Largo ? 2 : 1);
 }
 
 static void certidaoGrafica(TextoImpresso &texto, const LeiauteNascimento &leiaute)

@@ -110,6 +110,7 @@ bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)
     na.insert({{"cd_situacao", registroEmVigor}, {"INDICE", 0}, {"status_crc", "I"}});
     juntaDistritos(novo.tabelas, {});
     TabelasRegistro muda = mudancas(livroNascimentos(), novo.tabelas, {});
+    // A new term closes the mother's address with a full stop.
     QVariant &endereco = muda["NA_PAIS"]["no_ender_mae"];
     if (const QString texto = endereco.toString().trimmed(); !texto.isEmpty() && !texto.endsWith('.')) endereco = texto + ". ";
 
@@ -169,8 +170,9 @@ void completaNascimento(Nascimento &n, const QString &semObservacoes)
     if (n.tabelas["NA_TESTEMUNHA"].isEmpty())
         base.ExeCommand("INSERT OR IGNORE INTO NA_TESTEMUNHA (ID) SELECT ID FROM NASCIMENTO WHERE ID = ?", {n.id});
     if (!n.tabelas["NA_ANOAVE"].isEmpty()) return;
-    const QString antigas = n.tabelas["NASCIMENTO"]["no_observacao"].toString().trimmed(); // the row would hide them
-    const QVariant texto = n.tabelas["NA_ANOAVE"]["texto"] = antigas.isEmpty() ? semObservacoes : antigas;
+    const QString antigas = n.tabelas["NASCIMENTO"]["no_observacao"].toString().trimmed(); // an empty new row would hide these
+    const QString texto = antigas.isEmpty() ? semObservacoes : antigas;
+    n.tabelas["NA_ANOAVE"]["texto"] = texto;
     base.ExeCommand("INSERT OR IGNORE INTO NA_ANOAVE (ID, texto) SELECT ID, ? FROM NASCIMENTO WHERE ID = ?", {texto, n.id});
 }
 
@@ -199,6 +201,7 @@ Nascimento nascimentoEmBranco()
 QString mesmoNome(const QString &nome, const QString &nascimento)
 {
     if (nome.trimmed().isEmpty()) return {};
+    constexpr int maisListados = 20; // the question must fit the screen
     const bool comData = leData(nascimento).isValid();
     clsBaseRc base(Banco::NA);
     const clsRegistros r = base.Executa("SELECT cd_registro, nu_livro, nu_folha FROM NASCIMENTO "
@@ -206,7 +209,7 @@ QString mesmoNome(const QString &nome, const QString &nascimento)
                                         {nome, !comData, nascimento});
     QStringList linhas;
     for (const auto &l : r)
-        if (linhas.size() < 20)
+        if (linhas.size() < maisListados)
             linhas << QString("Termo: %1, Livro: %2, Folha: %3").arg(l["cd_registro"], l["nu_livro"], l["nu_folha"]);
     return linhas.isEmpty() ? QString()
                             : QString("%1 já cadastrado(s)!!\n%2\n\nContinua?").arg(r.RecordCount()).arg(linhas.join('\n'));

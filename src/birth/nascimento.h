@@ -32,7 +32,7 @@ bool excluiNascimento(qint64 id, const QString &movimento); ///< with its rows i
 /// "2 já cadastrado(s)!!", a line for each birth of that name, "Continua?"; or "". The birth date may be empty.
 QString mesmoNome(const QString &nome, const QString &nascimento);
 
-/// The first or second witness is none, as long as her frame is switched off: also in the tables right after loading.
+/// Writes into the tables what is stored for a missing witness. `qual` is 1 or 2.
 void semTestemunha(TabelasRegistro &tabelas, int qual);
 /// "District / City": the district goes in front, in place of the one stored before.
 QString comDistrito(const QString &cidade, const QString &distrito, const QString &antes = {});

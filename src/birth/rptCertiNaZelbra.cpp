@@ -81,7 +81,8 @@ void clsCertidaoNascimento::preenche(const Valores &valores, bool gratuito)
 
     const QString lei = gratuito ? "Registro feito de acordo com a Lei 9.534/97.//" : "";
     const QString notas = lei + semQuebras(redige("[{Observacoes}//]", v));
-    if (notas.size() < 59) {
+    constexpr int cabemAoLado = 58; // letters beside the caption; a shorter text draws the closing up
+    if (notas.size() <= cabemAoLado) {
         folha["Label38"].texto = notas;
         folha["Label40"].topo = 6600;
         folha["Label41"].topo = 8000;

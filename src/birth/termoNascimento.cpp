@@ -157,9 +157,12 @@ const Trechos assinaturas = {
     {"tracejado", "{Traco67}"},
 };
 
+enum class Impresso { Certidao, Livro };
+
 /// The birth's values, and what the layout adds for one of its two prints.
-Valores comLeiaute(Valores v, const LeiauteNascimento &leiaute, bool livro)
+Valores comLeiaute(Valores v, const LeiauteNascimento &leiaute, Impresso qual)
 {
+    const bool livro = qual == Impresso::Livro;
     const QChar traco = leiaute.tracejado ? '-' : '_';
     v["certidao"] = marcaSe(!livro);
     v["ImpressaoLivro"] = marcaSe(livro && !leiaute.fechoDaCertidao);
@@ -224,7 +227,7 @@ void poeMensagem(TextoImpresso &texto, const QString &mensagem, const QString &q
 
 TextoImpresso certidaoNascimento(const Valores &valores, const LeiauteNascimento &leiaute, bool somenteTexto)
 {
-    const Valores v = comLeiaute(valores, leiaute, false);
+    const Valores v = comLeiaute(valores, leiaute, Impresso::Certidao);
     TextoImpresso texto;
     if (!somenteTexto) texto.tamanho = leiaute.tamanho;
     abreCertidao(texto, leiaute, somenteTexto);
@@ -237,7 +240,7 @@ TextoImpresso certidaoNascimento(const Valores &valores, const LeiauteNascimento
 TextoImpresso assentoNascimento(const Valores &valores, const LeiauteNascimento &leiaute, bool somenteTexto,
                                 const QString &MensagemDiversa)
 {
-    const Valores v = comLeiaute(valores, leiaute, true);
+    const Valores v = comLeiaute(valores, leiaute, Impresso::Livro);
     TextoImpresso texto;
     if (!somenteTexto) texto.tamanho = leiaute.tamanho;
     texto.margem = leiaute.margemLivro;

@@ -38,10 +38,10 @@ public:
     bool mesmoLugar(const QVariantMap &a, const QVariantMap &b) const; ///< by number: "12" is "000012"
 
 private:
-    qint64 tiraChave() const;
+    qint64 tiraChave() const; ///< inside the caller's bracket
     QVariantMap oQueMuda(const QVariantMap &linha, const QVariantMap &antes) const;
-    bool ocupado(const QVariantMap &linha, bool soPorOutroTipo = false) const;
-    QVariantMap comoRegistro(const QVariantMap &linha) const;
+    bool ocupado(const QVariantMap &linha, bool soPorOutroTipo = false) const; ///< whether an act stands in that place
+    QVariantMap comoRegistro(const QVariantMap &linha) const; ///< place and date under the names that core/registro.h reads
 
     DadosLivroE m_tipo;
     QList<CodigoLivroE> m_codigos;

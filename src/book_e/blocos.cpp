@@ -36,15 +36,21 @@ void ligaProfissao(ctlTexto *profissao)
 
 void ligaCpf(ctlMascara *cpf) { cpf->setMascara("###.###.###-##"); }
 
-void limita(const QList<ctlTexto *> &caixas, int letras, bool soDigitos)
+/// `sinal` is the pattern of one character.
+static void aceitaAte(ctlTexto *caixa, int quantos, const QString &sinal)
 {
     constexpr int maiorLargura = 24;
-    const QRegularExpression forma(QString("%1{0,%2}").arg(soDigitos ? "[0-9]" : ".").arg(letras));
-    for (ctlTexto *caixa : caixas) {
-        caixa->setValidator(new QRegularExpressionValidator(forma, caixa));
-        caixa->largura(std::min(letras + 1, maiorLargura));
-    }
+    const QRegularExpression forma(QString("%1{0,%2}").arg(sinal).arg(quantos));
+    caixa->setValidator(new QRegularExpressionValidator(forma, caixa));
+    caixa->largura(std::min(quantos + 1, maiorLargura));
 }
+
+void limita(const QList<ctlTexto *> &caixas, int letras)
+{
+    for (ctlTexto *caixa : caixas) aceitaAte(caixa, letras, ".");
+}
+
+void limitaDigitos(ctlTexto *caixa, int digitos) { aceitaAte(caixa, digitos, "[0-9]"); }
 
 void ligaPesquisa(clsJanela *janela, QPushButton *botao, ctlTexto *nome, const QString &dica, const clsJanela::Faz &pesquisa)
 {
@@ -242,8 +248,8 @@ Ligacoes BlocoApresentante::colunas() const
 void BlocoSexo::liga(clsJanela *janela) const
 {
     if (!sexo->count()) sexo->acrescenta(QStringList{"", "Masculino", "Feminino"});
-    estadoCivil->setMinimumWidth(estadoCivil->fontMetrics().horizontalAdvance("Separada Judicialmente") +
-                                 40); // with room for the arrow
+    constexpr int larguraDaSeta = 40;
+    estadoCivil->setMinimumWidth(estadoCivil->fontMetrics().horizontalAdvance("Separada Judicialmente") + larguraDaSeta);
     janela->ao(sexo, [b = *this] {
         const bool homem = b.sexo->texto() == "Masculino", mulher = b.sexo->texto() == "Feminino";
         b.estadoCivil->limpa();

@@ -6,13 +6,14 @@
 
 Ligacoes comoTexto(const QList<std::pair<const char *, QWidget *>> &colunas); ///< all of Forma::Texto
 void ligaCidade(ctlTexto *cidade, ctlTexto *uf);                              ///< with its list on F2
-void ligaProfissao(ctlTexto *profissao);                                      ///< the same
+void ligaProfissao(ctlTexto *profissao);                                      ///< with its list on F2
 void ligaCpf(ctlMascara *cpf);
-void limita(const QList<ctlTexto *> &caixas, int letras,
-            bool soDigitos = false); ///< typing only: a longer stored text stays whole
+// These limit typing only: a longer stored text stays whole.
+void limita(const QList<ctlTexto *> &caixas, int letras);
+void limitaDigitos(ctlTexto *caixa, int digitos);
 /// The button beside a name, which F2 in the name presses too: Enter passes it by.
 void ligaPesquisa(clsJanela *janela, QPushButton *botao, ctlTexto *nome, const QString &dica, const clsJanela::Faz &pesquisa);
-void semSinais(clsJanela *janela, ctlTexto *caixa, const QString &sinais); ///< they go at each change of its text
+void semSinais(clsJanela *janela, ctlTexto *caixa, const QString &sinais); ///< removes these characters whenever its text changes
 
 /// A father or a mother.
 struct BlocoGenitor {

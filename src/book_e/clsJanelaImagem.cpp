@@ -84,7 +84,7 @@ void clsJanelaImagem::digitaliza(const Guarda &guarda)
         QBuffer jpeg;
         if (!scanner.imagem().save(&jpeg, "JPEG", qualidade))
             throw std::system_error(std::make_error_code(std::errc::not_supported), "JPEG");
-        guarda({jpeg.data(), false});
+        guarda({.bytes = jpeg.data(), .importada = false});
     } catch (const std::system_error &erro) {
         mensagem(QString("Erro ao digitalizar a imagem: %1 - %2").arg(erro.code().value()).arg(erro.what()), Icone::Critico);
     }
@@ -115,7 +115,7 @@ void clsJanelaImagem::importa(const Guarda &guarda)
     const std::optional<QByteArray> bytes = leImagem(origem);
     if (!bytes) return recusa();
     try {
-        guarda({*bytes, true});
+        guarda({.bytes = *bytes, .importada = true});
     } catch (const std::system_error &) {
         recusa();
     }

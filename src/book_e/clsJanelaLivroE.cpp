@@ -61,8 +61,7 @@ void clsJanelaLivroE::montaAto(const Item &corpo, const QList<Item> &botoesDoLad
     constexpr int larguraDosSelos = 190;
     lstSelo->setFixedWidth(larguraDosSelos);
 
-    const bool transcricao = *tipo().integra;
-    const QString fim = transcricao ? ":" : "";
+    const QString fim = tipo().transcricao() ? ":" : "";
     QList<Item> cabecalho{acima("Termo" + fim, txtCdRegistro), acima("Livro" + fim, txtNuLivro), acima("Folha" + fim, txtNuFolha),
                           acima("Data Registro" + fim, mskDtRegistro)};
     cabecalho << noCabecalho << mola() << acima("Número de Matrícula:", linha({txtNumeroMatricula, txtDigito1, txtDigito2}))

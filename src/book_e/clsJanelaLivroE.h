@@ -26,7 +26,7 @@ struct DescricaoLivroE {
     QString dicaImagens = "Imagens digitalizadas", dicaSair = {};
     bool excluiAlterando = false;     ///< "excluir" stays on during an alteration
     bool cancelaAposExcluir = false;  ///< "cancelar" stays on after a deletion
-    bool cancelaAposCancelar = false; ///< and after itself
+    bool cancelaAposCancelar = false; ///< "cancelar" stays on after it was pressed
     bool imprimeSempre = false;       ///< "imprimir" and "imagens" are never switched off
     bool saiSemPerguntar = false;     ///< "Sair" asks only while an act is typed, not while one is shown
     bool incluiTermoSemZeros = false; ///< an inclusion stores "123" for the term "000123"
@@ -44,7 +44,7 @@ struct CamposLivroE {
     QList<CamposCartorio> cartorios = {};                ///< shown as the address book has them, and stored as shown
     QList<std::pair<QWidget *, QString>> propostas = {}; ///< for a new act
     QList<QWidget *> quadros = {};                       ///< frames and tab strips, switched on only while an act is typed
-    QList<LugarProposto> lugares = {};                   ///< of a transcription: a town abroad takes their proposals back
+    QList<LugarProposto> lugares = {}; ///< of a transcription: a town abroad empties the proposed state and country
 };
 
 /// One check before storing. The first that fails is told, and its control gets the focus.
@@ -68,7 +68,7 @@ SaidaDeData saidaDeNascimento(ctlData *caixa, ctlTexto *idade);
 
 /// Tab, Enter or a click leads from a group's last field to the first of the next group, on whichever page that stands.
 struct Salto {
-    QWidget *campo, *destino;
+    QWidget *campo, *destino = nullptr;
     std::function<QWidget *()> conforme = {}; ///< in place of a fixed target; when it gives none, the tab order holds
     bool soAceito = false;                    ///< a refused value keeps the focus
     QWidget *alvo() const { return conforme ? conforme() : destino; }
@@ -120,7 +120,7 @@ protected:
     virtual void pesquisa();
     virtual void imprime();
     void alteraRegistro();
-    void funcDesabHabilButtons(bool sim);      ///< "imprimir" and "imagens"
+    void funcDesabHabilButtons(bool sim);      ///< switches "imprimir" and "imagens" on or off
     void selosNaPrimeira(QTabWidget *paginas); ///< the other pages hide the list of seals
     bool confirma();                           ///< checks, asks and stores; true when the act is stored
 
@@ -139,8 +139,8 @@ private:
     void ligaBarra();
     void ligaLugar();
     void ligaData(const SaidaDeData &saida);
-    bool saiDe(QWidget *campo);
-    void conduz(QWidget *campo);
+    bool saiDe(QWidget *campo);  ///< runs its exit rule; false: the value is refused
+    void conduz(QWidget *campo); ///< moves the focus there without running any exit rule
 
     void poeEstado(Estado estado);
     void esvaziaTela();
@@ -150,8 +150,8 @@ private:
     void mostraContagem(int imagens);
     Digitalizado digitalizado() const;
 
-    bool lugarLivre();
-    bool VerCampoBranco();
+    bool lugarLivre();     ///< false: the clerk was told which act stands there
+    bool VerCampoBranco(); ///< all checks before storing; true when they pass
     bool GravaDados();
     QList<Ligacao> colunasDe(const CamposCartorio &cartorio) const;
     void cancela();
@@ -173,7 +173,7 @@ private:
     QVariantMap m_antes;                        ///< the row as the screen gave it right after loading
     QHash<const QWidget *, QString> m_gravados; ///< and the texts of its controls
     bool m_conduzindo = false;                  ///< the frame is at work: no field's rule runs
-    bool m_recusou = false;                     ///< what the rule of the field just left said
+    bool m_recusou = false;                     ///< the rule of the field just left has refused its value
 };
 
 inline constexpr const char *cartorioNaoEncontrado = "Cartório não encontrado!!"; ///< shown in place of an office's name

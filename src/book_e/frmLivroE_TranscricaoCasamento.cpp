@@ -92,7 +92,9 @@ RegrasLivroE frmLivroE_TranscricaoCasamento::regras() const
                              {txtDtCasamento, "Data do Casamento inválida!"},
                              {mskDtSentenca, "Data da Senteça inválida!"},
                              {mskDtCaEstrangeiro, "Data de Emissão do Consulado inválida!"}},
-                   .saltos = {{mskDtInscricao, nullptr, [=, this] { return primeiros.value(tabDados->currentIndex()); }, true},
+                   .saltos = {{.campo = mskDtInscricao,
+                               .conforme = [=, this] { return primeiros.value(tabDados->currentIndex()); },
+                               .soAceito = true},
                               {txtUFApres, txtObs},
                               {txtObs, mskDtCaEstrangeiro},
                               {txtObsEstrangeiro, txtNoNoivo}}};

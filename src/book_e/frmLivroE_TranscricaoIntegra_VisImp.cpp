@@ -61,22 +61,22 @@ void frmLivroE_TranscricaoIntegra_VisImp::mostraPagina(int pagina, int zoom)
     btnZoomOut->setEnabled(zoom > Ajustado);
     lblPage->setText(QString("Página %1 de %2").arg(pagina).arg(paginas));
 
-    const int lado = m_duas && zoom == Ajustado ? 2 : 1;
-    const QSize tamanho = tamanhoDaPagina(lado);
+    const int ladoALado = m_duas && zoom == Ajustado ? 2 : 1;
+    const QSize tamanho = tamanhoDaPagina(ladoALado);
     desenha(picPage1, pagina, tamanho);
     picPage1->move(margem, margem);
-    picPage2->setVisible(lado == 2);
-    if (lado == 2) desenha(picPage2, pagina + 1, tamanho);
+    picPage2->setVisible(ladoALado == 2);
+    if (ladoALado == 2) desenha(picPage2, pagina + 1, tamanho);
     picPage2->move(tamanho.width() + 2 * margem, margem);
-    picMain->widget()->resize(lado * (tamanho.width() + margem) + margem, tamanho.height() + 2 * margem);
+    picMain->widget()->resize(ladoALado * (tamanho.width() + margem) + margem, tamanho.height() + 2 * margem);
 }
 
-QSize frmLivroE_TranscricaoIntegra_VisImp::tamanhoDaPagina(int lado) const
+QSize frmLivroE_TranscricaoIntegra_VisImp::tamanhoDaPagina(int ladoALado) const
 {
     const QSize real = QSize(m_texto->pagina().largura, m_texto->pagina().altura) / twipsPorPixel;
     if (m_zoom != Ajustado) return m_zoom == Real ? real : real * 0.75;
     const QSize area = picMain->maximumViewportSize();
-    return real.scaled((area.width() - margem) / lado - margem, area.height() - 2 * margem, Qt::KeepAspectRatio);
+    return real.scaled((area.width() - margem) / ladoALado - margem, area.height() - 2 * margem, Qt::KeepAspectRatio);
 }
 
 void frmLivroE_TranscricaoIntegra_VisImp::desenha(QLabel *figura, int pagina, QSize tamanho) const

@@ -18,7 +18,7 @@ private:
     enum Zoom { Ajustado, TresQuartos, Real };
 
     void mostraPagina(int pagina, int zoom);
-    QSize tamanhoDaPagina(int lado) const;
+    QSize tamanhoDaPagina(int ladoALado) const; ///< when so many are shown side by side
     void desenha(QLabel *figura, int pagina, QSize tamanho) const;
     void clique(const QLabel *figura, const QMouseEvent *evento);
     bool eventFilter(QObject *controle, QEvent *evento) override;

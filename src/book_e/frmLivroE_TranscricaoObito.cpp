@@ -1,6 +1,7 @@
 #include "book_e/frmLivroE_TranscricaoObito.h"
 #include "core/Functions.h"
 #include "core/edicao.h"
+#include "core/registro.h"
 #include "models/documento.h"
 #include "models/frmQualPesquisaLivroE.h"
 #include "platform/Estacao.h"
@@ -261,7 +262,7 @@ void frmLivroE_TranscricaoObito::aoEsvaziar()
 void frmLivroE_TranscricaoObito::aoMudarEstado()
 {
     clsJanelaTranscricaoPessoa::aoMudarEstado();
-    if (estado() == Estado::Vazio) txtNumeroMatricula->setText("99999999999999999999999999999-99");
+    if (estado() == Estado::Vazio) txtNumeroMatricula->setText(semMatricula);
 }
 
 // Rules
@@ -295,7 +296,7 @@ QList<Salto> frmLivroE_TranscricaoObito::saltos() const
 {
     return comunicado.saltos(txtNoApres) +
            QList<Salto>{
-               {txtDtNascimento, nullptr, [this] { return anos() > 0 ? cmbTipoIdade : nullptr; }, true},
+               {.campo = txtDtNascimento, .conforme = [this] { return anos() > 0 ? cmbTipoIdade : nullptr; }, .soAceito = true},
                {txtEstadoResPessoa, nullptr, [this] { return visivel(txtNoConjuge) ? nullptr : txtPai; }},
                {cmbDeixaViuva, nullptr,
                 [this] { return cmbDeixaViuva->indice() == EmBranco || cmbDeixaViuva->indice() == Nao ? txtPai : nullptr; }},

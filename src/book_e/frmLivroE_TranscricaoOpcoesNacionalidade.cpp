@@ -32,8 +32,9 @@ void frmLivroE_TranscricaoOpcoesNacionalidade::ligaControles()
     limita({txtFolhaCertidaoCa}, 5);
     limita({txtUfCa, txtUfResDec, txtUfNatDec}, 2);
     limita({txtLetraCertidaoCa, txtVersoCertidaoCa}, 1);
-    for (const auto &[numero, digitos] : {std::pair(txtTermoCertidaoCa, 10), {txtSubDistrito, 5}, {txtIdadeDec, 3}})
-        limita({numero}, digitos, true);
+    limitaDigitos(txtTermoCertidaoCa, 10);
+    limitaDigitos(txtSubDistrito, 5);
+    limitaDigitos(txtIdadeDec, 3);
     for (ctlTexto *caixa : {txtNoConjuge, txtPaiOptante, txtMaeOptante, txtLetraCertidaoCa, txtVersoCertidaoCa, txtUfCa,
                             txtNoDeclarante, txtUfResDec, txtRGDec, txtCPFDec, txtUfNatDec})
         caixa->maiusculas();

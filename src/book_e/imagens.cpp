@@ -28,7 +28,7 @@ static void apaga(const QString &caminho)
     if (Caminhos::existe(caminho)) QFile::remove(Caminhos::nativo(caminho));
 }
 
-/// Under whichever letter a workstation stored it.
+/// Whether a row names that file, under whichever drive letter a workstation stored it.
 static bool temLinha(const Digitalizado &registro, const QString &caminho)
 {
     QVariantList grafias;

@@ -8,7 +8,7 @@
 
 struct NovaImagem {
     QByteArray bytes;
-    bool importada;
+    bool importada; ///< from a file, not from the scanner: the two are named differently
 };
 
 /// The side's file by its row, even a missing one; without a row the scan from before the tables; else "".

@@ -20,6 +20,8 @@ struct DadosLivroE {
     const char *imagens;  ///< the table of its scanned pages
     const char *janela, *titulo;
     const char *integra = ""; ///< the folder of a transcription's full text
+
+    constexpr bool transcricao() const { return *integra != '\0'; }
 };
 inline constexpr std::array<DadosLivroE, 9> tiposLivroE{{
     {"Ausência", "E_AUSENCIA", "ID_AUSENCIA", "TERMO", "LIVRO", "FOLHA", "NOAUSENTE", "", "DATAAUSENCIA", "NU_MATRICULACNJ",

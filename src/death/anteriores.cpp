@@ -10,6 +10,7 @@
 #include "reference/cartorios.h"
 
 namespace {
+/// The birth or the marriage of the deceased: the columns of OBITO that refer to it, and the texts about its annotation.
 struct Anterior : Comunicacao::Destino {
     Averbacao::Destino destino;
     const char *confirma, *naoEncontrado;

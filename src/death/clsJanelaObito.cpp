@@ -28,18 +28,18 @@ clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
 
 bool clsJanelaObito::mudou(const QWidget *campo) const { return campoMudou(m_tabelas, m_inicial, campo); }
 
-/// As it is stored: a place that is being corrected must not get the seals yet.
+QVariantMap clsJanelaObito::comoGravado() const { return id() ? m_inicial["OBITO"] : digitado().value("OBITO"); }
+
 clsSelos::Ato clsJanelaObito::cobrado() const
 {
-    const QVariantMap ob = m_inicial["OBITO"];
-    return {ob["nu_registro"].toString(),
-            ob["nu_livro"].toString(),
-            ob["nu_folha"].toString(),
-            ob["dt_cadastro"].toDate(),
-            "Óbito de: " + ob["no_pessoa"].toString(),
-            id(),
-            false,
-            {TipoRegistro::Obito, ob["no_pessoa"].toString(), ob["no_conjuge"].toString()}};
+    const QVariantMap ob = comoGravado();
+    return {.termo = ob["nu_registro"].toString(),
+            .livro = ob["nu_livro"].toString(),
+            .folha = ob["nu_folha"].toString(),
+            .data = ob["dt_cadastro"].toDate(),
+            .descricao = "Óbito de: " + ob["no_pessoa"].toString(),
+            .id = id(),
+            .registrado = {TipoRegistro::Obito, ob["no_pessoa"].toString(), ob["no_conjuge"].toString()}};
 }
 
 bool clsJanelaObito::podeGravar() const { return !id() || Acesso.ObAlteraRegistro != "N"; }
@@ -161,8 +161,9 @@ bool clsJanelaObito::podeCertificar(PapelSeguranca::Via via)
     if (!podeImprimir(Acesso.ObImpriCertidao)) return false;
     if (!selos.ValidaSelo() || !temLugar() || !temMatricula(txtNumeroMatricula->texto())) return false;
     avisaSobreMatricula();
-    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Obito, via, txtCdRegistro->texto(), txtNuLivro->texto(),
-                              txtNuFolha->texto(), txtDtCadastro->data(), txtNumeroMatricula->texto()},
+    const QVariantMap ob = comoGravado();
+    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Obito, via, ob["nu_registro"].toString(), ob["nu_livro"].toString(),
+                              ob["nu_folha"].toString(), ob["dt_cadastro"].toDate(), txtNumeroMatricula->texto()},
                              this);
     return true;
 }

@@ -38,25 +38,29 @@ protected:
 
     Ob::Tipo tipo() const { return Ob::Tipo(cmbTipoObito->indice()); }
     Ob::Sexo sexo() const { return Ob::Sexo(cmbSexo->indice()); }
-    bool mudou(const QWidget *campo) const;      ///< since it was loaded: nothing follows from what the clerk left alone
+    /// The row of OBITO as it is stored, or as it is typed while the term is new. Seals, security paper and scans go by it: a
+    /// place that is being corrected may never be stored.
+    QVariantMap comoGravado() const;
+    /// Whether the field differs from what was loaded. Rules fill other fields only from one that the clerk has changed.
+    bool mudou(const QWidget *campo) const;
     void liga(const Tabelas &outras);            ///< the columns that a window has beside the shared ones
     void preparada() { m_inicial = digitado(); } ///< what stands in the fields now was not typed
     static void cidadeNoF2(ctlTexto *cidade, ctlTexto *estado);
 
     virtual TabelasRegistro digitado() const { return valores(m_tabelas); }
-    virtual void mostra(const Obito &obito); ///< which fits the masks
+    virtual void mostra(const Obito &obito); ///< its dates and hour have been fitted to the masks
     using clsJanela::mostra;
     void ajustaBotoes() override;
     virtual bool podeGravar() const; ///< by the group's rights
 
     virtual CamposPessoa camposDoFalecido() const;
-    virtual void recebe(const Pessoa &falecido); ///< from her birth or marriage
+    virtual void recebe(const Pessoa &falecido); ///< fills the fields from the birth or marriage that a search found
     virtual void aoEscolherSexo();
 
-    virtual bool Valida(); ///< false after the clerk has read all that is wrong
-    virtual bool confirmado() = 0;
-    virtual bool grava(Obito &obito, const TabelasRegistro &antes) = 0; ///< without a key it is a new one
-    virtual void incluido(AcaoRegistro) {}                              ///< by the confirming button, in that mode
+    virtual bool Valida();                                              ///< false after the clerk has read all that is wrong
+    virtual bool confirmado() = 0;                                      ///< asks the clerk whether to store it
+    virtual bool grava(Obito &obito, const TabelasRegistro &antes) = 0; ///< includes one that has no key, else alters it
+    virtual void incluido(AcaoRegistro) {}                              ///< after "Confirma" has included a record in that mode
 
     /// All that is checked, told and asked before a certificate; false: it stops here.
     bool podeCertificar(PapelSeguranca::Via via);

@@ -28,14 +28,18 @@ frmObito::frmObito() : clsJanelaObito("frmObito", "Registro de Óbito")
     });
     ao(cmdCertidao, [this] { imprimeCertidao(); });
     ao(cmdImprimeLivro, [this] { imprimeLivro(); });
-    ao(cmdAvisoOficio, [this] {
-        frmTipoDigitalizacao::abre(
-            Averbacao::Destino::Obito,
-            {TipoImagem::Obito, id(), txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto(), txtNoPessoa->texto()},
-            cmdAvisoOficio);
-    });
+    ao(cmdAvisoOficio, [this] { digitaliza(); });
     listaNoF2<frmObservacao>({txtObs});
     AjustaForm();
+}
+
+void frmObito::digitaliza()
+{
+    const QVariantMap ob = comoGravado();
+    frmTipoDigitalizacao::abre(Averbacao::Destino::Obito,
+                               {TipoImagem::Obito, id(), ob["nu_registro"].toString(), ob["nu_livro"].toString(),
+                                ob["nu_folha"].toString(), ob["no_pessoa"].toString()},
+                               cmdAvisoOficio);
 }
 
 void frmObito::AjustaForm()

@@ -102,7 +102,8 @@ private:
 
     // Modes and buttons
     bool numerada() const; ///< the counters and the calendar give place and date
-    void AjustaForm();     ///< to the office
+    void AjustaForm();     ///< hides the print buttons that this office does not use
+    void digitaliza();     ///< what cmdAvisoOficio does, despite its name
     void ConfigTelaParaNatimorto();
     void ajustaBotoes() override;
     bool podeGravar() const override;
@@ -139,7 +140,7 @@ private:
     void ligaDeclarante();
     void ligaGenitor(const Genitor &g);
     void ligaIdade(ctlData *data, ctlTexto *idade);
-    void abreConforme(ctlCombo *lista, const QList<QWidget *> &campos); ///< they are asked for unless it says "Não"
+    void abreConforme(ctlCombo *lista, const QList<QWidget *> &campos); ///< the fields are closed while the list says "Não"
     void aoEscolherSexo() override;
     void propoeNacionalidade();
     void procuraMunicipio();

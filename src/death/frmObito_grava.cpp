@@ -8,7 +8,7 @@ bool frmObito::Valida()
 {
     if (numerada()) txtDtCadastro->setData(Estacao::hoje()); // it may have stood open overnight
     if (tipo() == Ob::Tipo::Natimorto && txtNoPessoa->texto().trimmed().isEmpty())
-        txtNoPessoa->setText("NATIMORTO"); // of an imported one: the clerk cannot type there
+        txtNoPessoa->setText("NATIMORTO"); // an imported one may lack it, and the field is closed
     return (numerada() || lugarCompleto(livroObitos(), digitado()["OBITO"])) && clsJanelaObito::Valida();
 }
 
@@ -36,5 +36,6 @@ void frmObito::incluido(AcaoRegistro acao)
     if (acao != AcaoRegistro::Novo && acao != AcaoRegistro::NatimortoNovo) return;
     if (!pergunta("Abre outra tela para Novo Registro?", "Cadastro de Óbitos")) return;
     descarrega();
-    QTimer::singleShot(0, qApp, acao == AcaoRegistro::Novo ? itmNovo_Click : na_cadnati_Click); // behind this window's loop
+    QTimer::singleShot(0, qApp,
+                       acao == AcaoRegistro::Novo ? itmNovo_Click : na_cadnati_Click); // once this window's modal loop has ended
 }

@@ -18,7 +18,9 @@ enum class EstadoCivil { Nenhum = -1, Ignorado, Casado, Desquitado, Divorciado, 
 /// The words end in "o", "a" or "o(a)".
 inline QStringList estadosCivis(Sexo sexo)
 {
-    const QString fim = sexo == Sexo::Masculino ? "o" : sexo == Sexo::Feminino ? "a" : "o(a)";
+    QString fim = "o(a)";
+    if (sexo == Sexo::Masculino) fim = "o";
+    if (sexo == Sexo::Feminino) fim = "a";
     return QStringList{"Ignorado", "casad%",  "desquitad%", "divorciad%", "viúv%", "solteir%", "separad% judicialmente",
                        "      ",   "ignorado"}
         .replaceInStrings("%", fim);

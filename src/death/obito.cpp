@@ -68,7 +68,7 @@ Obito leObito(qint64 id)
 
 static const QStringList doEspolio{"deixou_testamento", "cd_eleitor", "deixou_filhos", "deixou_bens"};
 
-/// What the exports count on, and what imported and super-reduced records lack.
+/// The columns that the exports count on. Imported and super-reduced records lack them until they are stored here.
 static QVariantMap derivadas(const Obito &obito)
 {
     const QVariantMap ob = obito.tabelas["OBITO"];

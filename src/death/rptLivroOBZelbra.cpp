@@ -9,6 +9,7 @@ const QString fonteDoTexto = "Courier New";
 constexpr double pontosDoTexto = 11.25;
 constexpr int celula = 135, entreLinhas = 245, bordaDoTexto = 960, topoDoTexto = 1050; // twips
 constexpr int letrasPorLinha = 52;
+constexpr bool semJustificar = false;
 
 const QString declarante =
     "[temDeclarante?{Declarante}[, {NacionalidadeDeclarante}][, {ProfissaoDeclarante}][declaranteMaior?, maior ]"
@@ -81,8 +82,13 @@ clsLivroObZelbra::clsLivroObZelbra(const Valores &v, const QString &livro, const
                   {9, 10, 11, 12},
                   "dando como causa da morte"});
     poeParagrafo({"Data do falecimento", diaEHora, 30, 52, {14, 13, 0}, "e declarou que, no dia"});
-    poeParagrafo(
-        {"Local do falecimento", "{Local}[Local CidadeMorte?, ]{CidadeMorte}[-{UFMorte}]", 52, 52, {16, 0, 0}, {}, false});
+    poeParagrafo({"Local do falecimento",
+                  "{Local}[Local CidadeMorte?, ]{CidadeMorte}[-{UFMorte}]",
+                  52,
+                  52,
+                  {16, 0, 0},
+                  {},
+                  semJustificar});
 }
 
 void clsLivroObZelbra::montaMoldura(const QString &livro)
@@ -143,7 +149,7 @@ void clsLivroObZelbra::poeAssinatura()
 rptLivroOBZelbra::rptLivroOBZelbra(const Valores &v)
     : clsLivroObZelbra(comIdade(v), "Livro C  Nº", "e, exibindo atestado de óbito firmado pelo Dr.")
 {
-    poeParagrafo({"Nome", "{Nome}", 44, 52, {18, 0}, "faleceu", false});
+    poeParagrafo({"Nome", "{Nome}", 44, 52, {18, 0}, "faleceu", semJustificar});
     poeLinha({{0, "do sexo"}, {8, "{Sexo}", "Label22"}, {26, "de cor"}, {33, "{Cor}", "Label17"}});
     poeLinha({{0, "profissão"}, {10, "{Profissao}", "Label23"}});
     poeLinha({{0, "natural"}, {8, "[{Berco}[-{UFBerco}]]", "Label25"}, {38, "domiciliad{o}", "Label26"}});

@@ -193,14 +193,17 @@ const Trechos atestadoEObservacoes = folha({
     {"", "{Resumo}[Resumo Observacoes? ]{Observacoes}", justificado(largura)},
 });
 
+enum class Impresso { Certidao, Livro };
+
 /// One print in the making.
 struct Termo {
     const LeiauteObito &leiaute = leiauteObito();
     Valores v;
     TextoImpresso texto;
 
-    Termo(const Valores &valores, bool certidao) : v(valores)
+    Termo(const Valores &valores, Impresso qual) : v(valores)
     {
+        const bool certidao = qual == Impresso::Certidao;
         v["certidao"] = marcaSe(certidao);
         v["corrido"] = marcaSe(leiaute.assento && !certidao);
         v["assento"] = marcaSe(leiaute.assento);
@@ -300,7 +303,7 @@ struct Termo {
 
 TextoImpresso certidaoObito(const Valores &v, bool somenteTexto)
 {
-    Termo termo(v, true);
+    Termo termo(v, Impresso::Certidao);
     abreCertidao(termo.texto, termo.leiaute, somenteTexto);
     termo.poeCorpo();
     termo.poe(fechoDaCertidao);
@@ -311,7 +314,7 @@ TextoImpresso certidaoObito(const Valores &v, bool somenteTexto)
 
 TextoImpresso assentoObito(const Valores &v)
 {
-    Termo termo(v, false);
+    Termo termo(v, Impresso::Livro);
     termo.texto.margem = termo.leiaute.margemLivro;
     termo.texto.branco(termo.leiaute.brancosNoLivro);
     termo.poeCorpo();
@@ -324,7 +327,7 @@ TextoImpresso assentoObito(const Valores &v)
 
 TextoImpresso certidaoSimplificada(const Valores &v, bool somenteTexto)
 {
-    Termo termo(v, true);
+    Termo termo(v, Impresso::Certidao);
     TextoImpresso &texto = termo.texto;
     abreSimplificada(texto, termo.leiaute, somenteTexto);
     termo.poe(folha({"Livro : {Livro}      Folha : {Folha}     Termo : {Termo6}", brancos(45) + "({Usuario}) ({AgoraEmMinutos})",

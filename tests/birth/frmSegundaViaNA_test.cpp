@@ -4,6 +4,7 @@
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
+#include "fees_seals/frmSelos.h"
 #include "models/frmIndicaTermos.h"
 
 class SegundaVia : public Escritorio {
@@ -119,6 +120,20 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
     f->cmdExcluir->click();
     EXPECT_EQ(le("SELECT ID FROM NASCIMENTO UNION ALL SELECT ID FROM NA_PAIS"), "");
     EXPECT_FALSE(f->isVisible());
+}
+
+TEST_F(SegundaVia, cobraNoLugarGravado)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 15, '2 A', '7', 'ANA ')");
+    const auto f = janela<frmSegundaViaNA>();
+    ASSERT_TRUE(f->carrega(7));
+    f->txtCdRegistro->setText("16"); // never stored: a seal there would be another child's
+    f->txtNuLivro->setText("3 A");
+    atende<frmSelos>([](frmSelos &cobranca) {
+        EXPECT_EQ(cobranca.txtNuTermo->texto() + '|' + cobranca.txtNuLivro->texto(), "15|2 A");
+        cobranca.descarrega();
+    });
+    f->cmdRegistraAto->click();
 }
 
 TEST_F(SegundaVia, avisos)
