@@ -1,4 +1,5 @@
 #include "annotations/frmAverbacoesPesquisa.h"
+#include "annotations/listagem.h"
 #include "annotations/livros.h"
 #include "book_e/frmLivroE_Digitalizar.h"
 #include "book_e/frmLivroE_Imagens.h"
@@ -6,6 +7,7 @@
 #include "medidas.h"
 #include "platform/Caminhos.h"
 #include "platform/clsBaseRc.h"
+#include "platform/clsImpressora.h"
 #include <QBuffer>
 #include <QFile>
 #include <QImageReader>
@@ -27,6 +29,22 @@ MEDIDA("a large office, pages to annotate a birth and list a day's annotations",
         for (ctlData *dia : {j->txtDtInicial, j->txtDtFinal}) dia->setText("01/02/1950");
         j->cmdLocalizar->click();
         if (j->DataGrid1->linhas() != 40) qFatal("not listed");
+    });
+}
+
+MEDIDA("a large office, pages to find annotations by their box and print their labels", 2)
+{
+    return paginasNoGrande(averbacoes, [] {
+        const auto j = nova<frmAverbacoesPesquisa>();
+        j->optSequencial->setChecked(true);
+        j->txtCaixaInicial->setText("20");
+        j->txtInicial->setText("1");
+        j->txtFinal->setText("5");
+        j->cmdLocalizar->click();
+        const QString folha = qEnvironmentVariable("VESSORA_UNIDADES") + "/etiquetas.pdf";
+        Impressora.escolhe("Etiquetas", folha);
+        imprimeEtiquetasDeAverbacao();
+        if (j->DataGrid1->linhas() != 5 || !QFile::exists(folha)) qFatal("not printed");
     });
 }
 

@@ -35,12 +35,15 @@ MEDIDA("a day of death among 500,000 deaths until it stands in the window : the 
         });
 }
 
-static const LivroGrande obitos{
+static const QString livro = "printf('%03d C', i / 600 + 1)", folha = "printf('%03d', i % 600 / 2 + 1)";
+static const LivroGrande registros{
     "INSERT INTO OBITO (ID, nu_registro, nu_livro, nu_folha, cd_tipo, no_pessoa, dt_cadastro, dt_falecimento, nu_guia, "
     "natural_pessoa) "
-    "SELECT i, i, printf('%03d C', i / 600 + 1), printf('%03d', i % 600 / 2 + 1), 0, "
-    "iif(i = 5000, 'JOSÉ DA CONCEIÇÃO', 'RUI DA SILVA ' || (i * 7919 % 1000003)), date('1950-01-01', (i / 40) || ' days'), "
-    "strftime('%d/%m/%Y', '1949-12-30', (i / 40) || ' days'), 30000000000 + i, 'Serra' FROM r",
+    "SELECT i, i, " +
+        livro + ", " + folha +
+        ", 0, "
+        "iif(i = 5000, 'JOSÉ DA CONCEIÇÃO', 'RUI DA SILVA ' || (i * 7919 % 1000003)), date('1950-01-01', (i / 40) || ' days'), "
+        "strftime('%d/%m/%Y', '1949-12-30', (i / 40) || ' days'), 30000000000 + i, 'Serra' FROM r",
     "INSERT INTO OB_PAIS (ID, no_mae) SELECT i, 'EVA DA SILVA ' || i FROM r",
     "INSERT INTO OB_DECLARANTE (ID) SELECT i FROM r",
     "INSERT INTO OB_ELEITOR (ID) SELECT i FROM r",
@@ -49,6 +52,7 @@ static const LivroGrande obitos{
     "INSERT INTO OB_LOG (cd_registro, no_movim, dh_movim) SELECT i, 'INCLUSÃO', '2019-05-15 10:00:00' FROM r",
     "INSERT INTO IMA_OBITO (ID_IMAGEM, CD_IMA, CAMINHO) SELECT i, i * 10000 + i / 600 + 1, i || '.jpg' FROM r",
     "UPDATE OB_SISTEMA SET (CD_ID, nu_registro) = (SELECT max(i) + 1, max(i) + 1 FROM r)"};
+static const LivroGrande obitos = registros + selosDosRegistros(livro, folha);
 
 MEDIDA("a large office, pages to find deaths by name, declaration and day", 2)
 {
@@ -78,4 +82,14 @@ MEDIDA("a large office, pages to store a death", 2)
         Obito obito{0, {{"OBITO", {{"no_pessoa", "JOÃO SOUZA"}, {"dt_cadastro", Estacao::hoje()}}}}};
         if (!incluiObito(obito, Lugar::Proximo)) qFatal("not stored");
     });
+}
+
+MEDIDA("a large office, pages to charge a death's certificate", 2)
+{
+    return paginasNoGrande(obitos, [] { cobraCertidao("9000", "016 C", "001"); });
+}
+
+MEDIDA("a large office, pages to print a death's certificate", 2)
+{
+    return paginasNoGrande(obitos, [] { imprimeCertidao(ModeloDe::Obito, "Óbito\\Certidão de óbito.rtf"); });
 }

@@ -1,4 +1,7 @@
 #include "grande.h"
+#include "fees_seals/cobranca.h"
+#include "models/copiaModelos.h"
+#include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 #include "platform/clsLigacao.h"
@@ -52,4 +55,38 @@ double paginasNoGrande(const LivroGrande &livro, const std::function<void()> &tr
     std::printf("    %d pages : %d\n", muitas, poucas);
     usaUnidades(unidades);
     return double(muitas) / poucas;
+}
+
+LivroGrande selosDosRegistros(const QString &livro, const QString &folha)
+{
+    const QString lote = "(i - 1) / 10000 + 1";
+    return {
+        "INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, cd_ato, id_lancto, NU_TERMO, NU_LIVRO, NU_FOLHA, "
+        "DT_LANCTO) SELECT printf('A%07d', i), '19', " +
+            lote + ", 1, 63, i, printf('%06d', i), " + livro + ", " + folha + ", date('2019-01-01', (i / 40) || ' days') FROM r",
+        "INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) SELECT DISTINCT " + lote + ", '19', 4, 2 FROM r",
+        "INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO) SELECT printf('B%07d', i), '19', 900, 0 FROM r LIMIT 100",
+        "INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (900, '19', 4, 0)",
+        "INSERT INTO SE_LANCAMENTO (ID, DT_MOVTO) SELECT i, date('2019-01-01', (i / 40) || ' days') FROM r",
+        "UPDATE CONTADOR SET ID_LANCTO = (SELECT max(i) + 1 FROM r)",
+        "UPDATE SE_ATOS SET VALOR_EMOL = 16.57, valor_ato = 20.72, tipo_selo = 4 WHERE cd_ato = 63"};
+}
+
+void cobraCertidao(const QString &termo, const QString &livro, const QString &folha)
+{
+    Cobranca cobranca;
+    cobranca.termo = termo;
+    cobranca.livro = livro;
+    cobranca.folha = folha;
+    cobranca.dtLancto = Estacao::hoje();
+    cobranca.ato = 63;
+    if (!cobranca.impedimento().isEmpty() || !cobranca.grava()) qFatal("not charged");
+}
+
+void imprimeCertidao(ModeloDe de, const QString &modelo)
+{
+    FontesModelo fontes;
+    carregaRegistro(tipoModelo(de), 5000, fontes);
+    fontes.selos = {{"A0005000", "19", 1}};
+    if (!mesclaModelos({pastaModelos() + modelo}, fontes, 1, false).contains("DA CONCEI")) qFatal("not printed");
 }

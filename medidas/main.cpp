@@ -56,7 +56,7 @@ static bool medeArquivo(const QString &arquivo)
         if (m.arquivo != arquivo || !pedida(m)) continue;
         const double razao = m.razao();
         bom &= razao <= m.meta;
-        std::printf("%-90s %5.2f  (goal %.1f)%s\n", m.nome, razao, m.meta, razao <= m.meta ? "" : "  MISSED");
+        std::printf("%-90s %5.2f  (goal %g)%s\n", m.nome, razao, m.meta, razao <= m.meta ? "" : "  MISSED");
         std::fflush(stdout);
     }
     return bom;

@@ -42,14 +42,20 @@ MEDIDA("a marriage process with its banns : the same statements, prepared once",
 }
 
 static const QString livro = "printf('%03d B', i / 600 + 1)", folha = "printf('%03d', i % 600 / 2 + 1)";
-static const LivroGrande casamentos{
+static const LivroGrande registros{
     "INSERT INTO CASAMENTO (nu_sequencia, nu_processo, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, dt_casamento) "
     "SELECT i, i, i, " +
         livro + ", " + folha +
         ", iif(i IN (1000, 5000, 9000), 'JOSÉ DA CONCEIÇÃO ', 'JOSÉ ' || i), 'ANA ' || i, "
         "date('1950-01-01', (i / 40) || ' days') FROM r",
-    "INSERT INTO CA_COMPLEMENTO (nu_sequencia) SELECT i FROM r", "INSERT INTO CA_PAIS (nu_sequencia) SELECT i FROM r",
+    "INSERT INTO CA_COMPLEMENTO (nu_sequencia) SELECT i FROM r",
+    "INSERT INTO CA_PAIS (nu_sequencia) SELECT i FROM r",
+    "INSERT INTO CA_TESTEMUNHAS (nu_sequencia) SELECT i FROM r",
+    "INSERT INTO CA_TESTEMUNHAS_PROCESSO (nu_sequencia) SELECT i FROM r",
+    "INSERT INTO CA_LOG (cd_registro, no_movim, dh_movim) SELECT i, 'INCLUSÃO', '2019-05-15 10:00:00' FROM r",
+    "INSERT INTO IMA_CASAMENTO (ID_IMAGEM, CD_IMA, CAMINHO) SELECT i, i * 10000 + i / 600 + 1, i || '.jpg' FROM r",
     "UPDATE CA_SISTEMA SET (nu_sequencia, nu_processo, nu_registro) = (SELECT max(i) + 1, max(i) + 1, max(i) + 1 FROM r)"};
+static const LivroGrande casamentos = registros + selosDosRegistros(livro, folha);
 
 MEDIDA("a large office, pages to store and realize a marriage", 2)
 {
@@ -87,6 +93,16 @@ MEDIDA("a large office, pages to check and store a marriage's second copy", 2)
         Casamento c{0, {{"CASAMENTO", {{"cd_tipo_cas", 0}, {"nu_registro", 77}, {"nu_livro", "900 B"}, {"nu_folha", "001"}}}}};
         if (casamentoJaCadastrado(77, {}).isEmpty() || !incluiSegundaVia(c)) qFatal("not stored");
     });
+}
+
+MEDIDA("a large office, pages to charge a marriage's certificate", 2)
+{
+    return paginasNoGrande(casamentos, [] { cobraCertidao("9000", "016 B", "001"); });
+}
+
+MEDIDA("a large office, pages to print a marriage's certificate", 2)
+{
+    return paginasNoGrande(casamentos, [] { imprimeCertidao(ModeloDe::Casamento, "Casamento\\Certidão de casamento.rtf"); });
 }
 
 MEDIDA("the control list of 2,000 processes over 500,000 audit rows : one statement that joins them", 1.5)

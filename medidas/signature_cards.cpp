@@ -2,6 +2,7 @@
 #include "medidas.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsLigacao.h"
+#include "signature_cards/firmas.h"
 #include "signature_cards/frmCartao.h"
 #include "signature_cards/frmConsultaCartao.h"
 
@@ -43,12 +44,34 @@ MEDIDA("a CPF among 200,000 holders of signature cards : the bare statement", 1.
     return contraSqlite("", "529.982.247-25", "FCL_CPF = '52998224725'");
 }
 
-MEDIDA("pages read to find and open a holder of a signature card, large office : small one", 2)
+static const LivroGrande cartoes =
+    clientes + selosDosRegistros("''", "''") +
+    LivroGrande{"INSERT INTO FIR_IMAGEM_CARTAO (IMG_NU_CARTAO) SELECT i FROM r",
+                "INSERT INTO FIR_REPRESENTANTE (REP_NU_JURIDICA, REP_NU_FISICA) SELECT i, i - 1 FROM r WHERE i % 7 = 0"};
+
+MEDIDA("a large office, pages to find a signature card by name and by CPF, and to open it", 2)
 {
-    return paginasNoGrande(clientes, [] {
+    return paginasNoGrande(cartoes, [] {
         const auto j = nova<frmConsultaCartao>();
         pesquisa(*j, "ZÉLIA", "");
         pesquisa(*j, "", "529.982.247-25");
         nova<frmCartao>()->CarregaValores(5000);
+    });
+}
+
+MEDIDA("a large office, pages to store a holder and her signature card", 2)
+{
+    return paginasNoGrande(cartoes, [] {
+        const qint64 cliente =
+            Firmas::incluiCliente({{"FCL_NO_CLIENTE", "IARA"}, {"FCL_TIPO_CLIENTE", "F"}, {"FCL_CPF", "11144477735"}});
+        if (!Firmas::incluiCartao(cliente, Firmas::proximoCartao(), {}, {})) qFatal("not stored");
+    });
+}
+
+MEDIDA("a large office, pages to check a signature card and charge with a seal", 2)
+{
+    return paginasNoGrande(cartoes, [] {
+        if (Firmas::signatarios(5000).size() != 1) qFatal("not recognised");
+        cobraCertidao("", "", "");
     });
 }

@@ -105,15 +105,16 @@ QVariantMap leLinha(const char *tabela, qint64 id, const char *chave)
 
 /// A row has up to a hundred columns, and the next record nearly always the same: the text of each table's last statement is
 /// kept.
-static QString incluiOuAltera(const QString &tabela, const QStringList &colunas)
+static QString incluiOuAltera(const char *tabela, const char *chave, const QVariantMap &valores)
 {
-    static QHash<QString, std::pair<QStringList, QString>> ultimos;
-    auto &[doUltimo, sql] = ultimos[tabela];
-    if (doUltimo == colunas) return sql;
+    static QHash<std::pair<QByteArray, QByteArray>, std::pair<QStringList, QString>> ultimos;
+    auto &[doUltimo, sql] = ultimos[{tabela, chave}];
+    if (!sql.isEmpty() && std::equal(doUltimo.cbegin(), doUltimo.cend(), valores.keyBegin(), valores.keyEnd())) return sql;
+    doUltimo = valores.keys();
+    const QStringList colunas = QStringList(chave) + doUltimo;
     QStringList muda;
     for (const QString &coluna : colunas) muda << coluna + " = excluded." + coluna;
     const QString lugares = QStringList(colunas.size(), "?").join(", ");
-    doUltimo = colunas;
     sql = QString("INSERT INTO %1 (%2) VALUES (%3) ON CONFLICT (%4) DO UPDATE SET %5")
               .arg(tabela, colunas.join(", "), lugares, colunas.first(), muda.join(", "));
     return sql;
@@ -121,6 +122,9 @@ static QString incluiOuAltera(const QString &tabela, const QStringList &colunas)
 
 bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores, const char *chave)
 {
-    const QString sql = incluiOuAltera(tabela, QStringList(chave) + valores.keys());
-    return clsBaseRc(Banco::RC).ExeCommand(sql, QVariantList{id} + valores.values()) == 1;
+    QVariantList linha;
+    linha.reserve(valores.size() + 1);
+    linha << id;
+    for (const QVariant &valor : valores) linha << valor;
+    return clsBaseRc(Banco::RC).ExeCommand(incluiOuAltera(tabela, chave, valores), linha) == 1;
 }

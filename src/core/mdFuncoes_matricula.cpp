@@ -25,9 +25,15 @@ static QString base(const mdFuncoes::Matricula &m)
 QString mdFuncoes::CalculaDigito1Matricula(const Matricula &m) { return digito(base(m)); }
 QString mdFuncoes::CalculaDigito2Matricula(const Matricula &m) { return digito(base(m) + CalculaDigito1Matricula(m)); }
 
+static QString doisDigitos(const QString &numero)
+{
+    const QString primeiro = digito(numero);
+    return primeiro + digito(numero + primeiro);
+}
+
 QString mdFuncoes::Matricula::texto(const QString &separador) const
 {
-    const QString digitos = CalculaDigito1Matricula(*this) + CalculaDigito2Matricula(*this);
+    const QString digitos = doisDigitos(base(*this));
     return grupo(serventia, 6) + separador + acervo + separador + atribuicao + ' ' +
            QStringList{ano, tipo, grupo(livro, 5), grupo(folha, 3), grupo(termo, 7), digitos}.join(' ');
 }
@@ -35,5 +41,5 @@ QString mdFuncoes::Matricula::texto(const QString &separador) const
 bool mdFuncoes::MatriculaBemFormada(const QString &texto)
 {
     const QString numero = SoNumeros(texto);
-    return numero.size() == 32 && numero.right(2) == digito(numero.left(30)) + digito(numero.left(31));
+    return numero.size() == 32 && numero.right(2) == doisDigitos(numero.left(30));
 }

@@ -10,15 +10,31 @@
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
 
-/// Without the characters that our files and look-ups don't bear; one blank behind stays.
-static QVariant limpo(const QVariant &valor)
+/// Whether a text holds what our files and look-ups don't bear; one blank behind may stay. Few do.
+static bool sujo(const QVariant &valor)
 {
-    if (valor.typeId() != QMetaType::QString) return valor;
-    const QString texto = valor.toString();
-    const QStringView semOBranco = texto.endsWith(' ') ? QStringView(texto).chopped(1) : QStringView(texto);
-    const bool jaLimpo = !texto.isNull() && semOBranco == semOBranco.trimmed() && !texto.contains('\'') && !texto.contains('\n');
-    if (jaLimpo) return valor; // as nearly all are: no copy is made
-    return Functions::LimpaTextoSql(texto) + (texto.endsWith(' ') ? " " : "");
+    if (valor.metaType() != QMetaType::fromType<QString>()) return false;
+    QStringView texto = *static_cast<const QString *>(valor.constData());
+    if (texto.isNull()) return true;
+    if (texto.endsWith(' ')) texto.chop(1);
+    return texto.trimmed().size() != texto.size() || texto.contains('\'') || texto.contains('\n');
+}
+
+static QString limpo(const QString &texto) { return Functions::LimpaTextoSql(texto) + (texto.endsWith(' ') ? " " : ""); }
+
+/// What differs from `antes`. Unless the table takes free text, it is cleaned, in `agora` too.
+static QVariantMap mudancasDaLinha(QVariantMap &agora, const QVariantMap &antes, bool textoLivre)
+{
+    QVariantMap muda;
+    const QVariantMap dada = agora; // the row is copied only when a text must be cleaned
+    for (auto campo = dada.begin(); campo != dada.end(); ++campo) {
+        const auto anterior = antes.find(campo.key());
+        if (anterior == antes.end() ? !campo->isValid() : *anterior == *campo) continue;
+        const bool limpa = !textoLivre && sujo(*campo);
+        if (limpa) agora[campo.key()] = limpo(campo->toString());
+        muda.insert(muda.cend(), campo.key(), limpa ? agora[campo.key()] : *campo); // they come in their order
+    }
+    return muda;
 }
 
 static QString procuraCodigo(const LivroRegistro::Codigo &codigo, const QVariantMap &linha)
@@ -32,15 +48,8 @@ static QString procuraCodigo(const LivroRegistro::Codigo &codigo, const QVariant
 TabelasRegistro mudancas(const LivroRegistro &livro, TabelasRegistro &agora, const TabelasRegistro &antes)
 {
     TabelasRegistro muda;
-    for (const LivroRegistro::Tabela &tabela : livro.tabelas) {
-        const QVariantMap anterior = antes[tabela.nome];
-        QVariantMap &linha = muda[tabela.nome];
-        for (auto [coluna, valor] : agora[tabela.nome].asKeyValueRange()) {
-            if (anterior[coluna] == valor) continue;
-            if (!tabela.textoLivre) valor = limpo(valor);
-            linha.insert(linha.cend(), coluna, valor); // they come in their order
-        }
-    }
+    for (const LivroRegistro::Tabela &tabela : livro.tabelas)
+        muda[tabela.nome] = mudancasDaLinha(agora[tabela.nome], antes[tabela.nome], tabela.textoLivre);
     for (const LivroRegistro::Codigo &c : livro.codigos) {
         QVariantMap &linha = muda[c.tabela];
         if (linha.contains(c.nome) || (c.uf && linha.contains(c.uf))) linha[c.codigo] = procuraCodigo(c, agora[c.tabela]);

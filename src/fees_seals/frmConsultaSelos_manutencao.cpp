@@ -33,7 +33,8 @@ void frmConsultaSelos::estorna()
     if (selos.isEmpty() || !pergunta("Confirma o estorno de " + txtEncontrados->texto() + " selo(s)", Padrao::Nao)) return;
     const Selo &ultimo = selos.last();
     const QString seguinte = ultimo.numero.left(3) + comZeros(ultimo.numero.mid(3).toInt() + 1, 5);
-    if (base.Executa("SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_SITUACAO = ?",
+    // The plus keeps SQLite from reading the seals of a whole year.
+    if (base.Executa("SELECT 1 FROM SE_SELOS WHERE NU_SELO = ? AND +ANO_CAD = ? AND CD_SITUACAO = ?",
                      {seguinte, ultimo.ano, seloUsado})
             .RecordCount()) {
         QApplication::beep();

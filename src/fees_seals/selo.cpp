@@ -34,19 +34,21 @@ const QList<ColunaSelo> &colunasDoSelo()
 
 bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<SituacaoSelo> &de, SituacaoSelo para)
 {
-    QStringList colunas, estados;
+    static const QStringList nomes = [] {
+        QStringList todos;
+        for (const ColunaSelo &c : colunasDoSelo()) todos << c.nome;
+        return todos;
+    }();
+    static const QString comando = "UPDATE SE_SELOS SET " + nomes.join(" = ?, ") +
+                                   " = ?, CD_SITUACAO = ? WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ? AND CD_SITUACAO IN (";
+    const QVariantList ultimos{int(para), selo.numero, selo.ano, selo.lote};
     QVariantList v;
-    for (const ColunaSelo &c : colunasDoSelo()) {
-        colunas << QString(c.nome) + " = ?";
-        v << valores.value(c.nome, c.vazio);
-    }
+    v.reserve(nomes.size() + ultimos.size());
+    for (int c = 0; c < nomes.size(); ++c) v << valores.value(nomes[c], colunasDoSelo()[c].vazio);
+    v << ultimos;
+    QStringList estados;
     for (int estado : de) estados << QString::number(estado);
-    v << int(para) << selo.numero << selo.ano << selo.lote;
-    return clsBaseRc(Banco::FI).ExeCommand(
-               "UPDATE SE_SELOS SET " + colunas.join(", ") +
-                   ", CD_SITUACAO = ? WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ? AND CD_SITUACAO IN (" +
-                   estados.join(',') + ')',
-               v) == 1;
+    return clsBaseRc(Banco::FI).ExeCommand(comando + estados.join(',') + ')', v) == 1;
 }
 
 QList<Selo> proximosSelos(TipoSelo tipo, int quantidade)
@@ -72,9 +74,10 @@ QList<Selo> proximosSelos(TipoSelo tipo, int quantidade)
 
 QString faltaSelo(TipoSelo tipo, int quantidade)
 {
+    // CROSS JOIN begins with the active lots. Left to itself, SQLite walks the seals of all earlier ones.
     const clsRegistros ha = clsBaseRc(Banco::FI).Executa(
         "SELECT (SELECT count(*) FROM SE_LOTES WHERE CD_TIPO = ?1 AND cd_situacao = ?3) AS lotes, "
-        "(SELECT count(*) FROM (SELECT 1 FROM SE_LOTES L JOIN SE_SELOS S ON S.ANO_CAD = L.ano_cad AND "
+        "(SELECT count(*) FROM (SELECT 1 FROM SE_LOTES L CROSS JOIN SE_SELOS S ON S.ANO_CAD = L.ano_cad AND "
         "S.CD_LOTE = L.cd_lote AND S.CD_SITUACAO = ?4 WHERE L.CD_TIPO = ?1 AND L.cd_situacao = ?3 LIMIT ?2)) AS livres",
         {int(tipo), quantidade, loteAtivo, seloLivre});
     if (!ha.valor("lotes").toInt()) return "Nenhum lote foi encontrado";

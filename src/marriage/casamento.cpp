@@ -118,7 +118,7 @@ TabelasRegistro mudancasDoCasamento(Casamento &c, const TabelasRegistro &antes)
         if (!linha.contains("compl_qualif_testemunhas")) linha["compl_qualif_testemunhas"] = " "; // the first holds it all now
         c.tabelas["CA_TESTEMUNHAS"]["qualif_testemunhas"] = linha["qualif_testemunhas"];
     }
-    if (muda["CASAMENTO"].contains("no_obs")) guardaObservacao(muda["CASAMENTO"], antes["CASAMENTO"]["no_obs"]);
+    if (muda["CASAMENTO"].contains("no_obs")) guardaObservacao(muda["CASAMENTO"], antes["CASAMENTO"].value("no_obs"));
     return muda;
 }
 

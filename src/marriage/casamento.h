@@ -15,7 +15,7 @@ struct Casamento {
     qint64 id = 0; ///< nu_sequencia; 0: not stored yet
     TabelasRegistro tabelas;
 
-    QVariant operator[](const char *coluna) const { return tabelas["CASAMENTO"][coluna]; }
+    QVariant operator[](const char *coluna) const { return tabelas["CASAMENTO"].value(coluna); } // [] would copy the row
     QString texto(const char *coluna) const { return (*this)[coluna].toString().trimmed(); }
     qint64 termo() const { return (*this)["nu_registro"].toLongLong(); } ///< 0: not realized
     qint64 processo() const { return (*this)["nu_processo"].toLongLong(); }

@@ -88,35 +88,37 @@ void avancaLugar(ProximoLugar &lugar, LivroCas livro, bool reserva)
 
 bool classCas::le()
 {
-    const clsRegistros r = clsBaseRc(Banco::CA).Executa("SELECT * FROM CA_SISTEMA");
-    if (!r) return false;
-    if (!r.RecordCount()) {
-        desfazTransacao();
-        mensagem("Não existem dados na tabela CA_SISTEMA!!");
-        return false;
-    }
-    const QStringList colunas = r.colunas();
-    for (int c = 0; c < colunas.size(); ++c) lidos[colunas[c].toLower()] = r.valor(0, c);
-    contadores = lidos;
-    return true;
+    lidos = clsBaseRc(Banco::CA).Executa("SELECT * FROM CA_SISTEMA");
+    usados.clear();
+    if (!lidos) return false;
+    if (lidos.RecordCount()) return true;
+    desfazTransacao();
+    mensagem("Não existem dados na tabela CA_SISTEMA!!");
+    return false;
+}
+
+QVariant &classCas::contador(const QByteArray &coluna)
+{
+    const auto usado = usados.find(coluna);
+    return usado != usados.end() ? *usado : *usados.insert(coluna, lidos.valor(coluna));
 }
 
 bool classCas::grava() const
 {
     QStringList colunas;
     QVariantList valores;
-    for (const auto &[coluna, valor] : contadores.asKeyValueRange()) {
-        if (valor == lidos[coluna]) continue;
+    for (const auto &[coluna, valor] : usados.asKeyValueRange()) {
+        if (valor == lidos.valor(coluna)) continue;
         colunas << coluna + " = ?";
         valores << valor;
     }
     return colunas.isEmpty() || clsBaseRc(Banco::CA).ExeCommand("UPDATE CA_SISTEMA SET " + colunas.join(", "), valores) > 0;
 }
 
-qint64 classCas::toma(const char *contador)
+qint64 classCas::toma(const char *coluna)
 {
-    const qint64 numero = contadores[contador].toLongLong();
-    contadores[contador] = numero + 1;
+    const qint64 numero = contador(coluna).toLongLong();
+    contador(coluna) = numero + 1;
     return numero;
 }
 
@@ -131,35 +133,35 @@ qint64 classCas::tomaSequencia()
 
 ProximoLugar classCas::tomaLugar(LivroCas livro, const std::function<bool(const ProximoLugar &)> &ocupado)
 {
-    static const QMap<LivroCas, QString> sufixos{{LivroCas::Auxiliar, "_cr"}, {LivroCas::Proclamas, "_edital"}};
-    const auto contador = [&](const char *nome) -> QVariant & { return contadores[nome + sufixos[livro]]; };
-    QVariant &numero = livro == LivroCas::Proclamas ? contadores["nu_edital"] : contador("nu_registro");
+    static const QMap<LivroCas, QByteArray> sufixos{{LivroCas::Auxiliar, "_cr"}, {LivroCas::Proclamas, "_edital"}};
+    const auto doLivro = [&](const char *nome) -> QVariant & { return contador(nome + sufixos[livro]); };
+    QVariant &numero = livro == LivroCas::Proclamas ? contador("nu_edital") : doLivro("nu_registro");
     ProximoLugar lugar{.Registro = std::max(numero.toLongLong(), 1ll), // 0 stands for "none yet"
-                       .Livro = contador("nu_livro").toInt(),
-                       .Folha = contador("nu_folha").toInt(),
-                       .FrenteVerso = contador("cd_frenteverso").toString().trimmed() == verso ? verso : frente,
-                       .Posicao = contador("cd_posicao").toInt(),
-                       .RegsFolha = contador("nu_registros_folha").toInt(),
-                       .Folhas = contador("nu_folhas").toInt(),
-                       .soFrente = contador("modo_impre").toInt() != 0};
+                       .Livro = doLivro("nu_livro").toInt(),
+                       .Folha = doLivro("nu_folha").toInt(),
+                       .FrenteVerso = doLivro("cd_frenteverso").toString().trimmed() == verso ? verso : frente,
+                       .Posicao = doLivro("cd_posicao").toInt(),
+                       .RegsFolha = doLivro("nu_registros_folha").toInt(),
+                       .Folhas = doLivro("nu_folhas").toInt(),
+                       .soFrente = doLivro("modo_impre").toInt() != 0};
     const bool reserva = Config.ReservaTermos == "S";
     while (ocupado && ocupado(lugar)) avancaLugar(lugar, livro, reserva);
 
     ProximoLugar proximo = lugar;
     avancaLugar(proximo, livro, reserva);
     numero = proximo.Registro;
-    contador("nu_livro") = proximo.Livro;
-    contador("nu_folha") = proximo.Folha;
-    contador("cd_frenteverso") = proximo.FrenteVerso;
-    contador("cd_posicao") = proximo.Posicao;
+    doLivro("nu_livro") = proximo.Livro;
+    doLivro("nu_folha") = proximo.Folha;
+    doLivro("cd_frenteverso") = proximo.FrenteVerso;
+    doLivro("cd_posicao") = proximo.Posicao;
     return lugar;
 }
 
 qint64 classCas::tomaCaixa()
 {
-    const bool encheu = toma("cd_posicao_caixa_processo") == contadores["nu_processos_caixa"].toLongLong();
-    if (!encheu) return contadores["nu_caixa_processo"].toLongLong();
-    contadores["cd_posicao_caixa_processo"] = 1;
+    const bool encheu = toma("cd_posicao_caixa_processo") == contador("nu_processos_caixa").toLongLong();
+    if (!encheu) return contador("nu_caixa_processo").toLongLong();
+    contador("cd_posicao_caixa_processo") = 1;
     return toma("nu_caixa_processo");
 }
 

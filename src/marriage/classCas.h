@@ -18,7 +18,7 @@ public:
 
     // Each of these gives the next one and moves its counter.
     qint64 tomaSequencia(); ///< a key that no row has
-    qint64 toma(const char *contador);
+    qint64 toma(const char *coluna);
     /// The first place that `ocupado` lets pass.
     ProximoLugar tomaLugar(LivroCas livro, const std::function<bool(const ProximoLugar &)> &ocupado = {});
     qint64 tomaCaixa(); ///< the archive box of a realized process
@@ -37,5 +37,8 @@ public:
     static void ChamaRelatLivroFeitos(const QDate &inicio, const QDate &fim);
 
 private:
-    QVariantMap lidos, contadores;
+    QVariant &contador(const QByteArray &coluna);
+
+    clsRegistros lidos;
+    QMap<QByteArray, QVariant> usados; ///< those that were asked for, as they stand now
 };
