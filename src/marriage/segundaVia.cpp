@@ -36,10 +36,14 @@ bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::func
     // A process keeps all its witnesses in the first column, so the two are written together.
     if (antes["CA_TESTEMUNHAS"] != c.tabelas["CA_TESTEMUNHAS"]) antes.remove("CA_TESTEMUNHAS");
     Casamento novo = c;
+    const Casamento gravado = leCasamento(c.id);
     // A remark that stands in five columns must be altered there, or the old one would return.
-    const bool observacaoRepartida = !leCasamento(c.id).texto("no_observacao").isEmpty();
+    const bool observacaoRepartida = !gravado.texto("no_observacao").isEmpty();
     const TabelasRegistro muda = observacaoRepartida ? mudancasDoCasamento(novo, antes) : mudancas(livro, novo.tabelas, antes);
+    // The year of a process's banns stands in their registration number.
+    const bool mudaEdital = gravado["nu_edital"].toLongLong() > 0 && muda["CASAMENTO"].contains("dt_edital");
     return alteraRegistro(livro, c.id, novo.tabelas["CASAMENTO"], muda, "ALTERAÇÃO 2a.VIA CAS.", [&] {
+        if (mudaEdital && !acompanhaEdital(c.id, gravado.tabelas["CASAMENTO"])) return false;
         junto();
         return true;
     });

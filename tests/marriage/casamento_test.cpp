@@ -1,5 +1,6 @@
 #include "Pane.h"
 #include "marriage/classCas.h"
+#include "marriage/segundaVia.h"
 #include "processos.h"
 #include <csignal>
 
@@ -140,6 +141,15 @@ TEST_F(Processos, UmaObservacaoMaiorQueAsCincoColunasNaoPerdeOFim)
     Config.CodServentia = 5000;
     const QString observacao = QString(1200, 'x') + " fim";
     EXPECT_EQ(leCasamento(processo({{"no_obs", observacao}}).id).texto("no_obs"), observacao);
+}
+
+TEST_F(Processos, ADataDoEditalAlteradaNaSegundaViaRenovaSuaMatricula)
+{
+    Casamento c = processo();
+    const TabelasRegistro antes = c.tabelas;
+    c.tabelas["CASAMENTO"]["dt_edital"] = QDate(2018, 12, 20);
+    ASSERT_TRUE(alteraSegundaVia(c, antes, [] {}));
+    EXPECT_EQ(leCasamento(c.id).texto("nu_matriculaCNJ_edital").left(36), "0123450155 2018 6 00003 045 0000321 ");
 }
 
 TEST_F(Processos, OReligiosoGuardaSuaDataEODeForaEscolheOLivro)
