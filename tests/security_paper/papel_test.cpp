@@ -42,7 +42,10 @@ TEST_F(PapelDeSeguranca, OLoteNasceComSuasFolhasESoSaiComTodasLivres)
     EXPECT_EQ(j->SSTab1->currentIndex(), 1);
     j->SSTab1->setCurrentIndex(0);
     j->cmdIncluir->click();
-    campos({"77", "a<b", "1000", "1499"});
+    campos({"77", "a<b", "1000", "123456789"});
+    espera("O Lote teria 123455790 papéis de segurança. Confira o Número Inicial e o Número Final!");
+    j->cmdConfirmar->click();
+    j->txtNuFinal->setText("000001499");
     for (const int aba : {2, 1, 0}) j->SSTab1->setCurrentIndex(aba);
     espera("Confirma inclusão de 500 papéis de segurança");
     atende<frmSplashCriaPapel>([](auto &s) { EXPECT_TRUE(QTest::qWaitFor([&] { return s.isHidden(); })); });

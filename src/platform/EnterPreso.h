@@ -1,0 +1,12 @@
+#pragma once
+#include <QObject>
+
+/// While it lives, an Enter that is held down only walks through the fields of a window. It presses no button, picks no row and
+/// answers no box: else one long press would confirm, charge and print again and again, past questions that nobody saw.
+class EnterPreso : public QObject {
+public:
+    EnterPreso();
+
+private:
+    bool eventFilter(QObject *objeto, QEvent *evento) override;
+};
