@@ -16,10 +16,10 @@ QString LimpaTextoSql(const QString &texto); ///< as typed text is stored: an ap
 QString PrimeiraMaiuscula(const QString &texto);
 QString NumeroExtenso(int numero, const QString &sexo);    ///< with a blank on both sides; "F" is feminine
 QString PrimeiroTrecho(const QString &texto, int largura); ///< of a sentence that goes on over several lines of a form
-QString ProximoTrecho(const QString &texto, int largura);
-QString OrgaoEmissor(int codigo);           ///< of identity documents
-QString FormataCPF(const QString &numero);  ///< 11 digits as ddd.ddd.ddd-dd; other texts stay
-QString FormataCNPJ(const QString &numero); ///< 14 digits as dd.ddd.ddd/dddd-dd
+QString ProximoTrecho(const QString &texto, int largura);  ///< goes on behind the last piece: one sentence at a time
+QString OrgaoEmissor(int codigo);                          ///< of identity documents
+QString FormataCPF(const QString &numero);                 ///< 11 digits as ddd.ddd.ddd-dd; other texts stay
+QString FormataCNPJ(const QString &numero);                ///< 14 digits as dd.ddd.ddd/dddd-dd
 
 // Dates
 QString NomeMes(int mes);
@@ -29,9 +29,9 @@ int CalculaIdade(const QDate &nascimento, const QDate &referencia); ///< in whol
 // Checks. Numbers come as digits only.
 bool ValidaCPF(const QString &numero);
 bool ValidaCNPJ(const QString &numero);
-bool ValidaCpfCnpj(int tipo, const QString &numero); ///< 1 CPF, 0 CNPJ
-bool HoraValida(const QString &hora);
-bool ValidaPeriodo(const QDate &inicio, const QDate &fim); ///< tells the clerk when it is none
+bool ValidaCpfCnpj(int tipo, const QString &numero);       ///< 1 CPF, 0 CNPJ
+bool HoraValida(const QString &hora);                      ///< "00:00" to "24:00"
+bool ValidaPeriodo(const QDate &inicio, const QDate &fim); ///< tells the clerk when it ends before it begins
 
 // Lookups
 QString NomeEstado(const QString &uf);
@@ -48,7 +48,7 @@ QList<AtoLivroE> AtosLivroE(const QString &termo, const QString &livro, const QS
 AtoLivroE ExisteTermoLivroE(const QString &termo, const QString &livro, const QString &folha, const QString &menosJanela = {});
 
 // Rows by which the workstations and their journals keep in step
-[[nodiscard]] bool AguardaSemaforo(clsBaseRc &base); ///< the seals are ours; take it before any bracket. False: the caller stops
+[[nodiscard]] bool AguardaSemaforo(clsBaseRc &base); ///< locks the seals, before any bracket. False: the caller stops
 bool LiberaSemaforo(clsBaseRc &base);
 /// While it lives no other workstation opens that record of the book. False: one has it open.
 class MarcaRegistro {
@@ -62,7 +62,7 @@ private:
     const QVariantList chaves;
     bool minha;
 };
-/// Into the bank's audit table; inside a bracket it stands or falls with it.
+/// A row in the audit table of RC, NA, CA or OB; the other banks have none. auditoria.h fills in clerk and workstation.
 void GravaAuditoria(int banco, qint64 registro, const QString &movimento, const QString &usuario, const QString &micro);
 /// A line of a report, with up to four texts and six numbers. False: the report is not complete, and the caller stops.
 bool GravaTempRelat(const QString &linha, int seg, clsBaseRc &base, const QStringList &textos = {},

@@ -1,7 +1,7 @@
 #pragma once
 #include <QString>
 
-/// Lays text out for fixed-pitch printing. One instance holds one paragraph at a time.
+/// An instance breaks one paragraph at a time into fixed-pitch lines. The static functions are helpers for texts and files.
 class clsRotinas {
 public:
     QString PrimeiraLinha(const QString &texto, int largura, bool justifica); ///< of a paragraph
@@ -11,11 +11,11 @@ public:
     static QString TiraAcento(const QString &texto,
                               const QString &tipo); ///< "L": one letter for overstriking; "P": plain letters
     static void CabConden(const QString &texto);    ///< a condensed line on the current printer
-    static QString CabExpand(const QString &texto, bool expandido = false); ///< a centred heading; "", which the caller prints
-    static QString RetiraCaracteresEspeciais(QString &texto);               ///< the caller's text becomes trimmed capitals
+    static QString CabExpand(const QString &texto, bool expandido = false); ///< prints a centred heading; always gives ""
+    static QString RetiraCaracteresEspeciais(QString &texto);               ///< gives plain capitals; also changes `texto`
     static QString StrZero(const QString &valor, int largura) { return valor.rightJustified(largura, '0'); }
-    static QString Executa(int numero, const QString &sexo); ///< in words, up to 999999999; "F" is feminine
-    static QString mes(int mes);
+    static QString Executa(int numero, const QString &sexo); ///< the number in words, up to 999999999; "F" is feminine
+    static QString mes(int mes);                             ///< "janeiro" for 1; "" for no month
 
     static bool Copy(const QString &origem, const QString &destino); ///< true: the whole file now stands there
     static void SaveFileText(const QString &caminho, const QString &dados);

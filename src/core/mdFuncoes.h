@@ -8,18 +8,18 @@ class ctlBarra;
 namespace mdFuncoes {
 // Texts for numbers, export files and documents
 QString SoNumeros(const QString &texto);          ///< its digits
-QString RemoveAcentos(const QString &texto);      ///< and ";", "º", "."; apostrophes become blanks
+QString RemoveAcentos(const QString &texto);      ///< also drops ";", "º" and "."; apostrophes become blanks
 QString LimpaNomeCRC(QString texto, bool pessoa); ///< for the national centre; of a person's name words like "ignorado" go too
 QString NomeProprio(const QString &texto);        ///< "José Da Silva"
 QString FormataData(const QString &texto);        ///< bare digits with slashes; "" when they are no date
 QString DataExtenso(const QDate &dia, bool semana = true); ///< "segunda-feira, 4 de março de 2019"
-QString DescricaoCor(int codigo);
+QString DescricaoCor(int codigo);                          ///< of a person; " " for an unknown code
 
 // Lookups
-QString retornaCampo(const char *campo, const char *tabela, const char *chave, const QVariant &valor); ///< or ""
+QString retornaCampo(const char *campo, const char *tabela, const char *chave, const QVariant &valor); ///< "" without such a row
 QString CodigoCidade(const QString &cidade, const QString &uf); ///< for the acts; "" when the list does not have it
 QString CodigoProfissao(const QString &profissao);              ///< the same, but "-2" when the list does not have it
-qint64 ChaveImagem(const QString &termo, const QString &livro); ///< of an act's scanned pages
+qint64 ChaveImagem(const QString &termo, const QString &livro); ///< the key of an act's scanned pages
 int ContaImagens(const char *tabela, qint64 id, qint64 chave);  ///< scanned pages and documents of an act
 QString LegendaDigitalizacao(int imagens);                      ///< for the scan button
 
@@ -29,7 +29,7 @@ bool CopiaArquivoShell(const QString &origem, const QString &destino); ///< fals
 void HabilitaCampos(clsJanela *janela); ///< with their labels; also what the window had switched off by itself
 void DesabilitaCampos(clsJanela *janela);
 void LimpaCampos(clsJanela *janela); ///< combos and ticks stay; a masked box that is no ctlData gets "AA/AA/AAAA"
-void HabilitaBotoes(const ctlBarra *barra, const QList<bool> &botoes); ///< its first ones, separators counted
+void HabilitaBotoes(const ctlBarra *barra, const QList<bool> &botoes); ///< one flag a button from the left, separators too
 /// "#name" in a field becomes the office's text of that name. The registration windows call it before a typed blank arrives.
 void ExpandeVariavel(QWidget *campo);
 

@@ -25,10 +25,8 @@ inline bool paraEmPaisCasados() { return entre({5627}); } ///< Enter stops at th
 inline bool sugereCidadeDoParto() { return !entre({5621}); }
 inline bool mantemDadosDoPaiAusente() { return entre({5627}); }
 inline bool marcaAverbacoesAoAbrir() { return !entre({5627}); }
-inline bool imprimeNascimentoEmRelatorio()
-{
-    return entre({5621});
-} ///< who prints on blank sheets has a row in birth/leiautes.cpp
+/// An office that prints on blank sheets has a row in birth/leiautes.cpp instead.
+inline bool imprimeNascimentoEmRelatorio() { return entre({5621}); }
 inline bool ofereceLivroAposCertidao() { return !entre({5627}); }
 
 // Marriages

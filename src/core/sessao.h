@@ -13,15 +13,15 @@ public:
     QString NoEnder, NoBairro, NoCidade, NoEstado, NoCep, NuTelefone, NuFax, CGC;
     QString noDistrito, noComarca;
     QString NoTitular, NoSubstituto, PessoaAutorizada;
-    int Responsa = 0; ///< terms are closed by: 0 the officer, else the substitute
-    QString Juiz, JuizSub, NomeJuiz, NomeJuizSubs;
+    int Responsa = 0;                              ///< terms are closed by: 0 the officer, else the substitute
+    QString Juiz, JuizSub, NomeJuiz, NomeJuizSubs; ///< the justice of the peace and the substitute, each under two names
     QString CdZonaEleitoral, NoZonaEleitoral, CodigoCartorioIBGE;
 
-    QString ReservaTermos;                 ///< "S": numbers are reserved before the act
+    QString ReservaTermos;                 ///< "S": a book's first and last place stay free for its opening and closing terms
     int RegFolhaNa = 0;                    ///< births on a page
     QString DispTestemunha, ObsTestemunha; ///< "S": the birth term carries the remark
-    QString ObsCasaRelig, ImprimeObsCR;
-    int MenorDeIdade = 18; ///< the age from which a parent is "maior"
+    QString ObsCasaRelig, ImprimeObsCR;    ///< the remark on religious marriages, and whether it is printed
+    int MenorDeIdade = 18;                 ///< the age from which a parent is "maior"
     QString GeraLog;
 
     int ReterFARPEN = 0; ///< 1: the fund's share is charged and added to the totals

@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "platform/Caminhos.h"
@@ -227,4 +228,13 @@ TEST_F(Sistema, semCodigoNacionalNinguemTrabalha)
     EXPECT_TRUE(QTest::qWaitFor([] { return principal()->isHidden(); }));
     EXPECT_EQ(le("SELECT nu_codigoServentia_CNJ FROM SISTEMA_CONFIG"), "012345");
     delete principal();
+}
+
+TEST_F(Sistema, umaLeituraQueFalhaNaoFechaAJanela)
+{
+    const Pane pane("FROM CA_SISTEMA");
+    espera(Pane::aviso(queda::semLeitura));
+    f->cmdAltera->click();
+    EXPECT_TRUE(f->isVisible());
+    EXPECT_FALSE(f->cmdConfirma->isEnabled());
 }
