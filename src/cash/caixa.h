@@ -14,8 +14,9 @@ struct ParcelaCaixa {
 
 /// What cash entries were paid for.
 struct OrigemCaixa {
-    qint64 tipo = 0, codigo = 0, ticket = 0;
-    QString ato, descricao;
+    qint64 tipo = 0, codigo = 0; ///< the kind of record, and its key
+    qint64 ticket = 0;
+    QString ato, descricao; ///< the code of the act or group, and its name
 };
 bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem); ///< inside a bracket on FI
 

@@ -10,7 +10,7 @@ public:
     CONTROLES(ctlCombo, lstTipoLan)
     CONTROLES(QGroupBox, fmeTipoData, fmeTipoLan)
 
-    void mostraFiltro(const FiltroCaixa &filtro);
+    void mostraFiltro(const FiltroCaixa &filtro); ///< sets the period and both choices
 
 protected:
     clsJanelaCaixa(const char *nome, const QString &legenda);

@@ -14,6 +14,7 @@ QString dinheiro::simples(qint64 centavos)
 
 std::optional<qint64> dinheiro::digitado(const QString &texto)
 {
+    // The reais are plain digits, or groups of three before a decimal comma, or groups of three with points. The cents follow.
     static const QRegularExpression quantia(
         R"(^(\d{0,12}|\d{1,3}(?:[.,]\d{3}){1,3}(?=,)|\d{1,3}(?:\.\d{3}){1,3})(?:[.,](\d{1,2}))?$)");
     const QRegularExpressionMatch partes = quantia.match(texto.trimmed());

@@ -86,7 +86,7 @@ void frmCaixa::aoCarregar()
     foca(mskDtIni);
 }
 
-/// The first search waits for the window, so that its message has something to stand on.
+/// The first search waits until the window shows: it may end in a message, which needs a window under it.
 void frmCaixa::aoAtivar()
 {
     if (!pesquisou) recarrega();
@@ -159,14 +159,8 @@ void frmCaixa::salva()
         return avisaNoCampo("A data do lançamento é obrigatória ! ", txtDataEntraSaida);
     }
     const auto centavos = dinheiro::digitado(txtValorEntraSaida->texto());
-    if (!centavos) {
-        mensagem("Digite o valor.");
-        return foca(txtValorEntraSaida);
-    }
-    if (lstTipoMovimento->indice() < 0) {
-        mensagem("Escolha o tipo de movimento !");
-        return foca(lstTipoMovimento);
-    }
+    if (!centavos) return avisaNoCampo("Digite o valor.", txtValorEntraSaida, Icone::Informacao);
+    if (lstTipoMovimento->indice() < 0) return avisaNoCampo("Escolha o tipo de movimento !", lstTipoMovimento, Icone::Informacao);
     if (!pergunta("Confirma o lançamento?")) return;
     if (!lancaMovimento(dia, TipoMovimento(lstTipoMovimento->indice()), *centavos, txtHistorico->texto())) return;
     foca(cmdNovo);

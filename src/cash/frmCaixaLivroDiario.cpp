@@ -125,10 +125,8 @@ void frmCaixaLivroDiario::exclui()
 
 void frmCaixaLivroDiario::imprime()
 {
-    if (txtNuLivroImpressao->texto().isEmpty()) {
-        mensagem("Informe o número do Livro a ser impresso!");
-        return foca(txtNuLivroImpressao);
-    }
+    if (txtNuLivroImpressao->texto().isEmpty())
+        return avisaNoCampo("Informe o número do Livro a ser impresso!", txtNuLivroImpressao, Icone::Informacao);
     const clsRegistros linhas = livroDiario::linhasImpressas(txtNuLivroImpressao->texto().toLongLong());
     if (!linhas.RecordCount()) return;
     rptCaixaLivroDiarioAuxiliar livro;

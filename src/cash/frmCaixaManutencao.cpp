@@ -60,13 +60,20 @@ static QString movimentosDoTicket(qint64 ticket)
     return texto + "Total: " + dinheiro::simples(total);
 }
 
+/// Its place in cmbPago; none for a manual movement, which does not say.
+static int indiceDoPago(const clsRegistros &movimento)
+{
+    const QVariant pago = movimento.valor("PAGO");
+    return pago.isNull() ? -1 : int(pago.toBool());
+}
+
 void frmCaixaManutencao::mostraMovimento()
 {
     txtDataEntraSaida->setData(antes.valor("DAT_LANCTO").toDate());
     txtDtVencto->setData(antes.valor("DT_VENCTO").toDate());
     txtValorEntraSaida->setTexto(dinheiro::semMilhar(emCentavos(antes.valor("VALOR"))));
     txtTicket->setText(antes["ID_TICKET"]);
-    cmbPago->setIndice(antes.valor("PAGO").isNull() ? -1 : antes.valor("PAGO").toInt());
+    cmbPago->setIndice(indiceDoPago(antes));
     txtObs->setText(antes["HISTORICO"]);
     txtObs->setCursorPosition(0);
     txtObs2->setText(movimentosDoTicket(ticket()));
@@ -86,7 +93,7 @@ void frmCaixaManutencao::altera()
     if (vencimento != antes.valor("DT_VENCTO").toDate()) mudanca.vencimento = vencimento;
     if (centavos != emCentavos(antes.valor("VALOR"))) mudanca.centavos = centavos;
     if (txtObs->texto().trimmed() != antes["HISTORICO"]) mudanca.historico = txtObs->texto().trimmed();
-    if (cmbPago->indice() >= 0) mudanca.pago = cmbPago->texto() == "Sim";
+    if (cmbPago->indice() != indiceDoPago(antes)) mudanca.pago = cmbPago->texto() == "Sim";
     if (!alteraMovimento(antes.valor("ID").toLongLong(), mudanca)) return;
     mensagem("Alteração realizada com sucesso!");
     descarrega();

@@ -1,6 +1,7 @@
 #include "cash/frmParcelamento.h"
 #include "cash/dinheiro.h"
-#include "core/Functions.h"
+#include "core/recusa.h"
+#include "fees_seals/emolumentos.h"
 #include "platform/Estacao.h"
 
 namespace {
@@ -93,13 +94,12 @@ void frmParcelamento::mostraParcelas()
                                         "ORDER BY ID_SEQ"));
 }
 
-/// The amount in cents; without one the clerk hears why and stays in the field.
+/// The amount in cents. Without one, or with a negative one that would take money out of the cash, the clerk is told.
 static std::optional<qint64> centavos(ctlNumero *campo, const char *recusa)
 {
     const auto valor = leNumero(campo->texto());
     if (valor && *valor >= 0) return qRound64(*valor * 100);
-    mensagem(valor ? "Valor inválido!" : recusa); // a negative entry would take money out of the cash
-    clsJanela::foca(campo);
+    avisaNoCampo(valor ? "Valor inválido!" : recusa, campo, Icone::Informacao);
     return {};
 }
 
@@ -107,10 +107,7 @@ static std::optional<qint64> centavos(ctlNumero *campo, const char *recusa)
 static QDate dataValida(ctlData *campo, const char *recusa)
 {
     const QDate dia = campo->data();
-    if (!dia.isValid()) {
-        mensagem(recusa);
-        clsJanela::foca(campo);
-    }
+    if (!dia.isValid()) avisaNoCampo(recusa, campo, Icone::Informacao);
     return dia;
 }
 
@@ -131,11 +128,7 @@ void frmParcelamento::insereParcela()
 {
     const auto valor = centavos(txtValorParcela, "O Valor da parcela não pode ser nulo ! ");
     if (!valor) return;
-    if (!*valor) {
-        mensagem("O Valor da parcela não pode ser zero ! ");
-        foca(txtValorParcela);
-        return;
-    }
+    if (!*valor) return avisaNoCampo("O Valor da parcela não pode ser zero ! ", txtValorParcela, Icone::Informacao);
     const QDate vencimento = dataValida(mskDtVencto, "Data de vencimento inválida!");
     if (!vencimento.isValid()) return;
     base.ExeCommand("INSERT INTO TMP_PARCELA (ID_SEQ, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, VALOR) "
@@ -155,17 +148,13 @@ void frmParcelamento::excluiParcela()
 void frmParcelamento::finaliza()
 {
     const clsRegistros linhas = dtgParcelamento->registros();
-    if (!linhas || !linhas.RecordCount()) {
-        mensagem("Nenhuma parcela foi inserida ! ");
-        foca(txtValorParcela);
-        return;
-    }
+    if (!linhas.RecordCount()) return avisaNoCampo("Nenhuma parcela foi inserida ! ", txtValorParcela, Icone::Informacao);
     const QDate lancamento = dataValida(mskDtLancto, "Data de lançamento inválida!");
     if (!lancamento.isValid()) return;
     QList<ParcelaCaixa> parcelas;
     for (const auto &p : linhas) {
         const QDate vencimento = p.valor("DT_VENCTO").toDate();
-        parcelas << ParcelaCaixa{.centavos = qRound64(p.valor("VALOR").toDouble() * 100),
+        parcelas << ParcelaCaixa{.centavos = emCentavos(p.valor("VALOR")),
                                  .lancamento = lancamento,
                                  .vencimento = vencimento,
                                  .historico = QString("Parc. %1 - ").arg(parcelas.size() + 1) + historico,

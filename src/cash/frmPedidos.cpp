@@ -48,7 +48,8 @@ void frmPedidos::mostraPedido(const Pedido &outro)
     {
         const QSignalBlocker tipo(lstTipoRegistro), individual(optIndividual), grupo(optGrupo);
         lstTipoRegistro->setIndice(int(pedido.tipo));
-        (pedido.deGrupos ? optGrupo : optIndividual)->setChecked(true);
+        QRadioButton *especie = pedido.deGrupos ? optGrupo : optIndividual;
+        especie->setChecked(true);
     }
     txtTicket->setText(pedido.ticket ? QString::number(pedido.ticket) : "");
     txtNuTermo->setText(pedido.termo == "0" ? "" : pedido.termo);
@@ -102,7 +103,8 @@ void frmPedidos::sbModifCampos()
     for (QWidget *doTermo : QList<QWidget *>{txtNuTermo, lblLivro, lblFolha, txtNuFolha}) doTermo->setVisible(!cliente);
 }
 
-/// Once the payer is typed the order stays as it is; but a record's key means nothing in another book.
+/// Another kind of record begins a new order, unless the payer is typed already. The record's key goes in any case: it means
+/// nothing in another book.
 void frmPedidos::mudaTipo()
 {
     pedido.tipo = TipoRegistro(std::max(0, lstTipoRegistro->indice()));
@@ -116,17 +118,17 @@ static std::optional<Pessoa> escolheNoLivroE(TipoLivroE tipo, QWidget *dono)
     const auto id = frmPesquisaAusencia::escolhe(tipo, dono);
     if (!id) return {};
     const DadosLivroE &livro = tiposLivroE[size_t(tipo)];
-    const clsRegistros r =
+    const clsRegistros registro =
         clsBaseRc(Banco::LivroE).Executa(QString("SELECT * FROM %1 WHERE %2 = ?").arg(livro.tabela, livro.id), {*id});
-    acao::exige(bool(r));
-    if (!r.RecordCount()) return {};
+    acao::exige(bool(registro));
+    if (!registro.RecordCount()) return {};
     Pessoa pessoa;
-    pessoa.assento = {*id, r[livro.termo], r[livro.livro], r[livro.folha], {}};
-    pessoa.nome = r[livro.nome];
+    pessoa.assento = {*id, registro[livro.termo], registro[livro.livro], registro[livro.folha], {}};
+    pessoa.nome = registro[livro.nome];
     const char *colunaDoConjuge = tipo == TipoLivroE::OpcaoNacionalidade ? "no_conjuge" : livro.nome2;
     if (*colunaDoConjuge) {
         Pessoa conjuge;
-        conjuge.nome = r[colunaDoConjuge];
+        conjuge.nome = registro[colunaDoConjuge];
         pessoa.conjuge = conjuge;
     }
     return pessoa;
@@ -141,8 +143,9 @@ void frmPedidos::pesquisaRegistro()
     if (tipo.livroE) pessoa = escolheNoLivroE(*tipo.livroE, this);
     const bool cliente = pedido.tipo == TipoRegistro::Notas;
     if (cliente) pessoa = Firmas::pessoa(frmConsultaCartao::F_lngCodCliente(this));
-    if (pessoa) aoReceber(*pessoa);
-    foca(pessoa ? txtPesqAtosAdd : cliente ? txtNuLivro : txtNuTermo);
+    if (!pessoa) return foca(cliente ? txtNuLivro : txtNuTermo);
+    aoReceber(*pessoa);
+    foca(txtPesqAtosAdd);
 }
 
 void frmPedidos::aoReceber(const Pessoa &pessoa)

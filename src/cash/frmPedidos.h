@@ -8,8 +8,8 @@ struct Pessoa;
 /// locked.
 class frmPedidos : public clsJanela {
 public:
-    static void aposCobranca(const Cobranca &cobranca, const clsSelos::Registrado &registrado,
-                             QWidget *dono); ///< for its receipt
+    /// Opens with a new order for what was just charged: only an order has a receipt.
+    static void aposCobranca(const Cobranca &cobranca, const clsSelos::Registrado &registrado, QWidget *dono);
 
     frmPedidos();
     void sbNovoPedido();

@@ -25,17 +25,18 @@ clsRegistros atosOferecidos(bool grupos, const QString &procura)
         condicao += " AND " + (numero ? codigo + " = ?2" : nome + " LIKE ?2");
         valores << (numero ? QVariant(procurado) : procura + '%');
     }
-    // The rows behind act 79 that stand in no table are the reasons for a free act.
+    const QString gratuidade = QString("cd_ato >= %1 AND TABELA IS %2").arg(primeiraGratuidade).arg(tabelaGratuidades);
     const QString origem =
         grupos
             ? "SE_ATOS_GRUPO G LEFT JOIN SE_ATOS A USING (cd_ato) WHERE cd_grupo IN (SELECT cd_grupo FROM SE_ATOS_GRUPO WHERE " +
                   condicao + ")"
-            : "SE_ATOS A WHERE cd_ato > 0 AND NOT (cd_ato > 79 AND TABELA IS 0) AND " + condicao;
+            : "SE_ATOS A WHERE cd_ato > 0 AND NOT (" + gratuidade + ") AND " + condicao;
     const QString ordem = procura.isEmpty() ? "nome COLLATE PT, codigo" : "codigo";
     return clsBaseRc(Banco::FI).Executa(
         "SELECT " + codigo + " AS codigo, " + nome + " AS nome, A.* FROM " + origem + " ORDER BY " + ordem, valores);
 }
 
+/// The number that the answer begins with, rounded; 1 for anything else.
 int quantidadeDigitada(const QString &resposta)
 {
     constexpr int maior = 9999;

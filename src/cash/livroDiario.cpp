@@ -11,6 +11,7 @@ namespace livroDiario {
 namespace {
 enum Situacao { situacaoAberto, situacaoEncerrado };
 
+/// -1: no book has that number.
 qsizetype lugarDo(const QList<Livro> &livros, int numero)
 {
     const auto achado = std::ranges::find(livros, numero, &Livro::numero);
@@ -49,6 +50,7 @@ qint64 comSinal(const clsRegistros::Linha &movimento)
     return TipoMovimento(movimento.valor("CD_TIPO").toInt()) == TipoMovimento::Saida ? -centavos : centavos;
 }
 
+/// Those of the period, and those that came late for an earlier generation's. The pluses keep SQLite on the index of the sheets.
 clsRegistros movimentosSemFolha(QDate de, QDate ate)
 {
     return clsBaseRc(Banco::FI).Executa("SELECT ID, CD_TIPO, VALOR FROM SE_CAIXA WHERE (NU_FOLHA = 0 OR NU_FOLHA IS NULL) AND "
@@ -212,20 +214,20 @@ bool desfaz(qint64 geracao)
     });
 }
 
-/// The sign stays at its amount; the blanks stand before both.
+/// Right-aligned, with "R$" directly before the digits.
 static QString emReais(qint64 centavos, int largura, const QString &sinal = " R$")
 {
     return (sinal + dinheiro::semMilhar(centavos)).rightJustified(largura + sinal.size());
 }
 
-static QString linhaDoMovimento(const clsRegistros::Linha &m)
+static QString linhaDoMovimento(const clsRegistros::Linha &movimento)
 {
-    const QString historico = m.valor("HISTORICO").toString().left(50).replace("\r\n", " ").replace('\n', ' ').trimmed();
-    const QString valor = emReais(emCentavos(m.valor("VALOR")), 8), outraColuna(10, ' ');
-    const bool entrada = TipoMovimento(m.valor("CD_TIPO").toInt()) == TipoMovimento::Entrada;
-    return "  " + textoData(m.valor("DAT_LANCTO").toDate()) + ' ' + historico.leftJustified(51) +
-           (entrada ? valor + outraColuna : outraColuna + valor) + emReais(emCentavos(m.valor("VLR_SAL_ATU")), 10) +
-           emReais(emCentavos(m.valor("VLR_SAL_ANT")), 10);
+    const QString historico = movimento.valor("HISTORICO").toString().left(50).replace("\r\n", " ").replace('\n', ' ').trimmed();
+    const QString valor = emReais(emCentavos(movimento.valor("VALOR")), 8), outraColuna(10, ' ');
+    const bool entrada = TipoMovimento(movimento.valor("CD_TIPO").toInt()) == TipoMovimento::Entrada;
+    return "  " + textoData(movimento.valor("DAT_LANCTO").toDate()) + ' ' + historico.leftJustified(51) +
+           (entrada ? valor + outraColuna : outraColuna + valor) + emReais(emCentavos(movimento.valor("VLR_SAL_ATU")), 10) +
+           emReais(emCentavos(movimento.valor("VLR_SAL_ANT")), 10);
 }
 
 clsRegistros linhasImpressas(qint64 livro)
@@ -235,22 +237,23 @@ clsRegistros linhasImpressas(qint64 livro)
     clsRegistros linhas = clsRegistros::novo({"LINHA", "SEG", "SEG1"});
     std::optional<qint64> abertura; // of the sheet that is being written
     TotaisCaixa naFolha;
-    for (const auto &m : movimentos) {
+    for (const auto &movimento : movimentos) {
         const auto escreve = [&](const QString &linha) {
-            linhas.acrescenta({linha, m.valor("NU_FOLHA"), QString::number(livro)});
+            linhas.acrescenta({linha, movimento.valor("NU_FOLHA"), QString::number(livro)});
         };
-        if (!abertura) abertura = emCentavos(m.valor("VLR_SAL_ANT"));
-        const bool entrada = TipoMovimento(m.valor("CD_TIPO").toInt()) == TipoMovimento::Entrada;
-        (entrada ? naFolha.entradas : naFolha.saidas) += emCentavos(m.valor("VALOR"));
-        escreve(linhaDoMovimento(m));
+        if (!abertura) abertura = emCentavos(movimento.valor("VLR_SAL_ANT"));
+        const bool entrada = TipoMovimento(movimento.valor("CD_TIPO").toInt()) == TipoMovimento::Entrada;
+        qint64 &soma = entrada ? naFolha.entradas : naFolha.saidas;
+        soma += emCentavos(movimento.valor("VALOR"));
+        escreve(linhaDoMovimento(movimento));
 
-        const clsRegistros::Linha seguinte{&movimentos, m.n + 1};
+        const clsRegistros::Linha seguinte{&movimentos, movimento.n + 1};
         const bool ultimo = seguinte.n == movimentos.RecordCount();
-        if (!ultimo && seguinte.valor("NU_FOLHA") == m.valor("NU_FOLHA")) continue;
+        if (!ultimo && seguinte.valor("NU_FOLHA") == movimento.valor("NU_FOLHA")) continue;
         escreve(QStringList{"SALDO ANTERIOR : " + emReais(*abertura, 10, "R$"),
                             "RECEITAS       : " + emReais(naFolha.entradas, 10, "R$"),
                             "DESPESAS       : " + emReais(naFolha.saidas, 10, "R$"),
-                            "SALDO          : " + emReais(emCentavos(m.valor("VLR_SAL_ATU")), 10, "R$"), "."}
+                            "SALDO          : " + emReais(emCentavos(movimento.valor("VLR_SAL_ATU")), 10, "R$"), "."}
                     .join('\n'));
         if (ultimo) escreve(".");
         abertura.reset();

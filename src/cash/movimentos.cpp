@@ -66,19 +66,20 @@ static QVariant ouNulo(const std::optional<T> &valor)
     return valor ? QVariant(*valor) : QVariant();
 }
 
-bool alteraMovimento(qint64 id, const MudancaMovimento &m)
+bool alteraMovimento(qint64 id, const MudancaMovimento &mudanca)
 {
     return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
         const clsRegistros atual = leMovimento(id);
         if (!atual.RecordCount()) return "Este lançamento foi excluído por outro usuário!";
-        if ((m.lancamento || m.centavos) && atual.valor("NU_FOLHA").toInt() > 0)
+        if ((mudanca.lancamento || mudanca.centavos) && atual.valor("NU_FOLHA").toInt() > 0)
             return jaNoLivroDiario(atual.valor("ID_GER").toLongLong());
         clsBaseRc base(Banco::FI);
         base.ExeCommand(
             "UPDATE SE_CAIXA SET DAT_LANCTO = coalesce(?, DAT_LANCTO), DT_VENCTO = coalesce(?, DT_VENCTO), "
             "VALOR = coalesce(? / 100.0, VALOR), HISTORICO = coalesce(replace(?, '''', '`'), HISTORICO), PAGO = coalesce(?, "
             "PAGO) WHERE ID = ?",
-            {ouNulo(m.lancamento), ouNulo(m.vencimento), ouNulo(m.centavos), ouNulo(m.historico), ouNulo<int>(m.pago), id});
+            {ouNulo(mudanca.lancamento), ouNulo(mudanca.vencimento), ouNulo(mudanca.centavos), ouNulo(mudanca.historico),
+             ouNulo<int>(mudanca.pago), id});
         return "";
     });
 }

@@ -29,6 +29,7 @@ namespace {
 enum Especie { individual = 1, deGrupo = 2 }; // Tip_ind_grup
 constexpr int origemPedido = 99;              // TIPO_ORIGEM and CD_ORIGEM of an order's cash rows
 
+/// A failed read ends the action.
 clsRegistros consulta(const QString &sql, const QVariantList &valores)
 {
     clsRegistros linhas = clsBaseRc(Banco::FI).Executa(sql, valores);
@@ -64,10 +65,10 @@ std::optional<LinhaPedido> linhaDaTabela(bool grupo, qint64 codigo, int buscas)
 }
 
 /// The charge of an annotation carries the annotation's key; an order names the annotated record.
-qint64 registroCobrado(const Cobranca &c)
+qint64 registroCobrado(const Cobranca &cobranca)
 {
-    if (!c.averbacao) return c.id;
-    return consulta("SELECT id_destino FROM AV_CADASTRO WHERE ID = ?", {c.id}).valor("id_destino").toLongLong();
+    if (!cobranca.averbacao) return cobranca.id;
+    return consulta("SELECT id_destino FROM AV_CADASTRO WHERE ID = ?", {cobranca.id}).valor("id_destino").toLongLong();
 }
 
 qint64 ticketDaCobranca(const Pedido &pedido)
@@ -76,74 +77,74 @@ qint64 ticketDaCobranca(const Pedido &pedido)
 }
 } // namespace
 
-Pedido Pedido::daCobranca(const Cobranca &c, const clsSelos::Registrado &registrado)
+Pedido Pedido::daCobranca(const Cobranca &cobranca, const clsSelos::Registrado &registrado)
 {
-    Pedido p;
-    p.tipo = registrado.tipo;
-    if (p.tipo != TipoRegistro::Outros) {
-        p.idRegistro = registroCobrado(c);
-        p.nome = registrado.nome.trimmed();
-        p.conjuge = registrado.conjuge.trimmed();
-        p.termo = c.termo;
-        p.livro = p.tipo == TipoRegistro::Notas ? registrado.cpfCnpj : c.livro;
-        p.folha = c.folha;
+    Pedido pedido;
+    pedido.tipo = registrado.tipo;
+    if (pedido.tipo != TipoRegistro::Outros) {
+        pedido.idRegistro = registroCobrado(cobranca);
+        pedido.nome = registrado.nome.trimmed();
+        pedido.conjuge = registrado.conjuge.trimmed();
+        pedido.termo = cobranca.termo;
+        pedido.livro = pedido.tipo == TipoRegistro::Notas ? registrado.cpfCnpj : cobranca.livro;
+        pedido.folha = cobranca.folha;
     }
-    p.deGrupos = c.grupo > 0;
-    p.lancamento = c.lancamento;
+    pedido.deGrupos = cobranca.grupo > 0;
+    pedido.lancamento = cobranca.lancamento;
 
-    const int ocorrencias = std::max(1, c.ocorrencias);
-    const qint64 codigo = p.deGrupos ? c.grupo : c.ato;
-    LinhaPedido linha = linhaDaTabela(p.deGrupos, codigo, p.deGrupos ? ocorrencias : 1).value_or(LinhaPedido{codigo});
-    linha.centavos = c.valor().total;
-    linha.quantidade = c.reutiliza.isEmpty() ? std::max(1, c.quantidade) : int(c.reutiliza.size());
-    if (!p.deGrupos) { // the charge counts seals, the order acts
+    const int ocorrencias = std::max(1, cobranca.ocorrencias);
+    const qint64 codigo = pedido.deGrupos ? cobranca.grupo : cobranca.ato;
+    LinhaPedido linha = linhaDaTabela(pedido.deGrupos, codigo, pedido.deGrupos ? ocorrencias : 1).value_or(LinhaPedido{codigo});
+    linha.centavos = cobranca.valor().total;
+    linha.quantidade = cobranca.reutiliza.isEmpty() ? std::max(1, cobranca.quantidade) : int(cobranca.reutiliza.size());
+    if (!pedido.deGrupos) { // the charge counts seals, the order acts
         const int selosPorAto = std::max(1, atoDaTabela(codigo).value(0).qtdeSelo);
         linha.quantidade = (linha.quantidade + selosPorAto - 1) / selosPorAto * ocorrencias;
     }
-    p.cobrado = Cobrado{p.deGrupos, linha};
-    return p;
+    pedido.cobrado = Cobrado{pedido.deGrupos, linha};
+    return pedido;
 }
 
 std::optional<Pedido> Pedido::le(qint64 id)
 {
-    const clsRegistros r = consulta("SELECT * FROM SE_PEDIDOS WHERE ID = ?", {id});
-    if (!r.RecordCount()) return {};
-    Pedido p;
-    p.id = id;
-    p.ticket = r.valor("ID_TICKET").toLongLong();
-    p.dia = r.valor("DT_PEDIDO").toDate();
-    p.tipo = tipoDoCodigo(r["CD_TIPO"]);
-    p.idRegistro = r.valor("ID_TIPO").toLongLong();
-    p.termo = r["TERMO"];
-    p.livro = r["LIVRO"];
-    p.folha = r["FOLHA"];
-    p.nome = r["NOME"];
-    p.conjuge = r["CONJUGE"];
-    p.recebiDe = r["RECEBIDE"];
-    p.observacao = r["OBSERVACAO"];
-    p.nomeAto = r["NOME_ATO"];
-    if (!r.valor("HISTORICO").isNull()) p.historico = r["HISTORICO"];
-    p.deGrupos = r.valor("Tip_ind_grup").toInt() == deGrupo;
-    p.lancamento = r.valor("ID_LANCTO").toLongLong();
-    for (const auto &l : consulta("SELECT * FROM SE_RECEBE_ATOS WHERE ID_TICKET = ?1 AND ?1 > 0 ORDER BY rowid", {p.ticket}))
-        p.linhas << LinhaPedido{.codigo = l.valor("CD_ATO").toLongLong(),
-                                .descricao = l["NO_DESCRICAO"],
-                                .tipoSelo = l["TIPO_SELO"],
-                                .quantidade = std::max(1, l.valor("QTDE_ATOS").toInt()),
-                                .centavos = emCentavos(leNumero(l["VALOR_ATO"]).value_or(0)),
-                                .buscas = std::max(1, l.valor("QTDE_BUSCAS").toInt())};
-    return p;
+    const clsRegistros achado = consulta("SELECT * FROM SE_PEDIDOS WHERE ID = ?", {id});
+    if (!achado.RecordCount()) return {};
+    Pedido pedido;
+    pedido.id = id;
+    pedido.ticket = achado.valor("ID_TICKET").toLongLong();
+    pedido.dia = achado.valor("DT_PEDIDO").toDate();
+    pedido.tipo = tipoDoCodigo(achado["CD_TIPO"]);
+    pedido.idRegistro = achado.valor("ID_TIPO").toLongLong();
+    pedido.termo = achado["TERMO"];
+    pedido.livro = achado["LIVRO"];
+    pedido.folha = achado["FOLHA"];
+    pedido.nome = achado["NOME"];
+    pedido.conjuge = achado["CONJUGE"];
+    pedido.recebiDe = achado["RECEBIDE"];
+    pedido.observacao = achado["OBSERVACAO"];
+    pedido.nomeAto = achado["NOME_ATO"];
+    if (!achado.valor("HISTORICO").isNull()) pedido.historico = achado["HISTORICO"];
+    pedido.deGrupos = achado.valor("Tip_ind_grup").toInt() == deGrupo;
+    pedido.lancamento = achado.valor("ID_LANCTO").toLongLong();
+    for (const auto &l : consulta("SELECT * FROM SE_RECEBE_ATOS WHERE ID_TICKET = ?1 AND ?1 > 0 ORDER BY rowid", {pedido.ticket}))
+        pedido.linhas << LinhaPedido{.codigo = l.valor("CD_ATO").toLongLong(),
+                                     .descricao = l["NO_DESCRICAO"],
+                                     .tipoSelo = l["TIPO_SELO"],
+                                     .quantidade = std::max(1, l.valor("QTDE_ATOS").toInt()),
+                                     .centavos = emCentavos(leNumero(l["VALOR_ATO"]).value_or(0)),
+                                     .buscas = std::max(1, l.valor("QTDE_BUSCAS").toInt())};
+    return pedido;
 }
 
 std::optional<Pedido> Pedido::doTicket(qint64 ticket)
 {
     if (ticket <= 0) return {};
-    clsRegistros r = consulta("SELECT ID FROM SE_PEDIDOS WHERE ID_TICKET = ?", {ticket});
-    if (!r.RecordCount())
-        r = consulta(
+    clsRegistros achado = consulta("SELECT ID FROM SE_PEDIDOS WHERE ID_TICKET = ?", {ticket});
+    if (!achado.RecordCount())
+        achado = consulta(
             "SELECT P.ID FROM SE_LANCAMENTO L JOIN SE_PEDIDOS P ON P.ID_LANCTO = L.ID WHERE L.ID_TICKET = ? ORDER BY P.ID",
             {ticket});
-    return r.RecordCount() ? le(r.valor("ID").toLongLong()) : std::nullopt;
+    return achado.RecordCount() ? le(achado.valor("ID").toLongLong()) : std::nullopt;
 }
 
 std::optional<LinhaPedido> Pedido::novaLinha(qint64 codigo, std::optional<int> quantidade) const

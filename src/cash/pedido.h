@@ -7,7 +7,7 @@
 
 /// How orders name a kind of record, and where it is found.
 struct DadosTipoRegistro {
-    enum Conjuge { SemConjuge, SoMostrado, Guardado };
+    enum Conjuge { SemConjuge, SoMostrado, Guardado }; ///< whether the order shows a spouse, and stores her
     const char *legenda, *codigo;
     Conjuge conjuge = SemConjuge;
     std::optional<Banco> livro = {};
@@ -46,10 +46,10 @@ struct Pedido {
 
     static Pedido daCobranca(const Cobranca &cobranca, const clsSelos::Registrado &registrado); ///< still without lines
     static std::optional<Pedido> le(qint64 id);
-    static std::optional<Pedido> doTicket(qint64 ticket); ///< its own ticket, or that of the charge that it follows
+    static std::optional<Pedido> doTicket(qint64 ticket); ///< by its own ticket, or by that of the charge that it follows
 
-    /// The line of an act or group at today's price, without a quantity: the charged one as it was charged, any other once.
-    /// Nothing for a code that the fee table lacks.
+    /// The line of an act or group at today's price; nothing for a code that the fee table lacks. Without a quantity, the
+    /// charged one comes as it was charged and any other once.
     std::optional<LinhaPedido> novaLinha(qint64 codigo, std::optional<int> quantidade = {}) const;
     qint64 total() const;
     qint64 aReceber() const; ///< what the charge has not paid for

@@ -18,7 +18,7 @@ namespace {
 /// What differs between paper and preview. A list stands for the lines at that place; it may be empty.
 struct Formato {
     QString margem;
-    int maiorNome;
+    int maiorNome; ///< of the office's name; -1: whole
     QStringList aposNome;
     QString telefone, reguaDupla, titulo;
     int aposTicket;
@@ -30,7 +30,7 @@ struct Formato {
     QStringList aviso;
     int antesDoEndereco, aposEndereco;
     QString corte;
-    int avanco;
+    int avanco; ///< blank lines that take the paper past the cutter
 };
 
 const QString reguaDaBobina(40, '-'), reguaDaPrevia(80, '-');
@@ -88,18 +88,18 @@ const struct {
                 {&Emolumentos::iss, "ISS.......R$:", "ISS ..................R$:"},
                 {&Emolumentos::total, "TOTAL.....R$:", "TOTAL ............R$:", "TOTAL.............R$:"}};
 
-QStringList cabecalho(const Pedido &p, const Formato &f)
+QStringList cabecalho(const Pedido &pedido, const Formato &formato)
 {
     const auto campo = [](const QString &texto) { return RemoveAcentos(texto.trimmed()); };
-    return QStringList{RemoveAcentos(Config.NoCartorio.trimmed().left(f.maiorNome)).toUpper()} + f.aposNome +
+    return QStringList{RemoveAcentos(Config.NoCartorio.trimmed().left(formato.maiorNome)).toUpper()} + formato.aposNome +
            QStringList{"End: " + campo(Config.NoEnder),
                        "Bairro: " + campo(Config.NoBairro),
                        "Cidade: " + campo(Config.NoCidade) + " - " + campo(Config.NoEstado),
-                       f.telefone + campo(Config.NuTelefone) + " - CNPJ: " + campo(Config.CGC),
-                       f.reguaDupla,
-                       f.titulo,
-                       f.reguaDupla,
-                       "TICKET: " + comZeros(p.ticket, 4) + brancos(f.aposTicket) +
+                       formato.telefone + campo(Config.NuTelefone) + " - CNPJ: " + campo(Config.CGC),
+                       formato.reguaDupla,
+                       formato.titulo,
+                       formato.reguaDupla,
+                       "TICKET: " + comZeros(pedido.ticket, 4) + brancos(formato.aposTicket) +
                            Estacao::agora().toString("dd/MM/yyyy HH:mm:ss")};
 }
 
@@ -111,56 +111,59 @@ QStringList bloco(QStringList linhas, const QString &texto, int largura, const Q
     return linhas + depois;
 }
 
-QStringList atos(const Pedido &p, const Formato &f)
+QStringList atos(const Pedido &pedido, const Formato &formato)
 {
-    QStringList linhas = f.antesDosAtos;
-    for (const LinhaPedido &l : p.linhas) {
+    QStringList linhas = formato.antesDosAtos;
+    for (const LinhaPedido &l : pedido.linhas) {
         const QString ato = (comZeros(l.quantidade, 4) + " - " + RemoveAcentos(l.descricao.left(20))).trimmed();
         const QString valor = dinheiro::texto(l.centavos);
-        linhas << ato.leftJustified(f.larguraDoAto - valor.size(), '.') + ' ' + valor;
+        linhas << ato.leftJustified(formato.larguraDoAto - valor.size(), '.') + ' ' + valor;
     }
-    return linhas + f.aposAtos;
+    return linhas + formato.aposAtos;
 }
 
-QStringList valores(const Pedido &p, const Formato &f)
+QStringList valores(const Pedido &pedido, const Formato &formato)
 {
-    const bool naBobina = &f == &bobina;
-    const Emolumentos soma = p.valores();
+    const bool naBobina = &formato == &bobina;
+    const Emolumentos soma = pedido.valores();
     QStringList linhas;
     for (const auto &quantia : quantias) {
         QString valor = dinheiro::texto(soma.*quantia.valor);
         if (quantia.valor == &Emolumentos::farpen && Config.ReterFARPEN != 1) {
-            if (!naBobina && !p.deGrupos) continue;
+            if (!naBobina && !pedido.deGrupos) continue;
             valor = naBobina ? "0" : "0.00";
         }
-        const char *naPrevia = p.deGrupos ? quantia.naPreviaDeGrupos : quantia.naPrevia;
-        linhas << (naBobina ? quantia.naBobina : naPrevia) + brancos(f.aposRotulo) + valor.rightJustified(10);
+        const char *naPrevia = pedido.deGrupos ? quantia.naPreviaDeGrupos : quantia.naPrevia;
+        linhas << (naBobina ? quantia.naBobina : naPrevia) + brancos(formato.aposRotulo) + valor.rightJustified(10);
     }
     return linhas;
 }
 
-QString autenticacao(const Pedido &p)
+QString autenticacao(const Pedido &pedido)
 {
-    const QString ticket = QString::number(p.ticket);
-    return "Aut.: VS" + ticket.left(2) + "RCPNA" + ticket.mid(2, 12) + "RC" + p.termo + p.livro + p.folha;
+    const QString ticket = QString::number(pedido.ticket);
+    return "Aut.: VS" + ticket.left(2) + "RCPNA" + ticket.mid(2, 12) + "RC" + pedido.termo + pedido.livro + pedido.folha;
 }
 } // namespace
 
-QStringList linhasDoRecibo(const Pedido &p, FormaRecibo forma)
+QStringList linhasDoRecibo(const Pedido &pedido, FormaRecibo forma)
 {
-    const Formato &f = forma == FormaRecibo::Bobina ? bobina : previa;
-    QStringList linhas = cabecalho(p, f) + bloco({"RECEBI DE: "}, p.recebiDe, 39, f.aposBloco, f.recuoDoPagador);
-    if (p.historico) linhas << atos(p, f);
-    if (Functions::Valor(p.termo) || !p.folha.isEmpty())
-        linhas << "Termo: " + p.termo + " Livro: " + p.livro + " Folha: " + p.folha;
-    linhas << bloco({"Nome do Registrado(a):"}, p.nome, 40, f.aposBloco) << bloco({"Nome do Conjuge: "}, p.conjuge, 40, {""});
-    linhas << valores(p, f) << " " << autenticacao(p) << bloco({f.regua, "OBSERVACAO(OES)"}, p.observacao, 39, f.aposBloco);
-    linhas << f.regua << f.aviso << f.regua;
-    linhas << brancos(f.antesDoEndereco) + Ajustes::le("Enderecos/Recibo") + brancos(f.aposEndereco) << f.corte
-           << QStringList(f.avanco, " ");
+    const Formato &formato = forma == FormaRecibo::Bobina ? bobina : previa;
+    QStringList linhas =
+        cabecalho(pedido, formato) + bloco({"RECEBI DE: "}, pedido.recebiDe, 39, formato.aposBloco, formato.recuoDoPagador);
+    if (pedido.historico) linhas << atos(pedido, formato);
+    if (Functions::Valor(pedido.termo) || !pedido.folha.isEmpty())
+        linhas << "Termo: " + pedido.termo + " Livro: " + pedido.livro + " Folha: " + pedido.folha;
+    linhas << bloco({"Nome do Registrado(a):"}, pedido.nome, 40, formato.aposBloco)
+           << bloco({"Nome do Conjuge: "}, pedido.conjuge, 40, {""});
+    linhas << valores(pedido, formato) << " " << autenticacao(pedido)
+           << bloco({formato.regua, "OBSERVACAO(OES)"}, pedido.observacao, 39, formato.aposBloco);
+    linhas << formato.regua << formato.aviso << formato.regua;
+    linhas << brancos(formato.antesDoEndereco) + Ajustes::le("Enderecos/Recibo") + brancos(formato.aposEndereco) << formato.corte
+           << QStringList(formato.avanco, " ");
     for (QString &linha : linhas)
-        if (!linha.isEmpty()) linha.prepend(f.margem);
-    const QString fimDoCondensado = QChar(18);
+        if (!linha.isEmpty()) linha.prepend(formato.margem);
+    const QString fimDoCondensado = QChar(18); // the printer's code DC2
     linhas.prepend(forma == FormaRecibo::Bobina ? fimDoCondensado : "");
     return linhas;
 }

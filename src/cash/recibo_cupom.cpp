@@ -10,7 +10,7 @@
 
 namespace {
 enum Retorno { semComunicacao = 0, feito = 1, erroDeExecucao = -1, vejaOEstado = -27 };
-constexpr int naoExecutado = 21, poucoPapel = 64; // an ACK, and a bit of ST1
+constexpr int naoExecutado = 21, poucoPapel = 64; // the printer's ACK byte, and a bit of its status byte ST1
 
 const QMap<int, const char *> recusas{
     {semComunicacao, "Erro de comunicação com a impressora."},
@@ -90,7 +90,7 @@ private:
     }
 
     clsBibliotecaFiscal biblioteca;
-    bool avisou = false; ///< of the paper, once a coupon
+    bool avisou = false; ///< the clerk is warned of low paper only once a coupon
 };
 
 struct ItemDoCupom {

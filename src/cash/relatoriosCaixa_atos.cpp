@@ -60,16 +60,17 @@ QMap<qint64, Grupo> gruposLancados(QDate de, QDate ate)
 {
     QMap<qint64, Grupo> grupos;
     QMap<int, QMap<qint64, QVariant>> precos; // by year; a launch does not hold the full price
-    for (const AtoLancado &a : atosLancados(de, ate)) {
-        if (!a.grupo) continue;
-        const int ano = a.dia.year();
+    for (const AtoLancado &lancado : atosLancados(de, ate)) {
+        if (!lancado.grupo) continue;
+        const int ano = lancado.dia.year();
         if (!precos.contains(ano)) precos[ano] = porCodigo("SELECT cd_ato, valor_ato FROM SE_ATOS" + anoDosPrecos(ano));
-        grupos[a.grupo].lancamentos << a.lancamento;
-        Membro &membro = grupos[a.grupo].linhaPara(a);
+        grupos[lancado.grupo].lancamentos << lancado.lancamento;
+        Membro &membro = grupos[lancado.grupo].linhaPara(lancado);
         ++membro.vezes;
-        membro.ultimoLancamento = a.lancamento;
-        membro.valores +=
-            {a.emol, a.fiscalizacao, a.farpen, emCentavos(precos[ano].value(a.ato)), a.fiscalizacao || a.farpen ? 0 : a.emol};
+        membro.ultimoLancamento = lancado.lancamento;
+        const bool despesa = !lancado.fiscalizacao && !lancado.farpen; // no fund takes a share of it
+        membro.valores += {lancado.emol, lancado.fiscalizacao, lancado.farpen, emCentavos(precos[ano].value(lancado.ato)),
+                           despesa ? lancado.emol : 0};
     }
     return grupos;
 }

@@ -17,7 +17,7 @@ struct CodigosCRC {
 /// Where a book has two people of a kind, "%" in a column's name stands for `quem`: "no_%" is "no_mae", then "no_pai".
 struct RegistroCRC {
     clsRegistros::Linha linha;
-    bool alteracao;
+    bool alteracao; ///< the centre has it already
     const CodigosCRC &codigos;
     const char *quem = "";
 
@@ -36,8 +36,10 @@ struct RegistroCRC {
     QString ocupacao(const char *coluna) const;                  ///< by its name; "": not found
 };
 
+/// The country code of Brazil for a town that was found in the national list.
 inline QString brasilSeAchado(const QString &municipio) { return municipio.isEmpty() ? "" : "076"; }
 
+/// An element DOCUMENTOS. The two flags say whether it has INDICEFILIACAO and UF_EMISSAO.
 struct DocumentoCRC {
     QString indice = {}, dono = {}, tipo = {}, numero = {}, uf = {};
     bool comFiliacao = false, comUf = true;
@@ -46,16 +48,16 @@ void escreveDocumento(Xml &xml, const DocumentoCRC &documento);
 
 /// What the load files take from one book.
 struct LivroCRC {
-    const char *sigla;   ///< begins the files' names
-    const char *assunto; ///< in the elements' names
-    const char *movimento;
+    const char *sigla;     ///< begins the files' names
+    const char *assunto;   ///< in the elements' names
+    const char *movimento; ///< the element around all records of a file
     const char *tabela, *chave, *juncoes, *colunas;
-    const char *data, *condicao, *ordem;             ///< of the selection
-    void (*escreve)(Xml &xml, const RegistroCRC &r); ///< the record's own elements
-    bool (*incompleto)(const RegistroCRC &r);
-    const char *colunasErro, *ordemErro;
+    const char *data, *condicao, *ordem;                    ///< of the selection
+    void (*escreve)(Xml &xml, const RegistroCRC &registro); ///< the record's own elements
+    bool (*incompleto)(const RegistroCRC &registro);        ///< it lacks something that the centre requires
+    const char *colunasErro, *ordemErro;                    ///< of the window's grid of faulty records
 };
 extern const LivroCRC nascimentosCRC, casamentosCRC, obitosCRC;
 
 /// Term, book, page or registration number is missing.
-bool semLugar(const RegistroCRC &r, const char *termo);
+bool semLugar(const RegistroCRC &registro, const char *termo);

@@ -7,7 +7,7 @@ public:
     Xml(); ///< with its declaration
     void abre(const QString &elemento);
     void fecha(const QString &elemento);
-    void poe(const QString &elemento, const QString &valor = {});
+    void poe(const QString &elemento, const QString &valor = {}); ///< a whole element; its value is escaped
     void vazios(std::initializer_list<const char *> elementos);
     void linhaVazia();
     bool grava(const QString &caminho) const; ///< whole or not at all; says nothing, since a bracket may be open

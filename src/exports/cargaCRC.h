@@ -30,7 +30,8 @@ struct Conferencia {
     Contagem contagem;
     clsRegistros erros; ///< the inclusions that lack something which the centre requires
 };
-/// Marks those with INDICE 99, and takes the mark from the others. Nothing: it failed, and the clerk has been told.
+/// Counts what would be sent and finds the faulty records, which get INDICE 99 while the others lose it. Nothing: it failed, and
+/// the clerk has been told.
 std::optional<Conferencia> confere(Livro livro, const Selecao &selecao);
 
 using Andamento = std::function<void(Livro livro, int feitos, int todos)>;

@@ -7,9 +7,9 @@
 
 enum class Conjuge { Noivo = 1, Noiva = 2 }; ///< ends the names of the spouse's elements
 
-static QString nomeDeCasado(const RegistroCRC &r, Conjuge qual)
+static QString nomeDeCasado(const RegistroCRC &registro, Conjuge qual)
 {
-    QString nome = r[qual == Conjuge::Noivo ? "no_noivo_casado" : "no_noiva_casada"];
+    QString nome = registro[qual == Conjuge::Noivo ? "no_noivo_casado" : "no_noiva_casada"];
     if (nome.isEmpty()) return {};
     return mdFuncoes::LimpaNomeCRC(nome.remove('(').remove(')'), qual == Conjuge::Noivo);
 }
@@ -18,27 +18,27 @@ static void escreveConjuge(Xml &xml, const RegistroCRC &casamento, Conjuge qual)
 {
     using enum RegistroCRC::Letras;
     const bool noivo = qual == Conjuge::Noivo;
-    const RegistroCRC r = casamento.de(noivo ? "noivo" : "noiva");
+    const RegistroCRC registro = casamento.de(noivo ? "noivo" : "noiva");
     const auto poe = [&](const char *elemento, const QString &valor = {}) {
         xml.poe(elemento + QString::number(int(qual)), valor);
     };
 
-    poe("NOMECONJUGE", r.nome("no_%", noivo && r.alteracao ? ComoGuardadas : Maiusculas));
-    poe("NOVONOMECONJUGE", nomeDeCasado(r, qual));
+    poe("NOMECONJUGE", registro.nome("no_%", noivo && registro.alteracao ? ComoGuardadas : Maiusculas));
+    poe("NOVONOMECONJUGE", nomeDeCasado(registro, qual));
     poe("CPFCONJUGE");
-    poe("SEXOCONJUGE", QStringList{"M", "F"}.value(r.codigo(noivo ? "sexo1" : "sexo2"), "I"));
-    poe("DATANASCIMENTOCONJUGE", r.data("dt_nasc_%"));
-    poe("NOMEPAICONJUGE", r.nomeSeHa("no_pai_%", noivo ? ComoGuardadas : Maiusculas));
-    if (!r["no_pai_%"].isEmpty()) poe("SEXOPAICONJUGE", "M");
-    poe("NOMEMAECONJUGE", r.nomeSeHa("no_mae_%", noivo ? ComoGuardadas : Maiusculas));
-    if (!r["no_mae_%"].isEmpty()) poe("SEXOMAECONJUGE", "F");
-    poe("CODIGOOCUPACAOSDCCONJUGE", r["profissao_%"].isEmpty() ? "true" : r.ocupacao("profissao_%"));
-    const QString natural = r.municipio("naturalidade_%", "uf_natural_%");
+    poe("SEXOCONJUGE", QStringList{"M", "F"}.value(registro.codigo(noivo ? "sexo1" : "sexo2"), "I"));
+    poe("DATANASCIMENTOCONJUGE", registro.data("dt_nasc_%"));
+    poe("NOMEPAICONJUGE", registro.nomeSeHa("no_pai_%", noivo ? ComoGuardadas : Maiusculas));
+    if (!registro["no_pai_%"].isEmpty()) poe("SEXOPAICONJUGE", "M");
+    poe("NOMEMAECONJUGE", registro.nomeSeHa("no_mae_%", noivo ? ComoGuardadas : Maiusculas));
+    if (!registro["no_mae_%"].isEmpty()) poe("SEXOMAECONJUGE", "F");
+    poe("CODIGOOCUPACAOSDCCONJUGE", registro["profissao_%"].isEmpty() ? "true" : registro.ocupacao("profissao_%"));
+    const QString natural = registro.municipio("naturalidade_%", "uf_natural_%");
     poe("PAISNASCIMENTOCONJUGE", brasilSeAchado(natural));
     poe("NACIONALIDADECONJUGE", brasilSeAchado(natural));
     poe("CODIGOIBGEMUNNATCONJUGE", natural);
     poe("TEXTOLIVREMUNNATCONJUGE");
-    poe("CODIGOIBGEMUNLOGRADOURO", r.municipio("cidade_res_%", "estado_res_%"));
+    poe("CODIGOIBGEMUNLOGRADOURO", registro.municipio("cidade_res_%", "estado_res_%"));
     poe("DOMICILIOESTRANGEIRO");
 }
 
@@ -57,26 +57,27 @@ static QString codigoDoRegime(const QString &regime)
     return "OUTROS";
 }
 
-static void escreveCasamento(Xml &xml, const RegistroCRC &r)
+static void escreveCasamento(Xml &xml, const RegistroCRC &registro)
 {
-    escreveConjuge(xml, r, Conjuge::Noivo);
-    escreveConjuge(xml, r, Conjuge::Noiva);
-    xml.poe("MATRICULA", r.semBrancos("nu_matriculaCNJ"));
-    xml.poe("DATAREGISTRO", r.data(r.alteracao ? "dt_processo" : "dt_casamento"));
-    xml.poe("DATACASAMENTO", r.data("dt_casamento"));
-    xml.poe("REGIMECASAMENTO", codigoDoRegime(r["regime_casamento"]));
+    escreveConjuge(xml, registro, Conjuge::Noivo);
+    escreveConjuge(xml, registro, Conjuge::Noiva);
+    xml.poe("MATRICULA", registro.semBrancos("nu_matriculaCNJ"));
+    xml.poe("DATAREGISTRO", registro.data(registro.alteracao ? "dt_processo" : "dt_casamento"));
+    xml.poe("DATACASAMENTO", registro.data("dt_casamento"));
+    xml.poe("REGIMECASAMENTO", codigoDoRegime(registro["regime_casamento"]));
     escreveDocumento(xml, {.dono = "CONJUGE1"});
     escreveDocumento(xml, {.dono = "CONJUGE2"});
     xml.vazios({"ORGAOEMISSOREXTERIOR", "INFORMACOESCONSULADO"});
-    xml.poe("OBSERVACOES", observacoesDoCasamento([&](const char *coluna) { return r.linha.valor(coluna).toString(); }));
+    xml.poe("OBSERVACOES", observacoesDoCasamento([&](const char *coluna) { return registro.linha.valor(coluna).toString(); }));
 }
 
-static bool casamentoIncompleto(const RegistroCRC &r)
+static bool casamentoIncompleto(const RegistroCRC &registro)
 {
-    const auto tipo = TipoCasamento(r.codigo("cd_tipo_cas"));
+    const auto tipo = TipoCasamento(registro.codigo("cd_tipo_cas"));
     if (tipo == TipoCasamento::EditalDeFora) return false; // only its banns were published here
-    return semLugar(r, "nu_registro") || r["no_noivo"].isEmpty() || r["no_noiva"].isEmpty() || r["sexo1"].isEmpty() ||
-           r["sexo2"].isEmpty() || !leData(r.data("dt_casamento")).isValid() || tipo < TipoCasamento::Civil;
+    return semLugar(registro, "nu_registro") || registro["no_noivo"].isEmpty() || registro["no_noiva"].isEmpty() ||
+           registro["sexo1"].isEmpty() || registro["sexo2"].isEmpty() || !leData(registro.data("dt_casamento")).isValid() ||
+           tipo < TipoCasamento::Civil;
 }
 
 const LivroCRC casamentosCRC{

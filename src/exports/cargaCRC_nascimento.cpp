@@ -73,40 +73,40 @@ static QString horaDoParto(const QString &guardada)
     return hora.isValid() ? hora.toString("HH:mm") : guardada;
 }
 
-static void escreveNascimento(Xml &xml, const RegistroCRC &r)
+static void escreveNascimento(Xml &xml, const RegistroCRC &registro)
 {
     constexpr int antesDosDigitos = 36; // of the registration number with its blanks
-    xml.poe("NOMEREGISTRADO", r.nome("no_pessoa", RegistroCRC::Maiusculas));
-    xml.poe("CPFREGISTRADO", r.linha.valor("nu_cpf").toString());
-    xml.poe("MATRICULA", r.semBrancos("nu_matriculaCNJ"));
-    xml.poe("DATAREGISTRO", r.data("dt_registro"));
-    xml.poe("DNV", r["nu_matriculaCNJ"].mid(antesDosDigitos, 2));
-    if (!r.nulo("dt_nascimento")) xml.poe("DATANASCIMENTO", r["dt_nascimento"]);
-    if (!r.nulo("ho_nascimento")) xml.poe("HORANASCIMENTO", horaDoParto(r["ho_nascimento"]));
-    xml.poe("LOCALNASCIMENTO", localDoParto(r.codigo("cd_tipo_local")));
-    const QString sexo = SexoNoRegistro(r.codigo("cd_sexo")) == SexoNoRegistro::Masculino ? "M" : "F";
-    xml.poe("SEXO", r.nulo("cd_sexo") ? "" : sexo);
-    const bool gemeo = r.codigo("cd_gemeo") > 0;
+    xml.poe("NOMEREGISTRADO", registro.nome("no_pessoa", RegistroCRC::Maiusculas));
+    xml.poe("CPFREGISTRADO", registro.linha.valor("nu_cpf").toString());
+    xml.poe("MATRICULA", registro.semBrancos("nu_matriculaCNJ"));
+    xml.poe("DATAREGISTRO", registro.data("dt_registro"));
+    xml.poe("DNV", registro["nu_matriculaCNJ"].mid(antesDosDigitos, 2));
+    if (!registro.nulo("dt_nascimento")) xml.poe("DATANASCIMENTO", registro["dt_nascimento"]);
+    if (!registro.nulo("ho_nascimento")) xml.poe("HORANASCIMENTO", horaDoParto(registro["ho_nascimento"]));
+    xml.poe("LOCALNASCIMENTO", localDoParto(registro.codigo("cd_tipo_local")));
+    const QString sexo = SexoNoRegistro(registro.codigo("cd_sexo")) == SexoNoRegistro::Masculino ? "M" : "F";
+    xml.poe("SEXO", registro.nulo("cd_sexo") ? "" : sexo);
+    const bool gemeo = registro.codigo("cd_gemeo") > 0;
     xml.poe("POSSUIGEMEOS", gemeo ? "S" : "N");
-    if (!r.nulo("cd_gemeo")) xml.poe("NUMEROGEMEOS", gemeo ? r["cd_gemeo"] : "");
+    if (!registro.nulo("cd_gemeo")) xml.poe("NUMEROGEMEOS", gemeo ? registro["cd_gemeo"] : "");
 
-    const QString municipio = r.municipio("no_cidade", "no_estado");
-    if (!r["no_cidade"].isEmpty() && !r["no_estado"].isEmpty()) xml.poe("CODIGOIBGEMUNNASCIMENTO", municipio);
+    const QString municipio = registro.municipio("no_cidade", "no_estado");
+    if (!registro["no_cidade"].isEmpty() && !registro["no_estado"].isEmpty()) xml.poe("CODIGOIBGEMUNNASCIMENTO", municipio);
     xml.poe("PAISNASCIMENTO", brasilSeAchado(municipio));
     xml.poe("NACIONALIDADE", brasilSeAchado(municipio));
     xml.poe("TEXTONACIONALIDADEESTRANGEIRO");
 
-    escreveFiliacao(xml, r, Genitor::Mae);
-    if (r.alteracao || !r["no_pai"].isEmpty()) escreveFiliacao(xml, r, Genitor::Pai);
+    escreveFiliacao(xml, registro, Genitor::Mae);
+    if (registro.alteracao || !registro["no_pai"].isEmpty()) escreveFiliacao(xml, registro, Genitor::Pai);
     escreveDocumento(xml, {.dono = "FILIACAO_NASCIMENTO", .comFiliacao = true});
-    if (!r.alteracao) xml.vazios({"ORGAOEMISSOREXTERIOR", "INFORMACOESCONSULADO"});
+    if (!registro.alteracao) xml.vazios({"ORGAOEMISSOREXTERIOR", "INFORMACOESCONSULADO"});
     xml.poe("OBSERVACOES");
 }
 
-static bool nascimentoIncompleto(const RegistroCRC &r)
+static bool nascimentoIncompleto(const RegistroCRC &registro)
 {
-    return semLugar(r, "cd_registro") || r["no_pessoa"].isEmpty() || r["no_mae"].isEmpty() || r["dt_nascimento"].isEmpty() ||
-           !leData(r.data("dt_registro")).isValid();
+    return semLugar(registro, "cd_registro") || registro["no_pessoa"].isEmpty() || registro["no_mae"].isEmpty() ||
+           registro["dt_nascimento"].isEmpty() || !leData(registro.data("dt_registro")).isValid();
 }
 
 const LivroCRC nascimentosCRC{

@@ -14,62 +14,63 @@ static const QStringList naoSimIgnorado = {"N", "S", "I"};
 static const QStringList locais = {"HOSPITAL", "VIA_PUBLICA", "DOMICILIO", "OUTRO", "OUTROS_SERVICOS_SAUDE", "IGNORADO", "OUTRO"};
 static const QStringList tiposDeMorte = {"IGNORADA", "NATURAL", "VIOLENTA"};
 
-static void escreveIdentidade(Xml &xml, const RegistroCRC &r)
+static void escreveIdentidade(Xml &xml, const RegistroCRC &registro)
 {
-    const QString desconhecido = r["flag_desconhecido"];
+    const QString desconhecido = registro["flag_desconhecido"];
     xml.poe("FLAGDESCONHECIDO", desconhecido.isEmpty() || desconhecido == "1" ? "S" : desconhecido);
-    xml.poe("NOMEFALECIDO", r.nomeSeHa("no_pessoa", Maiusculas));
-    xml.poe("CPFFALECIDO", r.semBrancos("nu_cpf"));
-    xml.poe("MATRICULA", r.semBrancos("nu_matriculaCNJ"));
-    xml.poe("DATAREGISTRO", r.data("dt_cadastro"));
-    xml.poe("NOMEPAI", r.nomeSeHa("no_pai", Maiusculas));
+    xml.poe("NOMEFALECIDO", registro.nomeSeHa("no_pessoa", Maiusculas));
+    xml.poe("CPFFALECIDO", registro.semBrancos("nu_cpf"));
+    xml.poe("MATRICULA", registro.semBrancos("nu_matriculaCNJ"));
+    xml.poe("DATAREGISTRO", registro.data("dt_cadastro"));
+    xml.poe("NOMEPAI", registro.nomeSeHa("no_pai", Maiusculas));
     xml.poe("CPFPAI");
     xml.poe("SEXOPAI", "M");
-    xml.poe("NOMEMAE", r.nomeSeHa("no_mae", Maiusculas));
+    xml.poe("NOMEMAE", registro.nomeSeHa("no_mae", Maiusculas));
     xml.poe("CPFMAE");
     xml.poe("SEXOMAE", "F");
 }
 
 /// Only of somebody without a birth date, and only in years: the centre would read "3 days" as three years.
-static QString idadeEmAnos(const RegistroCRC &r)
+static QString idadeEmAnos(const RegistroCRC &registro)
 {
-    const qint64 idade = Functions::Valor(r["idade_pessoa"]);
-    const bool conta = r["dt_nascimento"].isEmpty() && idade > 0 && Ob::emAnos(Ob::TipoIdade(r.codigo("tipo_idade")));
+    const qint64 idade = Functions::Valor(registro["idade_pessoa"]);
+    const bool conta =
+        registro["dt_nascimento"].isEmpty() && idade > 0 && Ob::emAnos(Ob::TipoIdade(registro.codigo("tipo_idade")));
     return conta ? QString::number(idade) : QString();
 }
 
-static void escreveOcupacao(Xml &xml, const RegistroCRC &r)
+static void escreveOcupacao(Xml &xml, const RegistroCRC &registro)
 {
-    QString codigo = r["cd_profissao_pessoa"];
-    if (codigo.isEmpty() && r.nulo("no_profissao")) return;
-    if (codigo.isEmpty()) codigo = r.ocupacao("no_profissao");
+    QString codigo = registro["cd_profissao_pessoa"];
+    if (codigo.isEmpty() && registro.nulo("no_profissao")) return;
+    if (codigo.isEmpty()) codigo = registro.ocupacao("no_profissao");
     xml.poe("CODIGOOCUPACAOSDC", codigo.isEmpty() ? "-2" : codigo);
 }
 
-static void escrevePessoa(Xml &xml, const RegistroCRC &r)
+static void escrevePessoa(Xml &xml, const RegistroCRC &registro)
 {
-    xml.poe("SEXO", sexos.value(r.codigo("cd_sexo"), "I"));
-    xml.poe("CORPELE", cores.value(r.codigo("no_cor"), "IGNORADA"));
-    xml.poe("ESTADOCIVIL", estadosCivis.value(r.codigo("est_civil_pessoa"), "IGNORADO"));
-    xml.poe("DATANASCIMENTOFALECIDO", r["dt_nascimento"]);
-    const QString idade = idadeEmAnos(r);
+    xml.poe("SEXO", sexos.value(registro.codigo("cd_sexo"), "I"));
+    xml.poe("CORPELE", cores.value(registro.codigo("no_cor"), "IGNORADA"));
+    xml.poe("ESTADOCIVIL", estadosCivis.value(registro.codigo("est_civil_pessoa"), "IGNORADO"));
+    xml.poe("DATANASCIMENTOFALECIDO", registro["dt_nascimento"]);
+    const QString idade = idadeEmAnos(registro);
     xml.poe("IDADE", idade);
     xml.poe("IDADE_DIAS_MESES_ANOS", idade.isEmpty() ? "" : "A");
-    xml.poe("ELEITOR", r.nulo("cd_eleitor") ? "I" : naoSimIgnorado.value(r.codigo("cd_eleitor"), "N"));
-    xml.poe("POSSUIBENS", naoSimIgnorado.value(r.codigo("deixou_bens"), "I"));
-    escreveOcupacao(xml, r);
-    const QString natural = r.municipio("natural_pessoa", "est_natural_pessoa");
+    xml.poe("ELEITOR", registro.nulo("cd_eleitor") ? "I" : naoSimIgnorado.value(registro.codigo("cd_eleitor"), "N"));
+    xml.poe("POSSUIBENS", naoSimIgnorado.value(registro.codigo("deixou_bens"), "I"));
+    escreveOcupacao(xml, registro);
+    const QString natural = registro.municipio("natural_pessoa", "est_natural_pessoa");
     xml.poe("PAISNASCIMENTO", brasilSeAchado(natural));
     xml.poe("NACIONALIDADE", brasilSeAchado(natural));
     xml.poe("CODIGOIBGEMUNNATURALIDADE", natural);
-    xml.poe("TEXTOLIVREMUNICIPIONAT", natural.isEmpty() && !r.alteracao ? "IGNORADO" : "");
-    xml.poe("CODIGOIBGEMUNLOGRADOURO", r.municipio("cidade_res_pessoa", "estado_res_pessoa"));
+    xml.poe("TEXTOLIVREMUNICIPIONAT", natural.isEmpty() && !registro.alteracao ? "IGNORADO" : "");
+    xml.poe("CODIGOIBGEMUNLOGRADOURO", registro.municipio("cidade_res_pessoa", "estado_res_pessoa"));
     xml.poe("DOMICILIOESTRANGEIROFALECIDO");
-    xml.poe("LOGRADOURO", mdFuncoes::LimpaNomeCRC(r["ender_pessoa"].toUpper(), false));
+    xml.poe("LOGRADOURO", mdFuncoes::LimpaNomeCRC(registro["ender_pessoa"].toUpper(), false));
     xml.vazios({"NUMEROLOGRADOURO", "COMPLEMENTOLOGRADOURO", "BAIRRO"});
 }
 
-static void escreveBeneficios(Xml &xml, const RegistroCRC &r)
+static void escreveBeneficios(Xml &xml, const RegistroCRC &registro)
 {
     const auto escreve = [&](const QString &indice, const QString &numero) {
         xml.abre("BENEFICIOS_PREVIDENCIARIOS");
@@ -79,14 +80,14 @@ static void escreveBeneficios(Xml &xml, const RegistroCRC &r)
     };
     bool algum = false;
     for (const char *coluna : {"nu_benef_inss", "nu_benef_inss_2", "nu_benef_inss_3"}) {
-        if (r[coluna].isEmpty()) continue;
-        escreve(r["chave"], r.limpo(coluna));
+        if (registro[coluna].isEmpty()) continue;
+        escreve(registro["chave"], registro.limpo(coluna));
         algum = true;
     }
     if (!algum) escreve({}, {});
 }
 
-static void escreveDocumentos(Xml &xml, const RegistroCRC &r)
+static void escreveDocumentos(Xml &xml, const RegistroCRC &registro)
 {
     static const std::pair<const char *, const char *> fontes[] = {{"nu_pis_pasep", "NIT"},
                                                                    {"nu_reservista", "CERT_DE_RESERVISTA"},
@@ -94,11 +95,11 @@ static void escreveDocumentos(Xml &xml, const RegistroCRC &r)
                                                                    {"nu_tit_eleitoral", "TITULO_DE_ELEITOR"}};
     bool algum = false;
     for (const auto &[coluna, tipo] : fontes) {
-        DocumentoCRC documento{r["chave"], "FALECIDO", tipo, r.limpo(coluna)};
+        DocumentoCRC documento{registro["chave"], "FALECIDO", tipo, registro.limpo(coluna)};
         if (documento.numero.isEmpty() || documento.numero != mdFuncoes::SoNumeros(documento.numero)) continue;
         if (documento.tipo == "RG") {
-            documento.uf = r.limpo("uf_rg");
-            documento.comUf = !r.nulo("uf_rg");
+            documento.uf = registro.limpo("uf_rg");
+            documento.comUf = !registro.nulo("uf_rg");
         }
         escreveDocumento(xml, documento);
         algum = true;
@@ -106,49 +107,49 @@ static void escreveDocumentos(Xml &xml, const RegistroCRC &r)
     if (!algum) escreveDocumento(xml, {.dono = "FALECIDO"});
 
     constexpr int menorDocumento = 3;
-    if (!r.alteracao && r.linha.valor("nu_documento").toString().size() >= menorDocumento)
-        escreveDocumento(xml, {r["chave"], "DECLARANTE", "NAO_IDENTIFICADO", r.limpo("nu_documento")});
+    if (!registro.alteracao && registro.linha.valor("nu_documento").toString().size() >= menorDocumento)
+        escreveDocumento(xml, {registro["chave"], "DECLARANTE", "NAO_IDENTIFICADO", registro.limpo("nu_documento")});
 }
 
-static void escreveMorte(Xml &xml, const RegistroCRC &r)
+static void escreveMorte(Xml &xml, const RegistroCRC &registro)
 {
-    xml.poe("TIPOLOCALOBITO", locais.value(r.codigo("cd_local_falecimento"), "IGNORADO"));
-    xml.poe("TIPOMORTE", tiposDeMorte.value(r.codigo("cd_causa_morte"), "IGNORADA"));
-    if (!r.alteracao) {
-        if (r["nu_guia"].isEmpty())
+    xml.poe("TIPOLOCALOBITO", locais.value(registro.codigo("cd_local_falecimento"), "IGNORADO"));
+    xml.poe("TIPOMORTE", tiposDeMorte.value(registro.codigo("cd_causa_morte"), "IGNORADA"));
+    if (!registro.alteracao) {
+        if (registro["nu_guia"].isEmpty())
             xml.poe("NUMDECLARACAOOBITOIGNORADA", "S");
         else
-            xml.poe("NUMDECLARACAOOBITO", r.limpo("nu_guia").remove(' '));
+            xml.poe("NUMDECLARACAOOBITO", registro.limpo("nu_guia").remove(' '));
     }
-    xml.poe("CODIGOIBGEMUNLOGRADOUROOBITO", r.municipio("no_cidade_fale", "uf_cidade_fale"));
+    xml.poe("CODIGOIBGEMUNLOGRADOUROOBITO", registro.municipio("no_cidade_fale", "uf_cidade_fale"));
     xml.poe("ENDERECOLOCALOBITOESTRANGEIRO");
-    xml.poe("LOGRADOUROOBITO", r.limpo("local_falecimento"));
+    xml.poe("LOGRADOUROOBITO", registro.limpo("local_falecimento"));
     xml.vazios({"NUMEROLOGRADOUROOBITO", "COMPLEMENTOLOGRADOUROOBITO", "BAIRROOBITO", "CAUSAMORTEANTECEDENTES_A",
                 "CAUSAMORTEANTECEDENTES_B", "CAUSAMORTEANTECEDENTES_C", "CAUSAMORTEANTECEDENTES_D", "CAUSAMORTEOUTRASCOND_A",
                 "CAUSAMORTEOUTRASCOND_B"});
-    xml.poe("LUGARFALECIMENTO", r.limpo("local_falecimento"));
-    xml.poe("LUGARSEPULTAMENTOCEMITERIO", r.limpo("local_sepultamento"));
+    xml.poe("LUGARFALECIMENTO", registro.limpo("local_falecimento"));
+    xml.poe("LUGARSEPULTAMENTOCEMITERIO", registro.limpo("local_sepultamento"));
     xml.vazios({"NOMEATESTANTEPRIMARIO", "CRMATESTANTEPRIMARIO", "NOMEATESTANTESECUNDARIO", "CRMATESTANTESECUNDARIO"});
 }
 
-static void escreveObito(Xml &xml, const RegistroCRC &r)
+static void escreveObito(Xml &xml, const RegistroCRC &registro)
 {
-    escreveIdentidade(xml, r);
-    xml.poe("DATAOBITO", r["dt_falecimento"]);
-    xml.poe("HORAOBITO", r.limpo("hora_falecimento"));
-    escrevePessoa(xml, r);
-    escreveBeneficios(xml, r);
-    escreveDocumentos(xml, r);
-    escreveMorte(xml, r);
-    xml.poe("NOMEDECLARANTE", r.nomeSeHa("no_declarante", Maiusculas));
+    escreveIdentidade(xml, registro);
+    xml.poe("DATAOBITO", registro["dt_falecimento"]);
+    xml.poe("HORAOBITO", registro.limpo("hora_falecimento"));
+    escrevePessoa(xml, registro);
+    escreveBeneficios(xml, registro);
+    escreveDocumentos(xml, registro);
+    escreveMorte(xml, registro);
+    xml.poe("NOMEDECLARANTE", registro.nomeSeHa("no_declarante", Maiusculas));
     xml.vazios({"CPFDECLARANTE", "ORGAOEMISSOREXTERIOR", "INFORMACOESCONSULADO"});
-    xml.poe("OBSERVACOES", r.limpo("obs"));
+    xml.poe("OBSERVACOES", registro.limpo("obs"));
 }
 
-static bool obitoIncompleto(const RegistroCRC &r)
+static bool obitoIncompleto(const RegistroCRC &registro)
 {
-    return semLugar(r, "nu_registro") || r["no_pessoa"].isEmpty() || r["no_mae"].isEmpty() ||
-           !leData(r.data("dt_cadastro")).isValid();
+    return semLugar(registro, "nu_registro") || registro["no_pessoa"].isEmpty() || registro["no_mae"].isEmpty() ||
+           !leData(registro.data("dt_cadastro")).isValid();
 }
 
 const LivroCRC obitosCRC{

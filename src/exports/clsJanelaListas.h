@@ -25,6 +25,7 @@ protected:
         QStringList avisos = {}; ///< stand in the list below the file's name
         QString anteriores = {}; ///< a pattern of files that go once the acts have been read
     };
+    /// Writes one file, or none without acts. An act without a registration number stops it; the window's list says so.
     void gera(const Listas::Lista &lista, const Pedido &pedido);
 
     const std::array<QCheckBox *, 9> m_modulos{chkNA,    chkCA,    chkOB,    chkEman, chkInter,

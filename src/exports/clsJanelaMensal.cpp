@@ -2,10 +2,10 @@
 #include "core/clsRotinas.h"
 #include "core/edicao.h"
 #include "core/efeitos.h"
+#include "core/listagem.h"
 #include "core/mdFuncoes.h"
 #include "core/recusa.h"
 #include "core/sessao.h"
-#include "exports/sisobi.h"
 #include "platform/Ajustes.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsRelatorio.h"
@@ -120,7 +120,7 @@ void clsJanelaMensal::mostraNadaConsta(const NadaConsta &textos) const
     const QDate hoje = Estacao::hoje();
     rptNadaConsta carta;
     carta["lblOrgao"].texto = textos.orgao;
-    carta["lblNomeCartorio"].texto = "SERVIÇO DE " + Sisobi::linhaDoCartorio();
+    carta["lblNomeCartorio"].texto = "SERVIÇO DE " + registroCivilDe();
     carta["lblRelacao"].texto = textos.relacao;
     carta["lblMesAno"].texto = textos.mesAno + mskCompetencia->texto();
     carta["lblNadaConsta"].texto = "Informo que no período do mês " + mskCompetencia->texto() + textos.ausencia;

@@ -3,9 +3,9 @@
 #include "core/clsListagem.h"
 #include "core/codigos.h"
 #include "core/edicao.h"
+#include "core/listagem.h"
 #include "core/mdFuncoes.h"
 #include "exports/frmRelacaoDefensoria.h"
-#include "exports/sisobi.h"
 #include "platform/clsBaseRc.h"
 
 static QString orgao() { return "Defensoria Pública do Estado do " + Edicao::estado; }
@@ -72,7 +72,7 @@ void frmDefensoriaPublica::mostraLista()
                                  .mesAno = "paternidade lavrados no mês referente ",
                                  .ausencia = " não houve registro de pessoas, quais não conste a Identificação de paternidade."});
     rptRelatDefensoria lista;
-    lista["lblCartorio"].texto = Sisobi::linhaDoCartorio();
+    lista["lblCartorio"].texto = registroCivilDe();
     lista["lblCodCartorio"].texto = txtCodCartorio->texto();
     lista["lblTotObitos"].texto = QString::number(nascimentos.RecordCount());
     lista["lblCompetencia"].texto = mskCompetencia->texto();

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/clsListagem.h"
 #include "core/edicao.h"
+#include "core/listagem.h"
 #include "exports/frmRelacaoDetran.h"
 #include "exports/sisobi.h"
 #include "platform/clsBaseRc.h"
@@ -64,7 +65,7 @@ void frmDetran::mostraLista()
     const clsRegistros obitos = seleciona();
     if (!obitos.RecordCount()) return;
     rptRelatDetran lista;
-    lista["lblCartorio"].texto = Sisobi::linhaDoCartorio();
+    lista["lblCartorio"].texto = registroCivilDe();
     lista["lblCodCartorio"].texto = txtCodCartorio->texto();
     lista["lblTotObitos"].texto = QString::number(obitos.RecordCount());
     lista["lblCompetencia"].texto = mskCompetencia->texto();

@@ -43,7 +43,9 @@ frmGeraArquivoSisobi::frmGeraArquivoSisobi() : clsJanela("frmGeraArquivoSisobi",
         if (lstLogErros->indice() >= 0) mensagem(lstLogErros->dado().toString(), Icone::Nenhum);
     });
     ao(cmdGerar, [this] {
-        if (!pergunta("Confirma geração do arquivo?") || gera()) return;
+        if (!pergunta("Confirma geração do arquivo?")) return;
+        const bool gravou = gera();
+        if (gravou) return; // the labels keep its counts
         Label3->hide();
         Label4->hide();
     });

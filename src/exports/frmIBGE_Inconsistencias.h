@@ -4,7 +4,7 @@
 /// The findings of a statistics run. The clerk opens each faulty record from here, and its finding goes.
 class frmIBGE_Inconsistencias : public clsJanela {
 public:
-    explicit frmIBGE_Inconsistencias(const QString &trimestre = {});
+    explicit frmIBGE_Inconsistencias(const QString &trimestre = {}); ///< its number, "1" to "4"
     CONTROLES(QGroupBox, Frame1, Frame2)
     CONTROLES(QRadioButton, optTodos, optInco, optRegInexis)
     CONTROLES(ctlCombo, cmbBusca)

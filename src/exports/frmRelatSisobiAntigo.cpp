@@ -1,5 +1,6 @@
 #include "exports/frmRelatSisobiAntigo.h"
 #include "core/clsListagem.h"
+#include "core/listagem.h"
 #include "exports/sisobi.h"
 
 namespace {
@@ -82,7 +83,7 @@ void frmRelatSisobiAntigo::imprime()
     ProgressBar1->setValue(1);
 
     rptRelatSisobi relatorio;
-    relatorio["lblCartorio"].texto = Sisobi::linhaDoCartorio();
+    relatorio["lblCartorio"].texto = registroCivilDe();
     relatorio["lblCodCartorio"].texto = txtCodCartorio->texto();
     relatorio["lblTotObitos"].texto = QString::number(obitos.RecordCount());
     relatorio["lblCompetencia"].texto = mskCompetencia->texto();

@@ -109,49 +109,49 @@ void Montagem::documento(const QString &numero, const QString &guardado, const Q
     anota(nota);
 }
 
-static void poeLocalDoNascimento(Montagem &m, const Ato &ato)
+static void poeLocalDoNascimento(Montagem &linha, const Ato &ato)
 {
     const QString estado = ato["no_estado"];
     const QString codigo = estadoBrasileiro(estado) ? ato.codigos.RetornaCodigoUfIBGE(estado) : QString();
     const QString municipio = ato.codigos.RetornaCodigoMunicipioIBGE(ato["no_cidade"].toUpper(), estado);
-    m.digito("cd_tipo_local", u"5123", "Local do Nascimento");
+    linha.digito("cd_tipo_local", u"5123", "Local do Nascimento");
     if (codigo.isEmpty())
-        m.ignora(2, "UF do Nascimento");
+        linha.ignora(2, "UF do Nascimento");
     else
-        m.poe(aDireita(codigo, 2, '0'));
+        linha.poe(aDireita(codigo, 2, '0'));
     if (municipio.isEmpty())
-        m.ignora(5, "Município de Nascimento");
+        linha.ignora(5, "Município de Nascimento");
     else
-        m.poe(aDireita(municipio, 5, '0'));
+        linha.poe(aDireita(municipio, 5, '0'));
 }
 
-static void MontaRegistroNascimento(Montagem &m, const Ato &ato)
+static void MontaRegistroNascimento(Montagem &linha, const Ato &ato)
 {
     static const QStringList semDeclaracao{"SENTENCA JUDICIAL", "ADOCAO COM SEGUNDO REGISTRO", "RANI OU REQUERIMENTO FUNAI",
                                            "TESTEMUNHAS"};
-    m.lugar("A" + QString::number(ato.livro()));
-    if (ato.anulado()) return m.poe(QString(44, '9') + semDocumento);
-    m.diaEMes();
+    linha.lugar("A" + QString::number(ato.livro()));
+    if (ato.anulado()) return linha.poe(QString(44, '9') + semDocumento);
+    linha.diaEMes();
     const QDate nascimento = ato.data("dt_nascimento");
     if (nascimento.isValid())
-        m.data(nascimento);
+        linha.data(nascimento);
     else
-        m.ignora(8, "Data de Nascimento");
-    poeLocalDoNascimento(m, ato);
-    m.gravidez("cd_gemeo");
-    m.digito("cd_sexo", sexosDoNascimento, "Sexo");
+        linha.ignora(8, "Data de Nascimento");
+    poeLocalDoNascimento(linha, ato);
+    linha.gravidez("cd_gemeo");
+    linha.digito("cd_sexo", sexosDoNascimento, "Sexo");
     const QString doPai = notaDoPai(ato);
     if (doPai.isEmpty())
-        m.ignora(5, {});
+        linha.ignora(5, {});
     else
-        m.naturalidade("no_estado_pai", doPai, doPai);
+        linha.naturalidade("no_estado_pai", doPai, doPai);
     const QString natural = notaDoEstado("Naturalidade da Mãe"), reside = notaDoEstado("Residência da Mãe");
-    m.naturalidade("no_estado_mae", natural, natural);
-    m.residencia("no_uf_ender_mae", "no_cidade_ender_mae", reside, reside);
+    linha.naturalidade("no_estado_mae", natural, natural);
+    linha.residencia("no_uf_ender_mae", "no_cidade_ender_mae", reside, reside);
     const bool temDeclaracao = !mdFuncoes::SoNumeros(ato["nu_dn"]).isEmpty();
-    m.numero("nu_idade_mae", 10, 69, temDeclaracao ? "Idade da Mãe" : "");
-    m.documento(ato.limpo("nu_dn").remove(' '), ato["nu_dn"], semDeclaracao,
-                "D.N.V - (Informe uma das opções na tela de registro!)");
+    linha.numero("nu_idade_mae", 10, 69, temDeclaracao ? "Idade da Mãe" : "");
+    linha.documento(ato.limpo("nu_dn").remove(' '), ato["nu_dn"], semDeclaracao,
+                    "D.N.V - (Informe uma das opções na tela de registro!)");
 }
 
 static QString livroDoCasamento(const Ato &ato)
@@ -161,7 +161,7 @@ static QString livroDoCasamento(const Ato &ato)
                                   : "B" + ato.limpo("nu_livro").remove(letras);
 }
 
-static void MontaRegistroCasamento(Montagem &m, const Ato &ato)
+static void MontaRegistroCasamento(Montagem &linha, const Ato &ato)
 {
     static const QHash<QString, QString> estadosCivis{{"solteiro", "1"},
                                                       {"solteira", "1"},
@@ -177,84 +177,87 @@ static void MontaRegistroCasamento(Montagem &m, const Ato &ato)
     };
     static const Conjuge conjuges[] = {{"noivo", "sexo1", " do Contraente 1"}, {"noiva", "sexo2", " do Contraente 2"}};
 
-    m.lugar(livroDoCasamento(ato));
-    m.diaEMes();
-    m.data(ato.data("dia"));
-    for (const Conjuge &c : conjuges) m.digito(c.sexo, sexosDoNascimento, "Sexo" + c.deQuem);
-    for (const Conjuge &c : conjuges) {
-        const QString estado = ato["estcivil_" + c.sufixo];
-        m.poe(estadosCivis.value(estado, "9"));
-        if (!estadosCivis.contains(estado)) m.anota("Estado Civil" + c.deQuem);
+    linha.lugar(livroDoCasamento(ato));
+    linha.diaEMes();
+    linha.data(ato.data("dia"));
+    for (const Conjuge &conjuge : conjuges) linha.digito(conjuge.sexo, sexosDoNascimento, "Sexo" + conjuge.deQuem);
+    for (const Conjuge &conjuge : conjuges) {
+        const QString estado = ato["estcivil_" + conjuge.sufixo];
+        linha.poe(estadosCivis.value(estado, "9"));
+        if (!estadosCivis.contains(estado)) linha.anota("Estado Civil" + conjuge.deQuem);
     }
-    for (const Conjuge &c : conjuges) {
-        const QDate nascimento = ato.data("dt_nasc_" + c.sufixo);
-        m.data(nascimento.isValid() ? nascimento : QDate(1900, 1, 1));
-        if (!nascimento.isValid()) m.anota("Data Nascimento" + c.deQuem);
+    for (const Conjuge &conjuge : conjuges) {
+        const QDate nascimento = ato.data("dt_nasc_" + conjuge.sufixo);
+        linha.data(nascimento.isValid() ? nascimento : QDate(1900, 1, 1));
+        if (!nascimento.isValid()) linha.anota("Data Nascimento" + conjuge.deQuem);
     }
-    for (const Conjuge &c : conjuges)
-        m.residencia("uf_natural_" + c.sufixo, "naturalidade_" + c.sufixo, notaDoEstado("Naturalidade" + c.deQuem));
-    for (const Conjuge &c : conjuges)
-        m.residencia("estado_res_" + c.sufixo, "cidade_res_" + c.sufixo, notaDoEstado("Residência" + c.deQuem));
+    for (const Conjuge &conjuge : conjuges)
+        linha.residencia("uf_natural_" + conjuge.sufixo, "naturalidade_" + conjuge.sufixo,
+                         notaDoEstado("Naturalidade" + conjuge.deQuem));
+    for (const Conjuge &conjuge : conjuges)
+        linha.residencia("estado_res_" + conjuge.sufixo, "cidade_res_" + conjuge.sufixo,
+                         notaDoEstado("Residência" + conjuge.deQuem));
 }
 
 static bool naLista(int codigo, QStringView digitos) { return codigo >= 0 && codigo < digitos.size(); }
 
-static void MontaRegistroObito(Montagem &m, const Ato &ato)
+static void MontaRegistroObito(Montagem &linha, const Ato &ato)
 {
-    m.lugar("C" + QString::number(ato.livro()));
-    m.diaEMes();
-    m.data(ato.diaDaMorte());
-    m.digito("cd_causa_morte", causasDaMorte);
-    if (ato.codigo("cd_causa_morte") == Ato::semCodigo) m.anota("Tipo de Morte");
-    m.digito("cd_local_falecimento", locaisSemViaPublica);
+    linha.lugar("C" + QString::number(ato.livro()));
+    linha.diaEMes();
+    linha.data(ato.diaDaMorte());
+    linha.digito("cd_causa_morte", causasDaMorte);
+    if (ato.codigo("cd_causa_morte") == Ato::semCodigo) linha.anota("Tipo de Morte");
+    linha.digito("cd_local_falecimento", locaisSemViaPublica);
     const QString reside = notaDoEstado("Residência Falecido");
-    m.residencia("estado_res_pessoa", "cidade_res_pessoa", reside, reside);
-    m.digito("cd_sexo", sexosDoObito);
-    if (!naLista(ato.codigo("cd_sexo"), sexosDoObito)) m.anota(ato.nulo("cd_sexo") ? "Sexo" : "Sexo da pessoa");
-    m.numero("idade_pessoa", 1, 999, "Idade do Falecido");
-    m.digito("tipo_idade", unidadesDeIdade);
-    if (!naLista(ato.codigo("tipo_idade"), unidadesDeIdade)) m.anota("Tipo de Tempo(Minutos/Horas/Dias/Meses/Anos)");
-    m.digito("est_civil_pessoa", estadosCivisDoFalecido);
+    linha.residencia("estado_res_pessoa", "cidade_res_pessoa", reside, reside);
+    linha.digito("cd_sexo", sexosDoObito);
+    if (!naLista(ato.codigo("cd_sexo"), sexosDoObito)) linha.anota(ato.nulo("cd_sexo") ? "Sexo" : "Sexo da pessoa");
+    linha.numero("idade_pessoa", 1, 999, "Idade do Falecido");
+    linha.digito("tipo_idade", unidadesDeIdade);
+    if (!naLista(ato.codigo("tipo_idade"), unidadesDeIdade)) linha.anota("Tipo de Tempo(Minutos/Horas/Dias/Meses/Anos)");
+    linha.digito("est_civil_pessoa", estadosCivisDoFalecido);
     if (ato.codigo("est_civil_pessoa") == Ato::semCodigo)
-        m.anota(ato["est_civil_pessoa"].isEmpty() ? "Estado Civil" : "Estado Civil da Pessoa");
-    m.naturalidade("est_natural_pessoa", notaDoEstado("Naturalidade do Falecido"));
-    m.documento(ato.limpo("nu_guia"), ato["nu_guia"], Ob::semDeclaracao, "D.O.- (Informe uma das opções na tela de registro!)");
+        linha.anota(ato["est_civil_pessoa"].isEmpty() ? "Estado Civil" : "Estado Civil da Pessoa");
+    linha.naturalidade("est_natural_pessoa", notaDoEstado("Naturalidade do Falecido"));
+    linha.documento(ato.limpo("nu_guia"), ato["nu_guia"], Ob::semDeclaracao,
+                    "D.O.- (Informe uma das opções na tela de registro!)");
 }
 
-static void poeMunicipioDaMorte(Montagem &m, const Ato &ato)
+static void poeMunicipioDaMorte(Montagem &linha, const Ato &ato)
 {
     constexpr int largura = 7;
     const QString estado = ato["uf_cidade_fale"];
     const QString codigo = ato.codigos.RetornaCodigoUfIBGE(estado);
-    if (estado.isEmpty()) return m.ignora(largura, "Cidade - do Falecimento");
-    if (codigo.isEmpty()) return m.ignora(largura, {});
+    if (estado.isEmpty()) return linha.ignora(largura, "Cidade - do Falecimento");
+    if (codigo.isEmpty()) return linha.ignora(largura, {});
     const QString municipio = ato.codigos.RetornaCodigoMunicipioIBGE(ato["no_cidade_fale"].toUpper(), estado);
-    m.poe(aDireita(codigo, 2, '0') + aDireita(municipio, 5, '9'));
+    linha.poe(aDireita(codigo, 2, '0') + aDireita(municipio, 5, '9'));
 }
 
-static void MontaRegistroObitoFetal(Montagem &m, const Ato &ato)
+static void MontaRegistroObitoFetal(Montagem &linha, const Ato &ato)
 {
-    m.lugar("CAUXILIAR" + QString::number(ato.livro() % 1000));
-    m.diaEMes();
-    m.digito("cd_local_falecimento", locaisSemViaPublica);
-    if (ato.codigo("cd_local_falecimento") == Ato::semCodigo) m.anota("Local do Falecimento");
-    poeMunicipioDaMorte(m, ato);
-    m.gravidez("nu_gemeo");
-    m.digito("cd_sexo", sexosDoObito);
-    if (!naLista(ato.codigo("cd_sexo"), sexosDoObito)) m.anota("Sexo");
-    m.naturalidade("est_natural_pai", notaDoPai(ato));
-    m.naturalidade("est_natural_mae", notaDoEstado("Naturalidade da Mãe"));
-    m.residencia("estado_ender_mae", "cidade_ender_mae", notaDoEstado("Residência da Mãe"));
-    m.numero("nu_idade_mae", 1, 99, "Idade da Mãe");
-    m.numero("cd_duracao_gest", 1, 9, "Duração da Gestação");
-    m.documento(ato.limpo("nu_guia"), ato["nu_guia"], Ob::semDeclaracao, "D.O.");
+    linha.lugar("CAUXILIAR" + QString::number(ato.livro() % 1000));
+    linha.diaEMes();
+    linha.digito("cd_local_falecimento", locaisSemViaPublica);
+    if (ato.codigo("cd_local_falecimento") == Ato::semCodigo) linha.anota("Local do Falecimento");
+    poeMunicipioDaMorte(linha, ato);
+    linha.gravidez("nu_gemeo");
+    linha.digito("cd_sexo", sexosDoObito);
+    if (!naLista(ato.codigo("cd_sexo"), sexosDoObito)) linha.anota("Sexo");
+    linha.naturalidade("est_natural_pai", notaDoPai(ato));
+    linha.naturalidade("est_natural_mae", notaDoEstado("Naturalidade da Mãe"));
+    linha.residencia("estado_ender_mae", "cidade_ender_mae", notaDoEstado("Residência da Mãe"));
+    linha.numero("nu_idade_mae", 1, 99, "Idade da Mãe");
+    linha.numero("cd_duracao_gest", 1, 9, "Duração da Gestação");
+    linha.documento(ato.limpo("nu_guia"), ato["nu_guia"], Ob::semDeclaracao, "D.O.");
 }
 
 Linha2015 Ibge::linha2015(const Ato &ato)
 {
     static constexpr std::array montadores{MontaRegistroNascimento, MontaRegistroCasamento, MontaRegistroObito,
                                            MontaRegistroObitoFetal};
-    Montagem m(ato);
-    montadores[ato.tipo](m, ato);
-    return m.pronta;
+    Montagem linha(ato);
+    montadores[ato.tipo](linha, ato);
+    return linha.pronta;
 }

@@ -99,6 +99,7 @@ static QStringList peloCasal(const Ato &ato)
 static QStringList pelosConjuges(const Ato &ato) { return {' ' + ato.linha["no_noivo"], ' ' + ato.linha["no_noiva"]}; }
 static QStringList porUmTraco(const Ato &) { return {QString(134, '-')}; }
 
+/// Each line is an inclusion; the two fields behind that stay empty.
 static const QList<Campo> operacao{{"", inclusao}, {"", vazio}, {"", vazio}};
 
 /// A table with its person's name once more, as "nome".

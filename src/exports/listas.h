@@ -10,6 +10,7 @@ struct Ato {
     const Municipios &municipios;
 };
 
+/// A field of a line: its column, and what becomes of that column's text.
 struct Campo {
     const char *coluna;
     QString (*converte)(const QString &valor, const Ato &ato);
@@ -17,13 +18,14 @@ struct Campo {
     int zeros = 0;                ///< its width there
 };
 
+/// One file.
 struct Lista {
-    QString arquivo;   ///< the association's whole name; the beginning of the secretariat's
-    QString sigla;     ///< begins each line of the association
-    QString cabecalho; ///< of the window's list, with %1 for the number of acts
-    QString aposCaminho;
+    QString arquivo;     ///< the association's whole name; the beginning of the secretariat's
+    QString sigla;       ///< begins each line of the association
+    QString cabecalho;   ///< of the window's list, with %1 for the number of acts
+    QString aposCaminho; ///< follows the file's path in the window's list
     Banco banco;
-    QString tabelas, data;
+    QString tabelas, data; ///< as SQL: what is read, and the column by which a period selects
     QList<Campo> campos;
     QStringList (*anuncia)(const Ato &ato); ///< the lines by which the window's list names an act
     QString condicao = "TRUE", ordem = {};

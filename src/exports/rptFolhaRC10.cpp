@@ -51,6 +51,7 @@ static QString fileiraDoLivro(int ordem, const QString &resumo, Leiaute leiaute)
 {
     QStringList celulas;
     int posicao = 0;
+    // Book, first and last term, the totals of the four kinds, and the annulled, omitted and repeated terms.
     for (const int largura : {12, 7, 7, 5, 5, 5, 5, 4, 4, 4}) {
         celulas << resumo.mid(posicao, largura);
         posicao += largura;
@@ -119,6 +120,7 @@ void Ibge::imprimeFolhaRC10(Leiaute leiaute, Trimestre trimestre, Saida saida, Q
     QStringList fileiras;
     for (const QString &linha : arquivo.leLinhas()) {
         if (linha.trimmed().isEmpty()) continue;
+        // Behind the office's key stand the quarter and the year, as in "219".
         trimestre = {linha.mid(chave, 1).toInt(), 2000 + linha.mid(chave + 1, 2).toInt()};
         fileiras << fileiraDoLivro(int(fileiras.size()) + 1, linha.mid(chave + 3), leiaute);
     }

@@ -44,10 +44,10 @@ static QString diaEMesPorExtenso(const QDate &dia)
            " do ano de";
 }
 
-static QString emPalavras(const Registro &r, const char *coluna)
+static QString emPalavras(const Registro &registro, const char *coluna)
 {
-    const QDate dia = r.dia(coluna);
-    return dia.isValid() ? diaEMesPorExtenso(dia) + ' ' + anoPorExtenso(dia.year()) : dataIgnorada(r[coluna]);
+    const QDate dia = registro.dia(coluna);
+    return dia.isValid() ? diaEMesPorExtenso(dia) + ' ' + anoPorExtenso(dia.year()) : dataIgnorada(registro[coluna]);
 }
 
 static void escreveGemeos(Xml &xml, const clsRegistros &gemeos)
@@ -65,30 +65,30 @@ static void escreveGemeos(Xml &xml, const clsRegistros &gemeos)
     xml.fecha("gemeos");
 }
 
-static void sbGeraXMLSegundaViaNA(Xml &xml, const Registro &r, const clsRegistros &gemeos)
+static void sbGeraXMLSegundaViaNA(Xml &xml, const Registro &registro, const clsRegistros &gemeos)
 {
-    const QString maternos = juntaPreenchidas({r.maiusculas("no_mae_mae"), r.maiusculas("no_pai_mae")}, " e ");
-    const QString paternos = juntaPreenchidas({r.maiusculas("no_pai_pai"), r.maiusculas("no_mae_pai")}, " e ");
-    xml.poe("qtd_averbacoes", r["na_anoave.texto"].isEmpty() ? "0" : "1");
-    xml.poe("nome_crianca", r["no_pessoa"]);
-    xml.poe("matricula", r["nascimento.nu_matriculaCNJ"]);
-    xml.poe("data_registro", r.data("dt_registro"));
-    xml.poe("data_nascimento_extenso", emPalavras(r, "nascimento.dt_nascimento"));
-    xml.poe("data_nascimento", r.data("nascimento.dt_nascimento"));
-    xml.poe("hora_nascimento", r["ho_nascimento"]);
-    xml.poe("municipio_nascimento", r["nascimento.no_cidade"] + '-' + r["nascimento.no_estado"]);
+    const QString maternos = juntaPreenchidas({registro.maiusculas("no_mae_mae"), registro.maiusculas("no_pai_mae")}, " e ");
+    const QString paternos = juntaPreenchidas({registro.maiusculas("no_pai_pai"), registro.maiusculas("no_mae_pai")}, " e ");
+    xml.poe("qtd_averbacoes", registro["na_anoave.texto"].isEmpty() ? "0" : "1");
+    xml.poe("nome_crianca", registro["no_pessoa"]);
+    xml.poe("matricula", registro["nascimento.nu_matriculaCNJ"]);
+    xml.poe("data_registro", registro.data("dt_registro"));
+    xml.poe("data_nascimento_extenso", emPalavras(registro, "nascimento.dt_nascimento"));
+    xml.poe("data_nascimento", registro.data("nascimento.dt_nascimento"));
+    xml.poe("hora_nascimento", registro["ho_nascimento"]);
+    xml.poe("municipio_nascimento", registro["nascimento.no_cidade"] + '-' + registro["nascimento.no_estado"]);
     xml.poe("municipio_registro", Config.NoCidade + '-' + Config.NoEstado);
-    xml.poe("local_nascimento", r["no_local"]);
-    xml.poe("sexo", QStringList{"MASCULINO", "FEMININO", "(EM BRANCO)"}.value(r.codigo("nascimento.cd_sexo")));
-    xml.poe("filiacao", "Mãe:" + r["no_mae"] + seHa(" Pai:", r["no_pai"]));
+    xml.poe("local_nascimento", registro["no_local"]);
+    xml.poe("sexo", QStringList{"MASCULINO", "FEMININO", "(EM BRANCO)"}.value(registro.codigo("nascimento.cd_sexo")));
+    xml.poe("filiacao", "Mãe:" + registro["no_mae"] + seHa(" Pai:", registro["no_pai"]));
     xml.poe("avos", juntaPreenchidas({seHa("Maternos: ", maternos), seHa("Paternos: ", paternos)}, " e "));
     escreveGemeos(xml, gemeos);
-    xml.poe("data_registro_extenso", emPalavras(r, "dt_registro"));
-    xml.poe("numero_dnv", r["nu_dn"]);
-    xml.poe("observacoes_averbacoes", r["na_anoave.texto"]);
+    xml.poe("data_registro_extenso", emPalavras(registro, "dt_registro"));
+    xml.poe("numero_dnv", registro["nu_dn"]);
+    xml.poe("observacoes_averbacoes", registro["na_anoave.texto"]);
 }
 
-static void sbGeraXMLSegundaViaCA(Xml &xml, const Registro &r)
+static void sbGeraXMLSegundaViaCA(Xml &xml, const Registro &registro)
 {
     const QString conjuges =
         "<%[]casamento.no_noivo{,}##%> <%[]casamento.profissao_noivo{}##%>, <%[nascido aos ]casamento.dt_nasc_noivo{,}##%> "
@@ -97,88 +97,95 @@ static void sbGeraXMLSegundaViaCA(Xml &xml, const Registro &r)
         "<%[]casamento.no_noiva{,}##%> <%[]casamento.profissao_noiva{}##%>, <%[nascida aos ]casamento.dt_nasc_noiva{}##%> "
         "<%[em ]casamento.naturalidade_noiva{}##%><%[-]casamento.uf_natural_noiva{,}##%> nacionalidade "
         "<%[]casamento.nacionalidade_noiva{,}##%> <%[filha de ]fxNomesPaisNoiva{}##%>";
-    const QString observacoes = observacoesDoCasamento([&](const char *coluna) { return r.colunas.valor(coluna).toString(); });
-    const QDate dia = r.dia("dt_casamento");
+    const QString observacoes =
+        observacoesDoCasamento([&](const char *coluna) { return registro.colunas.valor(coluna).toString(); });
+    const QDate dia = registro.dia("dt_casamento");
     xml.poe("qtd_averbacoes", observacoes.isEmpty() ? "0" : "1");
-    xml.poe("nome_registrado_1", r["no_noivo"]);
-    xml.poe("nome_registrado_2", r["no_noiva"]);
-    xml.poe("matricula", r["nu_matriculaCNJ"]);
-    xml.poe("nomes_datas_locais", r.mescla(conjuges) + '.');
+    xml.poe("nome_registrado_1", registro["no_noivo"]);
+    xml.poe("nome_registrado_2", registro["no_noiva"]);
+    xml.poe("matricula", registro["nu_matriculaCNJ"]);
+    xml.poe("nomes_datas_locais", registro.mescla(conjuges) + '.');
     xml.poe("data_registro_extenso", dia.isValid() ? diaEMesPorExtenso(dia) + Functions::NumeroExtenso(dia.year(), "M") : "");
-    xml.poe("data_registro", r.data("dt_casamento"));
-    xml.poe("regime_bens", r["regime_casamento"]);
-    xml.poe("novos_nomes", r.mescla("<%[]ca_complemento.no_noivo_casado{ e }##%><%[]casamento.no_noiva_casada{}##%>"));
+    xml.poe("data_registro", registro.data("dt_casamento"));
+    xml.poe("regime_bens", registro["regime_casamento"]);
+    xml.poe("novos_nomes", registro.mescla("<%[]ca_complemento.no_noivo_casado{ e }##%><%[]casamento.no_noiva_casada{}##%>"));
     xml.poe("observacoes_averbacoes", observacoes);
 }
 
-static QString DocumentosIdentificacao(const Registro &r)
+static QString DocumentosIdentificacao(const Registro &registro)
 {
     QStringList documentos;
-    if (!r["nu_rg"].isEmpty())
-        documentos << "R.G.: " + r["nu_rg"] + " - " + Functions::OrgaoEmissor(r.codigo("orgao_emiss_rg")) + '/' + r["uf_rg"] +
-                          ' ';
-    if (!r["nu_ctps"].isEmpty())
-        documentos << "CTPS.:" + r["nu_ctps"] + seHa(" SÉRIE:", r["nu_ser_ctps"]) + seHa(" UF:", r["uf_ctps"]);
-    if (!mdFuncoes::SoNumeros(r["obito.nu_cpf"]).isEmpty()) documentos << "CPF: " + r["obito.nu_cpf"];
-    documentos << r["nu_outro_doc"];
+    if (!registro["nu_rg"].isEmpty())
+        documentos << "R.G.: " + registro["nu_rg"] + " - " + Functions::OrgaoEmissor(registro.codigo("orgao_emiss_rg")) + '/' +
+                          registro["uf_rg"] + ' ';
+    if (!registro["nu_ctps"].isEmpty())
+        documentos << "CTPS.:" + registro["nu_ctps"] + seHa(" SÉRIE:", registro["nu_ser_ctps"]) +
+                          seHa(" UF:", registro["uf_ctps"]);
+    if (!mdFuncoes::SoNumeros(registro["obito.nu_cpf"]).isEmpty()) documentos << "CPF: " + registro["obito.nu_cpf"];
+    documentos << registro["nu_outro_doc"];
     return juntaPreenchidas(documentos, ", ");
 }
 
-static QString ResidenciaFiliacao(const Registro &r)
+static QString ResidenciaFiliacao(const Registro &registro)
 {
     QString texto;
-    for (const QString &parte : {r.maiusculas("ender_pessoa"), r.maiusculas("cidade_res_pessoa"), r["estado_res_pessoa"]}) {
+    for (const QString &parte :
+         {registro.maiusculas("ender_pessoa"), registro.maiusculas("cidade_res_pessoa"), registro["estado_res_pessoa"]}) {
         texto += parte;
         if (!texto.isEmpty()) texto += ", ";
     }
-    return texto + seHa("FILHO DE ", juntaPreenchidas({r.maiusculas("no_pai"), r.maiusculas("no_mae")}, " E "));
+    return texto + seHa("FILHO DE ", juntaPreenchidas({registro.maiusculas("no_pai"), registro.maiusculas("no_mae")}, " E "));
 }
 
-static QString eleitor(const Registro &r)
+static QString eleitor(const Registro &registro)
 {
-    const auto resposta = Ob::Resposta(r.codigo("cd_eleitor"));
+    const auto resposta = Ob::Resposta(registro.codigo("cd_eleitor"));
     if (resposta == Ob::Resposta::Ignorado) return "Ignorado";
     const QString frase = resposta == Ob::Resposta::Sim ? "Era eleitor" : "Não era eleitor";
-    return frase + (Ob::Sexo(r.codigo("obito.cd_sexo")) == Ob::Sexo::Masculino ? "." : "a.");
+    return frase + (Ob::Sexo(registro.codigo("obito.cd_sexo")) == Ob::Sexo::Masculino ? "." : "a.");
 }
 
-static QString momentoDaMorte(const Registro &r)
+static QString momentoDaMorte(const Registro &registro)
 {
-    const QDate dia = r.dia("dt_falecimento");
-    const QString data = dia.isValid() ? mdFuncoes::DataExtenso(dia, false) : dataIgnorada(r["dt_falecimento"]);
-    const bool temHora = !mdFuncoes::SoNumeros(r["hora_falecimento"]).isEmpty();
-    return temHora ? data + " ÀS " + r["hora_falecimento"] + " HORAS" : data;
+    const QDate dia = registro.dia("dt_falecimento");
+    const QString data = dia.isValid() ? mdFuncoes::DataExtenso(dia, false) : dataIgnorada(registro["dt_falecimento"]);
+    const bool temHora = !mdFuncoes::SoNumeros(registro["hora_falecimento"]).isEmpty();
+    return temHora ? data + " ÀS " + registro["hora_falecimento"] + " HORAS" : data;
 }
 
-static void sbGeraXMLSegundaViaOB(Xml &xml, const Registro &r)
+static void sbGeraXMLSegundaViaOB(Xml &xml, const Registro &registro)
 {
-    const QString cemiterio = r["local_sepultamento"];
-    const QString medico = r["no_medico"];
-    xml.poe("qtd_averbacoes", r["obs"].isEmpty() ? "0" : "1");
-    xml.poe("nome_falecido", r["no_pessoa"]);
-    xml.poe("matricula", r["nu_matriculaCNJ"]);
-    xml.poe("sexo", QStringList{"", "MASCULINO", "FEMININO"}.value(r.codigo("obito.cd_sexo")));
-    xml.poe("cor", mdFuncoes::DescricaoCor(r.codigo("no_cor")));
+    const QString cemiterio = registro["local_sepultamento"];
+    const QString medico = registro["no_medico"];
+    xml.poe("qtd_averbacoes", registro["obs"].isEmpty() ? "0" : "1");
+    xml.poe("nome_falecido", registro["no_pessoa"]);
+    xml.poe("matricula", registro["nu_matriculaCNJ"]);
+    xml.poe("sexo", QStringList{"", "MASCULINO", "FEMININO"}.value(registro.codigo("obito.cd_sexo")));
+    xml.poe("cor", mdFuncoes::DescricaoCor(registro.codigo("no_cor")));
     xml.poe("estado_civil_idade",
-            r.mescla("<%[]obito.est_civil_pessoa{,}##%> <%[com ]obito.idade_pessoa{}##%> <%[]obito.tipo_idade{ de idade}##%>") +
+            registro.mescla(
+                "<%[]obito.est_civil_pessoa{,}##%> <%[com ]obito.idade_pessoa{}##%> <%[]obito.tipo_idade{ de idade}##%>") +
                 '.');
-    xml.poe("naturalidade", r.maiusculas("natural_pessoa") + seHa("-", r.maiusculas("est_natural_pessoa")));
-    xml.poe("documento_identificacao", DocumentosIdentificacao(r));
-    xml.poe("eleitor", eleitor(r));
-    xml.poe("residencia_filiacao", ResidenciaFiliacao(r));
-    xml.poe("data_hora_falecimento_extenso", momentoDaMorte(r));
-    xml.poe("data_falecimento", r.data("dt_falecimento"));
-    xml.poe("local_falecimento",
-            r.mescla("<%[]obito.Local_falecimento{}##%> <%[em ]obito.no_cidade_fale{}##%><%[ - ]obito.uf_cidade_fale{}##%>") +
-                '.');
-    xml.poe("causa_morte", juntaPreenchidas({r["causa_morte1"], r["causa_morte2"], r["causa_morte3"], r["causa_morte4"]}, ", "));
-    xml.poe("cemiterio", cemiterio.isEmpty() ? "" : cemiterio + seHa(" - ", r["uf_sepultamento"]) + '.');
-    xml.poe("declarante", r["no_declarante"]);
-    xml.poe("nome_numero_medico", medico.isEmpty() ? "" : medico + seHa(", CRM: ", r["nu_crm_medico"]));
+    xml.poe("naturalidade", registro.maiusculas("natural_pessoa") + seHa("-", registro.maiusculas("est_natural_pessoa")));
+    xml.poe("documento_identificacao", DocumentosIdentificacao(registro));
+    xml.poe("eleitor", eleitor(registro));
+    xml.poe("residencia_filiacao", ResidenciaFiliacao(registro));
+    xml.poe("data_hora_falecimento_extenso", momentoDaMorte(registro));
+    xml.poe("data_falecimento", registro.data("dt_falecimento"));
+    xml.poe(
+        "local_falecimento",
+        registro.mescla("<%[]obito.Local_falecimento{}##%> <%[em ]obito.no_cidade_fale{}##%><%[ - ]obito.uf_cidade_fale{}##%>") +
+            '.');
+    xml.poe("causa_morte",
+            juntaPreenchidas(
+                {registro["causa_morte1"], registro["causa_morte2"], registro["causa_morte3"], registro["causa_morte4"]}, ", "));
+    xml.poe("cemiterio", cemiterio.isEmpty() ? "" : cemiterio + seHa(" - ", registro["uf_sepultamento"]) + '.');
+    xml.poe("declarante", registro["no_declarante"]);
+    xml.poe("nome_numero_medico", medico.isEmpty() ? "" : medico + seHa(", CRM: ", registro["nu_crm_medico"]));
     xml.poe("observacoes_averbacoes",
-            r.mescla("<%[]obito.obs{}##%> <%[]fxAVBob{}##%> <%[Declarou que deixou bens a inventariar]fxDeixouBens{}"
-                     "#Declarou que não deixou bens a inventariar #|Ignora se deixou bens|%>. "
-                     "<%[Deixou filhos: ]fxDeixouFilhos{}# Não deixou filhos.#| Ignora se deixou filhos.|%>") +
+            registro.mescla("<%[]obito.obs{}##%> <%[]fxAVBob{}##%> <%[Declarou que deixou bens a inventariar]fxDeixouBens{}"
+                            "#Declarou que não deixou bens a inventariar #|Ignora se deixou bens|%>. "
+                            "<%[Deixou filhos: ]fxDeixouFilhos{}# Não deixou filhos.#| Ignora se deixou filhos.|%>") +
                 '.');
 }
 

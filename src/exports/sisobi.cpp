@@ -3,7 +3,6 @@
 #include "core/campos.h"
 #include "core/clsRotinas.h"
 #include "core/codigos.h"
-#include "core/listagem.h"
 #include "core/mdFuncoes.h"
 #include "core/municipios.h"
 #include "core/sessao.h"
@@ -217,31 +216,31 @@ std::optional<Remessa> Sisobi::remessa(const Pedido &pedido, const Cartorio &car
     const Municipios municipios = Municipios::doSisobi();
     if (!municipios) return {};
 
-    Remessa r;
-    r.lidos = obitos.RecordCount();
+    Remessa resultado;
+    resultado.lidos = obitos.RecordCount();
     andamento.etapa("Gerando Header");
-    r.linhas << cabecalho(pedido, cartorio);
+    resultado.linhas << cabecalho(pedido, cartorio);
     andamento.etapa("Iniciando migração");
     for (const Obito &obito : obitos) {
         const qint64 termo = obito["nu_registro"].toLongLong();
         const QString motivo = recusa(obito);
         if (!motivo.isEmpty()) {
-            r.divergencias << Divergencia{"Registro " + QString::number(termo) + motivo, termo};
+            resultado.divergencias << Divergencia{"Registro " + QString::number(termo) + motivo, termo};
             continue;
         }
-        ++r.gerados;
-        r.linhas << detalhe(obito, r.gerados, municipios);
+        ++resultado.gerados;
+        resultado.linhas << detalhe(obito, resultado.gerados, municipios);
         const int examinados = obito.n + 1;
-        andamento.obito(r.gerados, examinados, r.lidos);
-        if (examinados == r.lidos) break;
+        andamento.obito(resultado.gerados, examinados, resultado.lidos);
+        if (examinados == resultado.lidos) break;
         const qint64 seguinte = Obito{&obitos, examinados}["nu_registro"].toLongLong();
         if (seguinte == termo + 1) continue;
-        r.divergencias << Divergencia{"Sequencia      : " + QString::number(termo), seguinte};
-        r.divergencias << Divergencia{"Proximo        : " + QString::number(termo + 1), seguinte};
-        r.divergencias << Divergencia{"Banco de Dados : " + QString::number(seguinte), seguinte};
+        resultado.divergencias << Divergencia{"Sequencia      : " + QString::number(termo), seguinte};
+        resultado.divergencias << Divergencia{"Proximo        : " + QString::number(termo + 1), seguinte};
+        resultado.divergencias << Divergencia{"Banco de Dados : " + QString::number(seguinte), seguinte};
     }
-    r.linhas << LinhaFixa().numero(r.gerados, 5).texto("3", 1).pronta().leftJustified(larguraDaLinha);
-    return r;
+    resultado.linhas << LinhaFixa().numero(resultado.gerados, 5).texto("3", 1).pronta().leftJustified(larguraDaLinha);
+    return resultado;
 }
 
 clsRegistros Sisobi::obitosDoMes(const QDate &mes, Idade idade)
@@ -279,7 +278,7 @@ static QVariantMap linhaDaLista(const Obito &obito)
     for (const char *coluna : {"NU_LIVRO", "NU_FOLHA", "NO_PESSOA", "NO_MAE", "NO_PAI", "NU_TIT_ELEITORAL", "NATURAL_PESSOA",
                                "EST_NATURAL_PESSOA", "NU_CPF", "NU_RG", "UF_RG", "NU_CTPS", "NU_SER_CTPS", "UF_CTPS",
                                "NU_PIS_PASEP", "NU_BENEF_INSS", "NU_BENEF_INSS_2", "NU_BENEF_INSS_3"})
-        linha[coluna] = QString("") + obito.valor(coluna).toString();
+        linha[coluna] = QString("") + obito.valor(coluna).toString(); // Null becomes an empty text
     return linha;
 }
 
@@ -296,5 +295,3 @@ clsRegistros Sisobi::preencheTmpSisobi(const clsRegistros &obitos)
     if (!transacao.grava()) return {};
     return base.Executa("SELECT * FROM TMP_SISOBI ORDER BY rowid");
 }
-
-QString Sisobi::linhaDoCartorio() { return registroCivilDe(); }

@@ -18,7 +18,7 @@ struct Cartorio {
     QString gerencia, versao, nome, cnpj, tipo;
 };
 std::optional<Cartorio> leCartorio();
-QString inconsistencias(const Pedido &pedido, const Cartorio &cartorio); ///< a line for each
+QString inconsistencias(const Pedido &pedido, const Cartorio &cartorio); ///< a line for each reason to refuse the run, or ""
 
 /// A refused death, or a line about a gap in the terms.
 struct Divergencia {
@@ -34,12 +34,13 @@ struct Andamento {
     std::function<void(const QString &texto)> etapa;
     std::function<void(int gerados, int examinados, int lidos)> obito; ///< after each that is written
 };
+/// The lines of the file, and what was left out of it. Nothing: a read failed, and the clerk has been told.
 std::optional<Remessa> remessa(const Pedido &pedido, const Cartorio &cartorio, const Andamento &andamento);
 
-/// The deaths in force that were registered in the month of that day, by name and without stillbirths.
 enum class Idade { Qualquer, Adultos }; ///< adults are 18 or more, counted in whole years
+/// The deaths in force that were registered in the month of that day, by name and without stillbirths.
 clsRegistros obitosDoMes(const QDate &mes, Idade idade = Idade::Qualquer);
 /// TMP_SISOBI filled anew with such rows, and read back; no result when that failed.
 clsRegistros preencheTmpSisobi(const clsRegistros &obitos);
-QString linhaDoCartorio(); ///< "REGISTRO CIVIL DE SERRA - ES", which heads the lists for public bodies
+
 } // namespace Sisobi

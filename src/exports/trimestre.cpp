@@ -183,7 +183,7 @@ Apuracao Ibge::apura(Leiaute leiaute, Tipo tipo, const clsRegistros &atos, const
 {
     const bool de2015 = leiaute == Leiaute::De2015;
     const QString inicio = cabeca(leiaute, trimestre);
-    Apuracao r;
+    Apuracao apuracao;
     qsizetype principal = -1, auxiliar = -1; // the terms of books B and B AUX run side by side
     for (const auto &linha : atos) {
         const Ato ato{tipo, linha, codigos};
@@ -191,15 +191,15 @@ Apuracao Ibge::apura(Leiaute leiaute, Tipo tipo, const clsRegistros &atos, const
         if (!ato["nu_livro"].isEmpty() && ato.termo() > 0) {
             const Linha2015 campos = de2015 ? linha2015(ato) : Linha2015{linha2006(ato), {}};
             falta = campos.strFaltaDados;
-            r.linhas << QString(inicio + campos.texto).replace('/', ' ');
+            apuracao.linhas << QString(inicio + campos.texto).replace('/', ' ');
             const bool outraSerie = de2015 && tipo == Casamentos && casamentoAuxiliar(ato);
-            soma(r.livros, outraSerie ? auxiliar : principal, ato, letrasDoResumo(leiaute, ato));
+            soma(apuracao.livros, outraSerie ? auxiliar : principal, ato, letrasDoResumo(leiaute, ato));
         }
         if (de2015 && !falta.isEmpty() && !ato.anulado())
-            r.achados << Achado{tipo,        ato.termo(),     ato["nu_livro"],           ato["nu_folha"],
-                                ato["nome"], falta.trimmed(), ato["chave"].toLongLong(), Achado::FaltamDados};
+            apuracao.achados << Achado{tipo,        ato.termo(),     ato["nu_livro"],           ato["nu_folha"],
+                                       ato["nome"], falta.trimmed(), ato["chave"].toLongLong(), Achado::FaltamDados};
     }
-    return r;
+    return apuracao;
 }
 
 QList<Achado> Ibge::VerificaTermosInexistentes(Tipo tipo, const clsRegistros &atos)

@@ -54,8 +54,8 @@ struct Codigos {
 struct clsTxtFiles {
     Tipo tipo;
     qint64 NuLivro;
-    QString letras; ///< of its series, as the layout spells them
-    qint64 PriTrimestre, UltTrimestre;
+    QString letras;                    ///< of its series, as the layout spells them
+    qint64 PriTrimestre, UltTrimestre; ///< its first and last term
     int TotalAnulado = 0, TotalRepetid = 0, linhas = 0;
 };
 
@@ -74,6 +74,7 @@ struct Apuracao {
     QList<clsTxtFiles> livros; ///< in the order in which they begin
     QList<Achado> achados;
 };
+/// Walks the acts once for their lines, the sums of their books and what they lack.
 Apuracao apura(Leiaute leiaute, Tipo tipo, const clsRegistros &atos, const Trimestre &trimestre, const Codigos &codigos);
 /// The numbers that each book skips between its first and last term among these acts.
 QList<Achado> VerificaTermosInexistentes(Tipo tipo, const clsRegistros &atos);

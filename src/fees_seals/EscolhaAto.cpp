@@ -7,16 +7,21 @@
 #include <QKeyEvent>
 #include <QRegularExpressionValidator>
 
+/// The values of deeds stand with a decimal point, as the court's file has them. The last comma or point that the clerk typed
+/// is the decimal one, except in a whole amount such as "1.500.000".
 static void ajustaValor(ctlTexto *campo)
 {
-    QString texto = campo->texto().replace(',', '.');
+    static const QRegularExpression soMilhares(R"(^\d{1,3}(\.\d{3}){2,}$)");
+    QString texto = campo->texto();
+    if (soMilhares.match(texto).hasMatch()) texto.remove('.');
+    texto.replace(',', '.');
     const qsizetype ponto = texto.lastIndexOf('.');
     if (ponto >= 0) texto = texto.left(ponto).remove('.') + texto.mid(ponto);
     campo->setText(QString::number(texto.toDouble(), 'f', 2));
 }
 
 EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::function<bool()> notas)
-    : janela(janela), c(controles), notas(std::move(notas))
+    : janela(janela), tela(controles), notas(std::move(notas))
 {
     ligaCodigos();
     ligaValores();
@@ -26,15 +31,15 @@ EscolhaAto::EscolhaAto(clsJanela *janela, const Controles &controles, std::funct
 
 void EscolhaAto::ligaCodigos()
 {
-    c.optIndividual->setText("&Individual");
-    c.optGrupo->setText("&Grupo");
-    for (QPushButton *botao : {c.cmdPesquisaAto, c.cmdPesquisaGrupo}) {
+    tela.optIndividual->setText("&Individual");
+    tela.optGrupo->setText("&Grupo");
+    for (QPushButton *botao : {tela.cmdPesquisaAto, tela.cmdPesquisaGrupo}) {
         botao->setText("...");
         botao->setFixedWidth(30);
-        botao->setFocusPolicy(Qt::NoFocus); // a click leaves no field: one look-up, not two
+        botao->setFocusPolicy(Qt::NoFocus); // else leaving the code would look it up, and the click once more
         janela->ao(botao, [this] { procura(); });
     }
-    for (ctlTexto *codigo : {c.txtCodAto, c.txtCodGrupo}) {
+    for (ctlTexto *codigo : {tela.txtCodAto, tela.txtCodGrupo}) {
         codigo->largura(6);
         codigo->setMaxLength(6);
         codigo->soDigitos();
@@ -45,20 +50,21 @@ void EscolhaAto::ligaCodigos()
         });
         janela->aoSair(codigo, [this, codigo] { // a code is looked up once, and not when the clerk gives the choice up
             QWidget *para = QApplication::focusWidget();
-            const QList<QWidget *> fora = c.recomecos + QList<QWidget *>{c.cmdRetornar, c.optIndividual, c.optGrupo};
+            const QList<QWidget *> fora = tela.recomecos + QList<QWidget *>{tela.cmdRetornar, tela.optIndividual, tela.optGrupo};
             if (!fora.contains(para) && codigo->texto() != m_procurado) procura();
         });
     }
-    for (QRadioButton *opcao : {c.optIndividual, c.optGrupo}) {
+    for (QRadioButton *opcao : {tela.optIndividual, tela.optGrupo}) {
         opcao->setFocusPolicy(Qt::ClickFocus); // Tab goes on with the act
         janela->ao(opcao, [this] { limpa(); });
-        QObject::connect(opcao, &QRadioButton::clicked, janela, [this] { clsJanela::foca(campo()); }); // also when it was chosen
+        QObject::connect(opcao, &QRadioButton::clicked, janela,
+                         [this] { clsJanela::foca(campo()); }); // a click on the chosen option, too
     }
 }
 
 void EscolhaAto::ligaValores()
 {
-    for (ctlTexto *inteiro : {c.txtQtdeOcorrencias, c.txtNuImoveis}) {
+    for (ctlTexto *inteiro : {tela.txtQtdeOcorrencias, tela.txtNuImoveis}) {
         inteiro->largura(6);
         inteiro->setMaxLength(6);
         inteiro->soDigitos();
@@ -67,7 +73,7 @@ void EscolhaAto::ligaValores()
             aoMudar();
         });
     }
-    for (ctlTexto *valor : {c.txtValorRef, c.txtValorAvaliacao}) {
+    for (ctlTexto *valor : {tela.txtValorRef, tela.txtValorAvaliacao}) {
         valor->largura(14);
         valor->setAlignment(Qt::AlignRight);
         valor->setValidator(new QRegularExpressionValidator(QRegularExpression("[0-9.,]*"), valor));
@@ -77,17 +83,17 @@ void EscolhaAto::ligaValores()
 
 void EscolhaAto::ligaGratuidade()
 {
-    c.chkAtoGratuito->setText("Ato Gratuito?");
-    c.cboAtosGratuitos->setEnabled(false);
-    c.cboAtosGratuitos->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
-    c.cboAtosGratuitos->setMinimumContentsLength(30);
-    janela->ao(c.chkAtoGratuito, [this] {
-        const bool gratuito = c.chkAtoGratuito->isChecked();
-        c.cboAtosGratuitos->setEnabled(gratuito);
+    tela.chkAtoGratuito->setText("Ato Gratuito?");
+    tela.cboAtosGratuitos->setEnabled(false);
+    tela.cboAtosGratuitos->setSizeAdjustPolicy(QComboBox::AdjustToMinimumContentsLengthWithIcon);
+    tela.cboAtosGratuitos->setMinimumContentsLength(30);
+    janela->ao(tela.chkAtoGratuito, [this] {
+        const bool gratuito = tela.chkAtoGratuito->isChecked();
+        tela.cboAtosGratuitos->setEnabled(gratuito);
         if (gratuito)
-            clsJanela::foca(c.cboAtosGratuitos);
+            clsJanela::foca(tela.cboAtosGratuitos);
         else
-            c.cboAtosGratuitos->setIndice(-1);
+            tela.cboAtosGratuitos->setIndice(-1);
         aoMudar();
     });
 }
@@ -98,25 +104,30 @@ void EscolhaAto::CarregaComboAtosGratuitos()
     for (const auto &motivo :
          base.Executa("SELECT CD_CORREGEDORIA, no_descricao FROM SE_ATOS WHERE cd_ato >= ? AND TABELA = ? ORDER BY cd_ato",
                       {primeiraGratuidade, tabelaGratuidades}))
-        c.cboAtosGratuitos->acrescenta(motivo["CD_CORREGEDORIA"] + " - " + motivo["no_descricao"]);
+        tela.cboAtosGratuitos->acrescenta(motivo["CD_CORREGEDORIA"] + " - " + motivo["no_descricao"]);
 }
 
 void EscolhaAto::limpa()
 {
-    const bool grupo = c.optGrupo->isChecked();
-    for (QWidget *ato : QList<QWidget *>{c.txtCodAto, c.cmdPesquisaAto}) ato->setEnabled(!grupo);
-    for (QWidget *doGrupo : QList<QWidget *>{c.txtCodGrupo, c.cmdPesquisaGrupo}) doGrupo->setEnabled(grupo);
-    for (QWidget *texto : QList<QWidget *>{c.txtCodAto, c.txtCodGrupo, c.descricaoAto, c.nomeGrupo}) escreve(texto, "");
-    for (ctlTexto *campo : {c.txtQtdeOcorrencias, c.txtNuImoveis, c.txtValorRef, c.txtValorAvaliacao}) campo->setEnabled(false);
-    for (ctlTexto *inteiro : {c.txtQtdeOcorrencias, c.txtNuImoveis}) inteiro->setText("1");
-    for (ctlTexto *valor : {c.txtValorRef, c.txtValorAvaliacao}) valor->setText("0.00");
+    const bool grupo = tela.optGrupo->isChecked();
+    for (QWidget *ato : QList<QWidget *>{tela.txtCodAto, tela.cmdPesquisaAto}) ato->setEnabled(!grupo);
+    for (QWidget *doGrupo : QList<QWidget *>{tela.txtCodGrupo, tela.cmdPesquisaGrupo}) doGrupo->setEnabled(grupo);
+    for (QWidget *texto : QList<QWidget *>{tela.txtCodAto, tela.txtCodGrupo, tela.descricaoAto, tela.nomeGrupo})
+        escreve(texto, "");
+    for (ctlTexto *campo : {tela.txtQtdeOcorrencias, tela.txtNuImoveis, tela.txtValorRef, tela.txtValorAvaliacao})
+        campo->setEnabled(false);
+    for (ctlTexto *inteiro : {tela.txtQtdeOcorrencias, tela.txtNuImoveis}) inteiro->setText("1");
+    for (ctlTexto *valor : {tela.txtValorRef, tela.txtValorAvaliacao}) valor->setText("0.00");
     m_procurado.clear();
     aoEscolher();
 }
 
-ctlTexto *EscolhaAto::campo() const { return c.optGrupo->isChecked() ? c.txtCodGrupo : c.txtCodAto; }
+ctlTexto *EscolhaAto::campo() const { return tela.optGrupo->isChecked() ? tela.txtCodGrupo : tela.txtCodAto; }
 qint64 EscolhaAto::codigo() const { return Functions::Valor(campo()->texto()); }
-QString EscolhaAto::descricao() const { return textoDe(c.optGrupo->isChecked() ? c.nomeGrupo : c.descricaoAto).trimmed(); }
+QString EscolhaAto::descricao() const
+{
+    return textoDe(tela.optGrupo->isChecked() ? tela.nomeGrupo : tela.descricaoAto).trimmed();
+}
 
 void EscolhaAto::escolhe(qint64 codigo)
 {
@@ -127,22 +138,22 @@ void EscolhaAto::escolhe(qint64 codigo)
 void EscolhaAto::procura()
 {
     if (codigo() <= 0) {
-        const int escolhido = c.optGrupo->isChecked() ? frmPesquisaGrupo::PesquisaGrupo(servico(), janela)
-                                                      : frmPesquisaAtos::PesquisaAto(servico(), janela);
+        const int escolhido = tela.optGrupo->isChecked() ? frmPesquisaGrupo::PesquisaGrupo(servico(), janela)
+                                                         : frmPesquisaAtos::PesquisaAto(servico(), janela);
         if (escolhido < 1) return limpa();
         campo()->setText(QString::number(escolhido));
     }
     if (!preenche()) return;
     if (pedeOcorrencias() && pergunta("Deseja informar a quantidade de ocorrências?")) {
-        c.txtQtdeOcorrencias->setEnabled(true);
-        janela->voltaFoco(c.txtQtdeOcorrencias);
+        tela.txtQtdeOcorrencias->setEnabled(true);
+        janela->voltaFoco(tela.txtQtdeOcorrencias);
     }
     pedeValores();
 }
 
 bool EscolhaAto::preenche()
 {
-    const bool grupo = c.optGrupo->isChecked();
+    const bool grupo = tela.optGrupo->isChecked();
     const QString digitado = campo()->texto();
     limpa();
     clsBaseRc base(Banco::FI);
@@ -156,29 +167,34 @@ bool EscolhaAto::preenche()
         m_procurado = digitado;
         campo()->setText(digitado);
         QApplication::beep();
-        mensagem((grupo ? "Grupo" : "Ato") + QString(c.naoEncontrado), Icone::Critico);
+        mensagem((grupo ? "Grupo" : "Ato") + QString(tela.naoEncontrado), Icone::Critico);
         janela->voltaFoco(campo());
         return false;
     }
-    const qint64 codigo = digitado.toLongLong();
-    const bool firma = codigo == (grupo ? grupoReconhecimento : atoReconhecimento);
-    const bool autenticacao = codigo == (grupo ? grupoAutenticacao : atoAutenticacao);
-    if (!etiquetas && (firma || autenticacao)) {
-        mensagem(QString("Para realizar o Registro desse %1 é necessário utilizar o módulo de %2.")
-                     .arg(grupo ? "Grupo de Atos" : "Ato", firma ? "Reconhecimento de Firma" : "Autenticação"));
-        aoRecusarAtoDeEtiqueta(firma ? Etiqueta::Reconhecimento : Etiqueta::Autenticacao);
-        return false;
-    }
+    if (recusaAtoDeEtiqueta(digitado.toLongLong())) return false;
     m_procurado = digitado;
     campo()->setText(digitado);
-    escreve(grupo ? c.nomeGrupo : c.descricaoAto, achado.valor(0, 0).toString().trimmed());
+    escreve(grupo ? tela.nomeGrupo : tela.descricaoAto, achado.valor(0, 0).toString().trimmed());
     aoEscolher();
     return true;
 }
 
-bool EscolhaAto::pedeOcorrencias() const // in a group they count for its search only
+bool EscolhaAto::recusaAtoDeEtiqueta(qint64 codigo)
 {
-    if (!c.optGrupo->isChecked()) return true;
+    const bool grupo = tela.optGrupo->isChecked();
+    const bool firma = codigo == (grupo ? grupoReconhecimento : atoReconhecimento);
+    const bool autenticacao = codigo == (grupo ? grupoAutenticacao : atoAutenticacao);
+    if (etiquetas || (!firma && !autenticacao)) return false;
+    mensagem(QString("Para realizar o Registro desse %1 é necessário utilizar o módulo de %2.")
+                 .arg(grupo ? "Grupo de Atos" : "Ato", firma ? "Reconhecimento de Firma" : "Autenticação"));
+    aoRecusarAtoDeEtiqueta(firma ? Etiqueta::Reconhecimento : Etiqueta::Autenticacao);
+    return true;
+}
+
+/// In a group the occurrences multiply only the search, so a group without one has none to ask for.
+bool EscolhaAto::pedeOcorrencias() const
+{
+    if (!tela.optGrupo->isChecked()) return true;
     clsBaseRc base(Banco::FI);
     return base
         .Executa("SELECT 1 FROM SE_ATOS_GRUPO JOIN SE_ATOS USING (cd_ato) WHERE cd_ato = ? AND cd_grupo = ? LIMIT 1",
@@ -190,35 +206,35 @@ static Escrituras escrituras(bool grupo) { return grupo ? gruposDeEscritura : at
 
 void EscolhaAto::pedeValores()
 {
-    const Escrituras codigos = escrituras(c.optGrupo->isChecked());
+    const Escrituras codigos = escrituras(tela.optGrupo->isChecked());
     if (!notas() || !codigos.contem(codigo())) return;
-    c.txtNuImoveis->setEnabled(true);
+    tela.txtNuImoveis->setEnabled(true);
     if (!codigos.comValor(codigo())) return;
-    c.txtValorRef->setEnabled(true);
-    c.txtValorAvaliacao->setEnabled(true);
+    tela.txtValorRef->setEnabled(true);
+    tela.txtValorAvaliacao->setEnabled(true);
     mensagem("Favor informar o Valor de Referência para o emolumento.");
-    janela->voltaFoco(c.txtValorRef);
+    janela->voltaFoco(tela.txtValorRef);
 }
 
 bool EscolhaAto::fnVerificaValorRef() const
 {
     return !notas() || !descricao().startsWith("Escritura", Qt::CaseInsensitive) ||
-           codigo() == escrituras(c.optGrupo->isChecked()).primeira || c.txtValorRef->texto().toDouble() > 0;
+           codigo() == escrituras(tela.optGrupo->isChecked()).primeira || tela.txtValorRef->texto().toDouble() > 0;
 }
 
 void EscolhaAto::entrega(Cobranca &cobranca) const
 {
-    if (c.optGrupo->isChecked())
+    if (tela.optGrupo->isChecked())
         cobranca.grupo = codigo();
     else
         cobranca.ato = codigo();
     cobranca.descricao = descricao();
     cobranca.notas = notas();
-    cobranca.ocorrencias = std::max(1, c.txtQtdeOcorrencias->texto().toInt());
-    cobranca.gratuito = c.chkAtoGratuito->isChecked();
-    if (cobranca.gratuito) cobranca.motivoGratuito = c.cboAtosGratuitos->texto().section(" - ", 1, 1);
+    cobranca.ocorrencias = std::max(1, tela.txtQtdeOcorrencias->texto().toInt());
+    cobranca.gratuito = tela.chkAtoGratuito->isChecked();
+    if (cobranca.gratuito) cobranca.motivoGratuito = tela.cboAtosGratuitos->texto().section(" - ", 1, 1);
     if (!notas()) return;
-    cobranca.numImoveis = std::max(1, c.txtNuImoveis->texto().toInt());
-    cobranca.valorAvaliacao = c.txtValorAvaliacao->texto().toDouble();
-    if (c.txtValorRef->isEnabled()) cobranca.valorRef = c.txtValorRef->texto().toDouble();
+    cobranca.numImoveis = std::max(1, tela.txtNuImoveis->texto().toInt());
+    cobranca.valorAvaliacao = tela.txtValorAvaliacao->texto().toDouble();
+    if (tela.txtValorRef->isEnabled()) cobranca.valorRef = tela.txtValorRef->texto().toDouble();
 }

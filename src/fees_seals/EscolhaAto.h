@@ -17,7 +17,7 @@ public:
         QCheckBox *chkAtoGratuito;
         ctlCombo *cboAtosGratuitos;
         ctlTexto *txtValorRef, *txtNuImoveis, *txtValorAvaliacao;
-        const char *naoEncontrado;
+        const char *naoEncontrado;       ///< follows "Ato" or "Grupo" in the refusal of an unknown code
         QList<QWidget *> recomecos = {}; ///< options that clear the choice: going to them looks nothing up
     };
     /// `notas`: the notary's acts are meant, else those of the civil registry.
@@ -29,26 +29,27 @@ public:
     std::function<void(Etiqueta)> aoRecusarAtoDeEtiqueta = [](Etiqueta) {};
 
     void CarregaComboAtosGratuitos();
-    void escolhe(qint64 codigo); ///< of the option chosen, without questions
-    void procura();              ///< what "..." does
+    void escolhe(qint64 codigo); ///< an act or a group, whichever option is chosen; the clerk is asked nothing
+    void procura();              ///< looks the typed code up, or opens the picker without one
     void limpa();
     bool fnVerificaValorRef() const; ///< false: a deed without its reference value
     qint64 codigo() const;           ///< of the act or group
     QString descricao() const;
-    void entrega(Cobranca &cobranca) const;
+    void entrega(Cobranca &cobranca) const; ///< writes the choice into the charge
 
 private:
     void ligaCodigos();
     void ligaValores();
     void ligaGratuidade();
-    ctlTexto *campo() const; ///< of the code
+    ctlTexto *campo() const; ///< the code field of the chosen option
     Servico servico() const { return notas() ? Servico::Notas : Servico::RegistroCivil; }
-    bool preenche();
+    bool preenche(); ///< the description of the typed code; false: the clerk has read why it cannot be charged
+    bool recusaAtoDeEtiqueta(qint64 codigo); ///< true: only a label window may charge it, and the clerk has been told
     void pedeValores();
     bool pedeOcorrencias() const;
 
     clsJanela *janela;
-    const Controles c;
+    const Controles tela;
     const std::function<bool()> notas;
     QString m_procurado; ///< the code that was looked up last
 };

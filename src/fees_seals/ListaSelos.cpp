@@ -56,7 +56,7 @@ void ListaSelos::registraAto()
 {
     const clsSelos::Ato cobrado = ato();
     if (!cobrado.id) return mensagem("Você não pode registrar um ato sem antes confirmar o cadastro.");
-    if (cobrado.processo && !cobrado.processo->numero && !cobrado.processo->temTermo) return; // nothing to charge it on
+    if (cobrado.processo && !cobrado.processo->numero && !cobrado.processo->temTermo) return; // no number for its seals yet
     clsSelos::ChamaTeleDeAtivaSelo(cobrado);
     mostra(cobrado);
 }

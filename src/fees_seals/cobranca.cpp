@@ -8,27 +8,36 @@
 #include "platform/mensagens.h"
 
 /// The acts to be charged. A group's seals name its first act other than the data processing.
-static clsRegistros atos(const Cobranca &c)
+static clsRegistros atos(const Cobranca &cobranca)
 {
-    if (!c.grupo)
+    if (!cobranca.grupo)
         return clsBaseRc(Banco::FI).Executa(
-            "SELECT cd_ato, no_descricao, tipo_selo, valor_ato, qtde_selo FROM SE_ATOS WHERE cd_ato = ?", {c.ato});
+            "SELECT cd_ato, no_descricao, tipo_selo, valor_ato, qtde_selo FROM SE_ATOS WHERE cd_ato = ?", {cobranca.ato});
     return clsBaseRc(Banco::FI).Executa(
         "SELECT cd_ato, no_descricao, tipo_selo, valor_ato FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) "
         "WHERE G.cd_grupo = ? ORDER BY cd_ato = ?, G.ID",
-        {c.grupo, atoProcessamento});
+        {cobranca.grupo, atoProcessamento});
 }
 
-static int vezes(const Cobranca &c) { return c.reutiliza.isEmpty() ? std::max(1, c.quantidade) : int(c.reutiliza.size()); }
-
-static Emolumentos cadaVez(const Cobranca &c)
+/// How many seals the charge takes, or would take if it had any.
+static int vezes(const Cobranca &cobranca)
 {
-    if (c.gratuito || c.modo == Cobranca::SomenteSelo) return {};
-    return c.grupo ? emolumentosGrupo(c.grupo, c.ocorrencias) : emolumentosAto(c.ato, c.ocorrencias);
+    return cobranca.reutiliza.isEmpty() ? std::max(1, cobranca.quantidade) : int(cobranca.reutiliza.size());
+}
+
+/// The price of one whole act or group, with its occurrences.
+static Emolumentos cadaVez(const Cobranca &cobranca)
+{
+    if (cobranca.gratuito || cobranca.modo == Cobranca::SomenteSelo) return {};
+    return cobranca.grupo ? emolumentosGrupo(cobranca.grupo, cobranca.ocorrencias)
+                          : emolumentosAto(cobranca.ato, cobranca.ocorrencias);
 }
 
 /// How many seals share the price of one act. Each seal of a group stands for the whole group.
-static int selosPorAto(const Cobranca &c) { return c.grupo ? 1 : std::max(1, atos(c).valor("qtde_selo").toInt()); }
+static int selosPorAto(const Cobranca &cobranca)
+{
+    return cobranca.grupo ? 1 : std::max(1, atos(cobranca).valor("qtde_selo").toInt());
+}
 
 TipoSelo Cobranca::tipoSelo() const
 {
@@ -73,19 +82,31 @@ QString Cobranca::impedimento() const
     return modo == SomenteDae ? "" : faltaSelo(tipoSelo(), vezes(*this));
 }
 
-/// One launch. That of a group has a detail for each member, and these add up to it.
-static bool lanca(const Cobranca &c, qint64 id, const Emolumentos &e)
+bool Cobranca::confere() const
 {
-    const bool comRegistro = !c.reutiliza.isEmpty() && !c.notas;
+    if (const QString motivo = impedimento(); !motivo.isEmpty()) {
+        mensagem(motivo, Icone::Critico);
+        return false;
+    }
+    const QStringList semPreco = semValor();
+    return semPreco.isEmpty() ||
+           pergunta("Sem valor na tabela: " + semPreco.join(", ") + ". Registrar mesmo assim?", Padrao::Nao);
+}
+
+/// One launch. That of a group has a detail for each member, and these add up to it.
+static bool lanca(const Cobranca &cobranca, qint64 id, const Emolumentos &taxas)
+{
+    const bool comRegistro = !cobranca.reutiliza.isEmpty() && !cobranca.notas;
     const auto registro = [&](const QString &texto) { return comRegistro ? QVariant(texto.trimmed()) : QVariant(); };
     if (clsBaseRc(Banco::FI).ExeCommand(
             "INSERT INTO SE_LANCAMENTO (ID, DT_MOVTO, COD_ATO, VR_RECOLHER, VR_RECOMPE, VR_EMOLUMENTOS, ID_TICKET, "
             "SE_TERMO, SE_LIVRO, SE_FOLHA) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
-            {id, c.dtLancto, c.grupo ? c.grupo : c.ato, e.fiscalizacao / 100.0, e.farpen / 100.0, e.emol / 100.0, c.ticket,
-             registro(c.termo), registro(c.livro), registro(c.folha)}) != 1)
+            {id, cobranca.dtLancto, cobranca.grupo ? cobranca.grupo : cobranca.ato, taxas.fiscalizacao / 100.0,
+             taxas.farpen / 100.0, taxas.emol / 100.0, cobranca.ticket, registro(cobranca.termo), registro(cobranca.livro),
+             registro(cobranca.folha)}) != 1)
         return false;
-    if (!c.grupo) return true;
-    for (const AtoComPreco &membro : atosDoGrupo(c.grupo, c.ocorrencias))
+    if (!cobranca.grupo) return true;
+    for (const AtoComPreco &membro : atosDoGrupo(cobranca.grupo, cobranca.ocorrencias))
         clsBaseRc(Banco::FI).ExeCommand(
             "INSERT INTO SE_LANCAMENTO_DETALHE (ID_LANCTO, COD_ATO, VR_RECOLHER, VR_EMOLUMENTO, VR_RECOMPE) VALUES (?, ?, ?, ?, "
             "?)",
@@ -93,78 +114,81 @@ static bool lanca(const Cobranca &c, qint64 id, const Emolumentos &e)
     return true;
 }
 
-/// A charge without seals still needs a row that ties its launch to the record.
-static bool marcaSemSelo(const Cobranca &c, int n, qint64 lancamento)
+/// A charge without seals still needs a row that ties its launch to the record. In place of a seal's number that row has
+/// the workstation, the time and a count.
+static bool marcaSemSelo(const Cobranca &cobranca, int n, qint64 lancamento)
 {
     const QDateTime agora = Estacao::agora();
-    const QString termo = c.processo ? QString::number(c.processo) : c.termo;
-    const QString livro = c.processo ? clsSelos::livroDoProcesso : c.livro.trimmed();
+    const QString termo = cobranca.processo ? QString::number(cobranca.processo) : cobranca.termo;
+    const QString livro = cobranca.processo ? clsSelos::livroDoProcesso : cobranca.livro.trimmed();
     return clsBaseRc(Banco::FI).ExeCommand(
                "INSERT INTO SE_SELOS (NU_SELO, id_lancto, CD_ATO, cd_grupo, NU_TERMO, NU_LIVRO, NU_FOLHA, "
                "DT_REGISTRO, DT_LANCTO, "
                "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO) "
                "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
                {Config.Micro.left(6) + agora.toString("ddMMyyHHmmss") + comZeros(n + 2, 2), lancamento,
-                c.grupo ? QVariant() : c.ato, c.grupo ? c.grupo : QVariant(), termoDoSelo(termo), livro, c.folha.trimmed(),
-                c.dtRegistro.isValid() ? c.dtRegistro : QVariant(), c.dtLancto, agora.toString("HH:mm"), c.observacao,
-                Config.Usuario, Config.Micro, std::max(1, c.ocorrencias), seloUsado}) == 1;
+                cobranca.grupo ? QVariant() : cobranca.ato, cobranca.grupo ? cobranca.grupo : QVariant(), termoDoSelo(termo),
+                livro, cobranca.folha.trimmed(), cobranca.dtRegistro.isValid() ? cobranca.dtRegistro : QVariant(),
+                cobranca.dtLancto, agora.toString("HH:mm"), cobranca.observacao, Config.Usuario, Config.Micro,
+                std::max(1, cobranca.ocorrencias), seloUsado}) == 1;
 }
 
-static QVariantMap uso(const Cobranca &c, qint64 ato)
+/// The columns that all seals of the charge have in common.
+static QVariantMap uso(const Cobranca &cobranca, qint64 ato)
 {
-    QVariantMap v{{"CD_ATO", ato},
-                  {"cd_grupo", c.grupo},
-                  {"NU_TERMO", termoDoSelo(c.termo)},
-                  {"NU_LIVRO", c.livro.trimmed()},
-                  {"NU_FOLHA", c.folha.trimmed()},
-                  {"DT_LANCTO", c.dtLancto},
-                  {"HO_LANCTO", Estacao::agora().toString("HH:mm")},
-                  {"no_observacao", c.observacao},
-                  {"usuario_lancto", Config.Usuario},
-                  {"micro_lancto", Config.Micro},
-                  {"qtde_ocorrencia", std::max(1, c.ocorrencias)},
-                  {"ATO_GRATUITO", int(c.gratuito)},
-                  {"VALOR_REF", c.valorRef},
-                  {"NUM_IMOVEIS", c.numImoveis},
-                  {"VALOR_AVALIA", c.valorAvaliacao},
-                  {"TIPO_SERVICO", siglaDe(c.notas ? Servico::Notas : Servico::RegistroCivil)},
-                  {"CERTIDAO_TIPO", c.tipoCertidao.trimmed().toUpper()},
-                  {"FIRMA_TIPO", c.firmaTipo.trimmed()}};
-    if (c.dtRegistro.isValid()) v["DT_REGISTRO"] = c.dtRegistro;
-    if (c.gratuito) v["OBS_ATO"] = c.motivoGratuito;
-    if (c.averbacao) v["id_avb"] = c.id;
-    return v;
+    QVariantMap colunas{{"CD_ATO", ato},
+                        {"cd_grupo", cobranca.grupo},
+                        {"NU_TERMO", termoDoSelo(cobranca.termo)},
+                        {"NU_LIVRO", cobranca.livro.trimmed()},
+                        {"NU_FOLHA", cobranca.folha.trimmed()},
+                        {"DT_LANCTO", cobranca.dtLancto},
+                        {"HO_LANCTO", Estacao::agora().toString("HH:mm")},
+                        {"no_observacao", cobranca.observacao},
+                        {"usuario_lancto", Config.Usuario},
+                        {"micro_lancto", Config.Micro},
+                        {"qtde_ocorrencia", std::max(1, cobranca.ocorrencias)},
+                        {"ATO_GRATUITO", int(cobranca.gratuito)},
+                        {"VALOR_REF", cobranca.valorRef},
+                        {"NUM_IMOVEIS", cobranca.numImoveis},
+                        {"VALOR_AVALIA", cobranca.valorAvaliacao},
+                        {"TIPO_SERVICO", siglaDe(cobranca.notas ? Servico::Notas : Servico::RegistroCivil)},
+                        {"CERTIDAO_TIPO", cobranca.tipoCertidao.trimmed().toUpper()},
+                        {"FIRMA_TIPO", cobranca.firmaTipo.trimmed()}};
+    if (cobranca.dtRegistro.isValid()) colunas["DT_REGISTRO"] = cobranca.dtRegistro;
+    if (cobranca.gratuito) colunas["OBS_ATO"] = cobranca.motivoGratuito;
+    if (cobranca.averbacao) colunas["id_avb"] = cobranca.id;
+    return colunas;
 }
 
 /// Everything of a charge, inside the bracket.
-static bool guarda(Cobranca &c)
+static bool guarda(Cobranca &cobranca)
 {
-    const clsRegistros ato = atos(c);
-    const bool semSelo = c.modo == Cobranca::SomenteDae && c.reutiliza.isEmpty();
-    c.selos = c.reutiliza;
-    if (c.selos.isEmpty() && !semSelo) c.selos = proximosSelos(c.tipoSelo(), vezes(c));
-    c.lancamento = 0;
-    c.ticket = Functions::ProximoTicket();
+    const clsRegistros ato = atos(cobranca);
+    const bool semSelo = cobranca.modo == Cobranca::SomenteDae && cobranca.reutiliza.isEmpty();
+    cobranca.selos = cobranca.reutiliza;
+    if (cobranca.selos.isEmpty() && !semSelo) cobranca.selos = proximosSelos(cobranca.tipoSelo(), vezes(cobranca));
+    cobranca.lancamento = 0;
+    cobranca.ticket = Functions::ProximoTicket();
     const clsRegistros contador = clsBaseRc(Banco::FI).Executa("SELECT ID_LANCTO, ID_NOTA_XML FROM CONTADOR");
-    qint64 lancamento = std::max(1ll, contador.valor("ID_LANCTO").toLongLong()),
-           nota = contador.valor("ID_NOTA_XML").toLongLong();
-    const Emolumentos inteiro = cadaVez(c);
-    const int partes = selosPorAto(c);
-    QVariantMap valores = uso(c, ato.valor("cd_ato").toLongLong());
+    qint64 lancamento = std::max(1ll, contador.valor("ID_LANCTO").toLongLong()); // the counter holds the next launch,
+    qint64 nota = contador.valor("ID_NOTA_XML").toLongLong();                    // but the last note
+    const Emolumentos inteiro = cadaVez(cobranca);
+    const int partes = selosPorAto(cobranca);
+    QVariantMap valores = uso(cobranca, ato.valor("cd_ato").toLongLong());
     QList<SituacaoSelo> de{seloLivre};
-    if (!c.reutiliza.isEmpty()) de << seloEstornado;
-    for (int i = 0; i < vezes(c); ++i) {
+    if (!cobranca.reutiliza.isEmpty()) de << seloEstornado;
+    for (int i = 0; i < vezes(cobranca); ++i) {
         const ParteDoAto parte{i % partes + 1, partes};
         const Emolumentos taxas = inteiro.parte(parte);
         qint64 id = 0;
         if (taxas.algum()) {
             id = lancamento;
             ++lancamento;
-            if (!c.lancamento) c.lancamento = id;
-            if (!lanca(c, id, taxas)) return false;
+            if (!cobranca.lancamento) cobranca.lancamento = id;
+            if (!lanca(cobranca, id, taxas)) return false;
         }
         if (semSelo) {
-            if (!marcaSemSelo(c, i, id)) return false;
+            if (!marcaSemSelo(cobranca, i, id)) return false;
             continue;
         }
         valores["id_lancto"] = id;
@@ -172,12 +196,14 @@ static bool guarda(Cobranca &c)
         valores["id_nota_xml"] = nota;
         valores["NU_PARTE"] = parte.numero;
         valores["QTDE_PARTES"] = parte.partes;
-        if (!c.clientes.isEmpty()) valores["FCL_CO_CLIENTE"] = c.clientes[i % c.clientes.size()];
-        if (!estampaSelo(c.selos.value(i), valores, de)) return false;
+        if (!cobranca.clientes.isEmpty()) valores["FCL_CO_CLIENTE"] = cobranca.clientes[i % cobranca.clientes.size()];
+        if (!estampaSelo(cobranca.selos.value(i), valores, de)) return false;
     }
-    return c.ticket &&
-           clsBaseRc(Banco::FI).ExeCommand("UPDATE CONTADOR SET ID_LANCTO = ?, ID_NOTA_XML = ?", {lancamento, nota}) == 1 &&
-           entraNoCaixa(c.parcelas, {c.tipoOrigem, c.id, c.ticket, QString::number(c.grupo ? c.grupo : c.ato), c.descricao});
+    if (!cobranca.ticket) return false;
+    if (clsBaseRc(Banco::FI).ExeCommand("UPDATE CONTADOR SET ID_LANCTO = ?, ID_NOTA_XML = ?", {lancamento, nota}) != 1)
+        return false;
+    return entraNoCaixa(cobranca.parcelas, {cobranca.tipoOrigem, cobranca.id, cobranca.ticket,
+                                            QString::number(cobranca.grupo ? cobranca.grupo : cobranca.ato), cobranca.descricao});
 }
 
 bool Cobranca::grava()

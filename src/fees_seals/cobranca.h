@@ -9,7 +9,7 @@ struct Cobranca {
     enum Modo { SomenteDae, SomenteSelo, DaeESelo };
 
     QString termo, livro, folha, observacao;
-    QDate dtRegistro, dtLancto; ///< the first may be unknown
+    QDate dtRegistro, dtLancto; ///< the day of the registration may be unknown
     qint64 id = 0;              ///< of the record; with `averbacao` that of the annotation
     bool averbacao = false;
     qint64 processo = 0; ///< of a marriage: a charge without seals stands on this number and "HAB"
@@ -19,7 +19,7 @@ struct Cobranca {
     QString descricao;         ///< of the act or group, for the cash book
     Modo modo = DaeESelo;
     std::optional<TipoSelo> tipoEscolhido; ///< the seals come from these lots in place of those of the act's own type
-    int quantidade = 1, ocorrencias = 1;   ///< the first counts seals: an act that takes two is charged once for every two
+    int quantidade = 1, ocorrencias = 1;   ///< the quantity counts seals: an act that takes two is charged once for every two
     bool gratuito = false;
     QString motivoGratuito;                        ///< without its code: "Lei 4.737/65 (Código Eleitoral)"
     bool notas = false;                            ///< notary service, else civil registry
@@ -37,7 +37,8 @@ struct Cobranca {
     QString impedimento() const;  ///< why it cannot be charged (no such act, bad date, too few seals), or "". Ask before the cash
     QStringList semValor() const; ///< acts to be charged that have no price yet, "63 - Certidão"; empty where none is needed
 
-    bool grava(); ///< all or nothing; false: the clerk has been told. Calls no window while the banks are locked
+    bool confere() const; ///< tells the clerk of an impediment, and asks her about acts without a price. False: do not charge
+    bool grava();         ///< all or nothing; false: the clerk has been told. Calls no window while the banks are locked
 
     qint64 ticket = 0;     ///< given by grava()
     qint64 lancamento = 0; ///< the first that grava() wrote; 0 where nothing was to be paid

@@ -102,6 +102,12 @@ QString anoDosPrecos(int ano)
     return {};
 }
 
+QString tabelaDosGrupos(const QString &ano)
+{
+    const QString emVigor = "SE_ATOS_GRUPO";
+    return ano.isEmpty() || clsBaseRc(Banco::FI).TemEstaTabela(emVigor + ano) ? emVigor + ano : emVigor;
+}
+
 static QList<AtoComPreco> comPreco(const clsRegistros &linhas, int buscas)
 {
     QList<AtoComPreco> atos;
@@ -125,10 +131,8 @@ QList<AtoComPreco> atoDaTabela(qint64 ato, const QString &tabela)
 QList<AtoComPreco> atosDoGrupo(qint64 grupo, int ocorrencias, const QString &tabela)
 {
     clsBaseRc base(Banco::FI);
-    const QString grupos = tabela.isEmpty() || base.TemEstaTabela("SE_ATOS_GRUPO" + tabela) ? tabela : "";
-    return comPreco(
-        base.Executa(QString("SELECT A.* FROM SE_ATOS_GRUPO%1 G JOIN SE_ATOS%2 A USING (cd_ato) WHERE cd_grupo = ? ORDER BY G.ID")
-                         .arg(grupos, tabela),
-                     {grupo}),
-        ocorrencias);
+    return comPreco(base.Executa(QString("SELECT A.* FROM %1 G JOIN SE_ATOS%2 A USING (cd_ato) WHERE cd_grupo = ? ORDER BY G.ID")
+                                     .arg(tabelaDosGrupos(tabela), tabela),
+                                 {grupo}),
+                    ocorrencias);
 }

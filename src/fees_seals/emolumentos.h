@@ -33,6 +33,8 @@ Emolumentos emolumentosDoSelo(const clsRegistros::Linha &selo);  ///< of a row o
 
 /// The ending of the tables with the prices of a year: "_2016" for SE_ATOS_2016 and SE_ATOS_GRUPO_2016, "" for those in force.
 QString anoDosPrecos(int ano);
+/// The table of groups for such an ending. A converted office may have kept a year's prices without its groups.
+QString tabelaDosGrupos(const QString &ano);
 
 /// An act of the fee table with its price.
 struct AtoComPreco {

@@ -4,6 +4,7 @@
 #include "core/listagem.h"
 #include "core/recusa.h"
 #include "fees_seals/atos.h"
+#include "fees_seals/emolumentos.h"
 #include "fees_seals/selo.h"
 #include "platform/Estacao.h"
 #include "reference/chaves.h"
@@ -28,7 +29,7 @@ std::optional<int> frmAtos::escolhe(QWidget *dono)
 frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
 {
     cmbTipoLote->acrescenta(nomesDosTiposDeSelo);
-    for (int i = 0; i < 10; ++i) cmPago->acrescenta(QString(" %1").arg(i));
+    for (int tabela = tabelaGratuidades; tabela <= tabelaRegistroCivil; ++tabela) cmPago->acrescenta(QString(" %1").arg(tabela));
     for (ctlTexto *curto : {txtCdAto, txtCdCorregedoria, txtQtde}) curto->largura(8);
     txtDescricaoAto->largura(60);
     for (const Valor &v : valores) {
@@ -91,14 +92,16 @@ void frmAtos::montaTela()
                   botoes({cmdIncluir, cmdAlterar, cmdExcluir, cmdConfirmar, cmdCancelar, cmdImprimir, cmdRetornar})}));
 }
 
+/// In November the table can only be read, unless it still lacks prices.
 void frmAtos::aoAtivar()
 {
-    if (Estacao::hoje().month() != 11) return;
-    const clsRegistros semPreco = // among the acts of the list
+    constexpr int novembro = 11;
+    if (Estacao::hoje().month() != novembro) return;
+    const clsRegistros semPreco =
         base.Executa("SELECT 1 FROM SE_ATOS WHERE cd_ato > 0 AND DT_VALFIN >= ? AND TABELA > 0 AND coalesce(valor_ato, 0) = 0 "
                      "AND cd_ato <> ? LIMIT 1",
                      {inicio, atoCertidaoGratuita});
-    if (!semPreco || semPreco.RecordCount()) return; // a new office still types its prices
+    if (!semPreco || semPreco.RecordCount()) return;
     for (QPushButton *botao : {cmdIncluir, cmdAlterar, cmdExcluir, cmdConfirmar, cmdCancelar}) botao->hide();
 }
 
@@ -239,9 +242,10 @@ bool frmAtos::regrava(const QVariantMap &ato)
     clsTransacao t({Banco::FI});
     const clsRegistros antes = base.Executa("SELECT * FROM SE_ATOS WHERE cd_ato = ?", {codigo});
     const bool outroPreco = std::any_of(valores.begin(), valores.end(), [&](const Valor &v) {
-        return qRound64(antes.valor(v.coluna).toDouble() * 100) != qRound64(ato[v.coluna].toDouble() * 100);
+        return emCentavos(antes.valor(v.coluna)) != emCentavos(ato[v.coluna]);
     });
-    if (outroPreco) Eventual::copiaTabelasAtos(Estacao::hoje().year() - 1); // what was charged until then is still to be declared
+    // Last year's seals are declared at last year's prices, so the first new price of a year keeps a copy of those.
+    if (outroPreco) Eventual::copiaTabelasAtos(Estacao::hoje().year() - 1);
     const int linhas = base.ExeCommand("UPDATE SE_ATOS SET " + QStringList(ato.keys()).join(" = ?, ") + " = ? WHERE cd_ato = ?",
                                        ato.values() << codigo);
     if (!t.grava()) return false;

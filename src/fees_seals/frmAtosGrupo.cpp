@@ -8,10 +8,13 @@
 #include <QStyle>
 
 namespace {
-enum Dado { Grupo = Qt::UserRole, Linha }; // of a node. Groups and totals have no row; the line of a group without acts has row 0
+/// What a node of the tree keeps: its group's code, and the ID of its row in SE_ATOS_GRUPO. Groups and totals have no row; the
+/// line of a group without acts has row 0.
+enum Dado { Grupo = Qt::UserRole, Linha };
 const QDate inicio(2005, 3, 31), semFim(9999, 12, 31);
 
-using Parcelas = std::array<double, 7>; // Emol., Farpen, Funepj, Fadespes, Funemp, Funcad, Final
+enum Parcela { Emol, Farpen, Funepj, Fadespes, Funemp, Funcad, Final };
+using Parcelas = std::array<double, Final + 1>;
 
 Parcelas parcelas(const clsRegistros::Linha &ato)
 {
@@ -27,14 +30,20 @@ void soma(Parcelas &total, const Parcelas &ato)
     for (size_t i = 0; i < total.size(); ++i) total[i] += ato[i];
 }
 
-QString emColunas(const Parcelas &p, const QList<std::pair<int, int>> &quaisELarguras)
+QString emColunas(const Parcelas &p, const QList<std::pair<Parcela, int>> &quaisELarguras)
 {
     QString linha;
     for (const auto &[qual, largura] : quaisELarguras) linha += emColuna(p[qual], largura);
     return linha;
 }
-QString naArvore(const Parcelas &p) { return emColunas(p, {{0, 9}, {1, 11}, {2, 11}, {3, 11}, {4, 8}, {5, 8}, {6, 10}}); }
-QString noRelatorio(const Parcelas &p) { return emColunas(p, {{0, 9}, {2, 9}, {1, 10}, {3, 10}, {4, 10}, {5, 10}, {6, 10}}); }
+QString naArvore(const Parcelas &p)
+{
+    return emColunas(p, {{Emol, 9}, {Farpen, 11}, {Funepj, 11}, {Fadespes, 11}, {Funemp, 8}, {Funcad, 8}, {Final, 10}});
+}
+QString noRelatorio(const Parcelas &p)
+{
+    return emColunas(p, {{Emol, 9}, {Funepj, 9}, {Farpen, 10}, {Fadespes, 10}, {Funemp, 10}, {Funcad, 10}, {Final, 10}});
+}
 
 /// A group that names no service is the notary's.
 QString siglaDoGrupo(const QString &gravada)
@@ -124,7 +133,7 @@ void frmAtosGrupo::MontaArvore(qint64 aberto)
         }
         const bool temAto = !linha.valor("cd_ato").isNull();
         acrescenta(temAto ? linhaDoAto(linha) : "Nenhum ato relacionado ", arquivo,
-                   linha.valor("membro").toInt() ? linha.valor("ID") : 0); // an act that left the fee table can still go
+                   linha.valor("membro").toInt() ? linha.valor("ID") : 0); // an act that left the fee table can still be removed
         soma(totais, parcelas(linha));
         const clsRegistros::Linha seguinte{&linhas, linha.n + 1};
         if (seguinte.n == linhas.RecordCount() || seguinte.valor("cd_grupo") != linha.valor("cd_grupo"))

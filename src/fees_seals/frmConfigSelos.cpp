@@ -24,8 +24,8 @@ frmConfigSelos::frmConfigSelos() : clsJanela("frmConfigSelos", "Configurações 
                   botoes({cmdIncluir, cmdAlterar, cmdGravar, cmdExcluir, cmdCancelar, cmdRetornar})}));
 
     ao(DataSelos, [this] { mostraSaldo(); });
-    ao(cmdIncluir, [this] { edita(false); });
-    ao(cmdAlterar, [this] { edita(true); });
+    ao(cmdIncluir, [this] { edita(Inclusao); });
+    ao(cmdAlterar, [this] { edita(Alteracao); });
     ao(cmdGravar, [this] { Grava(); });
     ao(cmdExcluir, [this] { Exclui(); });
     ao(cmdCancelar, [this] { termina(); });
@@ -56,10 +56,10 @@ void frmConfigSelos::mostraSaldo()
     for (QPushButton *botao : {cmdAlterar, cmdExcluir, cmdCancelar}) botao->setEnabled(true);
 }
 
-void frmConfigSelos::edita(bool altera)
+void frmConfigSelos::edita(Modo modo)
 {
-    if (!altera) termina();
-    m_altera = altera;
+    if (modo == Inclusao) termina();
+    m_modo = modo;
     for (QPushButton *botao : {cmdIncluir, cmdAlterar, cmdExcluir}) botao->setEnabled(false);
     for (QPushButton *botao : {cmdGravar, cmdCancelar}) botao->setEnabled(true);
     foca(txtNP);
@@ -84,10 +84,10 @@ bool frmConfigSelos::valida()
 
 void frmConfigSelos::Grava()
 {
-    if (!valida() || (!m_altera && !pergunta("Confirma o lançamento?"))) return;
+    if (!valida() || (m_modo == Inclusao && !pergunta("Confirma o lançamento?"))) return;
     QVariantMap saldo{{"saldo_per", leData("01/" + txtData->texto())}};
     for (const Saldo &s : saldos) saldo[s.coluna] = s.campo->texto().toInt();
-    if (m_altera) {
+    if (m_modo == Alteracao) {
         const QString id = DataSelos->registros()["ID"];
         if (gravaLinha("SE_SALDO_SELOS", id.toLongLong(), saldo)) carregaSaldos(id);
         return;

@@ -12,6 +12,7 @@ public:
     CONTROLES(QPushButton, cmdIncluir, cmdAlterar, cmdGravar, cmdExcluir, cmdCancelar, cmdRetornar)
 
 private:
+    enum Modo { Inclusao, Alteracao };
     struct Saldo {
         const char *coluna;
         ctlTexto *campo;
@@ -24,12 +25,12 @@ private:
     void aoCarregar() override;
     void carregaSaldos(const QString &id = {}); ///< on the row with this ID
     void mostraSaldo();
-    void edita(bool altera);
+    void edita(Modo modo);
     void termina(); ///< empty fields, nothing under way
     bool valida();
     void Grava();
     void Exclui();
 
     clsBaseRc base{Banco::FI};
-    bool m_altera = false;
+    Modo m_modo = Inclusao;
 };

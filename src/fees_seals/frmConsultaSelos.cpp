@@ -155,10 +155,8 @@ static QString nomeDoRegistrado()
 }
 
 /// Seals in use that follow one another on the same act stand in one line; the cancelled ones come last, each with its reason.
-void frmConsultaSelos::ImprimeControle()
+static QStringList linhasDoControle(const clsRegistros &selos)
 {
-    const clsRegistros selos = leSelos(", " + nomeDoRegistrado() + " AS NOME");
-    if (!selos) return;
     const auto mesmoAto = [](const clsRegistros::Linha &a, const clsRegistros::Linha &b) {
         for (const char *coluna : {"NU_TERMO", "NU_LIVRO", "CD_ATO", "CD_SITUACAO"})
             if (a[coluna] != b[coluna]) return false;
@@ -190,6 +188,13 @@ void frmConsultaSelos::ImprimeControle()
     if (!cancelados.isEmpty())
         linhas << "   " + QString("* ").repeated(28) << "   * * * *        S E L O S   C A N C E L A D O S  * * * * "
                << " " << cancelados << regua;
+    return linhas;
+}
+
+void frmConsultaSelos::ImprimeControle()
+{
+    const clsRegistros selos = leSelos(", " + nomeDoRegistrado() + " AS NOME");
+    if (!selos) return;
     mostraListagem("Controle de Selos",
                    cabecaDaListagem({{0, "SEQ."},
                                      {5, "DATA"},
@@ -200,5 +205,5 @@ void frmConsultaSelos::ImprimeControle()
                                      {75, "REGISTRO"},
                                      {108, "SELOS"},
                                      {133, "USUÁRIO"}}),
-                   linhas, "Emitido em : " + textoData(Estacao::hoje()) + m_titulo);
+                   linhasDoControle(selos), "Emitido em : " + textoData(Estacao::hoje()) + m_titulo);
 }

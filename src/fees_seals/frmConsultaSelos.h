@@ -30,6 +30,6 @@ private:
     clsRegistros leSelos(const QString &maisColunas = {}); ///< of the last search
 
     clsBaseRc base{Banco::FI};
-    QString m_condicao, m_titulo;
+    QString m_condicao, m_titulo; ///< of the last search: its SQL, whose values are m_entre, and its words on paper
     QVariantList m_entre;
 };

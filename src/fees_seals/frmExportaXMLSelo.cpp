@@ -43,12 +43,13 @@ bool frmExportaXMLSelo::TemSegundaFirma(const QString &observacao)
 
 static QString inconsistencias(const QDate &inicio, const QDate &fim)
 {
+    constexpr int primeiroAno = 2011;
     QString erros;
     if (!inicio.isValid()) erros += "Data inicial inválida.\n";
     if (!fim.isValid()) erros += "Data final inválida.\n";
     if (!erros.isEmpty()) return erros;
     if (inicio > fim) erros += "Data inicial maior que data final.";
-    if (std::min(inicio, fim).year() < 2011) erros += QString("Ano inválido: %1.\n").arg(inicio.year());
+    if (std::min(inicio, fim).year() < primeiroAno) erros += QString("Ano inválido: %1.\n").arg(inicio.year());
     if (inicio.year() != fim.year()) erros += "O período definido deve estar contido no mesmo ano.\n";
     return erros;
 }
@@ -57,6 +58,7 @@ static QString serventia() { return Seguranca::CompletaEsquerda(CodigoServentiaC
 
 void frmExportaXMLSelo::sbGeraXMLSelo()
 {
+    const char *const vermelho = "#c00000", *const preto = "#000000", *const verde = "#008000";
     const auto informa = [this](const QString &texto, const char *cor) {
         pinta(lblMensagem, QColor(cor));
         lblMensagem->setText(texto);
@@ -81,9 +83,9 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
         {seloUsado, inicio, fim.addDays(1)});
     lblAguarde->hide();
     if (!selos) return;
-    if (!selos.RecordCount()) return informa("Não existem registros a serem exportados!", "#c00000");
+    if (!selos.RecordCount()) return informa("Não existem registros a serem exportados!", vermelho);
 
-    informa("Exportando Banco de Dados do Selo Digital !", "#000000");
+    informa("Exportando Banco de Dados do Selo Digital !", preto);
     for (QPushButton *botao : {cmdExportar, cmdRetornar}) botao->setEnabled(false);
     ProgressBar1->setRange(0, selos.RecordCount());
     ProgressBar1->show();
@@ -91,10 +93,10 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
     ProgressBar1->hide();
     for (QPushButton *botao : {cmdExportar, cmdRetornar}) botao->setEnabled(true);
     if (!gravado) {
-        informa("O arquivo não foi gravado!", "#c00000");
+        informa("O arquivo não foi gravado!", vermelho);
         return mensagem("Não foi possível gravar o arquivo " + arquivo, Icone::Critico);
     }
-    informa("Exportação Concluída com Sucesso !", "#008000");
+    informa("Exportação Concluída com Sucesso !", verde);
     mensagem("Arquivo(s) gravado em " + pasta);
     const QString portal = Ajustes::le("Enderecos/SeloDigital");
     if (portal.isEmpty()) return;

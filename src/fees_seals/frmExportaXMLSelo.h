@@ -19,8 +19,8 @@ private:
     using Linha = clsRegistros::Linha;
     void sbGeraXMLSelo();
     bool grava(const QString &arquivo, const clsRegistros &selos, const QString &ano); ///< ano: of the tables with the prices
-    QStringList nota(const Linha &selo, const QString &ano);
-    QString atributos(const Linha &selo, const Linha &ato, bool grupo);
+    QStringList nota(const Linha &selo, const QString &ano);                           ///< the lines of one seal
+    QString atributos(const Linha &selo, const Linha &ato); ///< the row of a single act's seal holds its act, too
 
     clsBaseRc base{Banco::FI};
 };

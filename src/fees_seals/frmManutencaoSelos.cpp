@@ -92,7 +92,7 @@ void frmManutencaoSelos::montaTela()
             {ficha({{"Dt Lançamento:", mskDtLancto2}, {"Termo:", txtNuTermo2}, {"Livro:", txtNuLivro2}, {"Folha:", txtNuFolha2}},
                    4),
              ficha({{"Ato:", linha({optAtoIndividual2, txtCodAto2, estica(lblDescricaoAto2)})}, {"Obs.", estica(txtObs2)}})}));
-    optAtoIndividual2->setChecked(true); // now apart from the first seal's
+    optAtoIndividual2->setChecked(true); // only now, in its own frame, does it leave the first seal's options alone
     quadro(frDadosPesquisa2, coluna({linha({"Nº do Selo:", txtNumSelo2, cmdPesquisaSelo2, mola()}), frRegistro2}));
     monta(coluna({linha({"Nº do Selo:", txtNumSelo1, "Ano Cad.", txtAnoCad, cmdPesquisaSelo1, cmdPesquisar, mola()}), frRegistro1,
                   frDadosPesquisa2, estica(DataGrid1), botoes({cmdGerarEstampa, btnRetornar, btnConfirmar})}));
@@ -148,7 +148,7 @@ void frmManutencaoSelos::recusaSelo(const char *texto, Icone icone)
     foca(txtNumSelo1);
 }
 
-clsRegistros frmManutencaoSelos::leSelo(const QString &numero, bool outrosAnos)
+clsRegistros frmManutencaoSelos::leSelo(const QString &numero, Ano ano)
 {
     return base.Executa(
         "SELECT S.NU_SELO AS SELO, S.NU_TERMO AS TERMO, S.NU_LIVRO AS LIVRO, S.NU_FOLHA AS FOLHA, A.cd_ato AS ATO, "
@@ -157,7 +157,7 @@ clsRegistros frmManutencaoSelos::leSelo(const QString &numero, bool outrosAnos)
         "LEFT JOIN SE_LOTES L ON L.cd_lote = S.CD_LOTE AND L.ano_cad = S.ANO_CAD "
         "WHERE S.NU_SELO = ?1 AND S.CD_LOTE <> 0 AND (?3 OR S.ANO_CAD = ?2) "
         "ORDER BY S.ANO_CAD = ?2 DESC, CAST(S.ANO_CAD AS INTEGER) % 100 DESC LIMIT 1",
-        {numero.trimmed(), txtAnoCad->texto().trimmed(), outrosAnos});
+        {numero.trimmed(), txtAnoCad->texto().trimmed(), ano == Ano::Qualquer});
 }
 
 /// The checks that "&Pesquisar" and the first seal of a swap have in common.
@@ -165,7 +165,7 @@ bool frmManutencaoSelos::achaNumero()
 {
     if (txtNumSelo1->texto().trimmed().isEmpty()) return recusa("Selo Incorreto!", txtNumSelo1);
     if (txtAnoCad->texto().trimmed().isEmpty()) return recusa("Informe o Ano de Cadastro do Lote!", txtAnoCad);
-    RsSelo1 = leSelo(txtNumSelo1->texto());
+    RsSelo1 = leSelo(txtNumSelo1->texto(), Ano::Digitado);
     if (RsSelo1.RecordCount()) return true;
     return recusa("Este selo não existe no banco de dados !", txtNumSelo1);
 }
@@ -189,7 +189,7 @@ void frmManutencaoSelos::pesquisa()
     }
     QList<ctlGrade::Coluna> colunas{{"Nº do Selo", 1500}, {"Termo", 900},   {"Livro", 700},
                                     {"Folha", 700},       {"Cod.Ato", 700}, {"Descrição do Ato", 5000}};
-    const QStringList todas = RsSelo1.colunas();
+    const QStringList todas = RsSelo1.colunas(); // the seal's own columns follow; the last one, the lot's type, is not shown
     for (const QString &coluna : todas.mid(colunas.size(), todas.size() - colunas.size() - 1))
         colunas << ctlGrade::Coluna{coluna};
     DataGrid1->colunas(colunas);
@@ -231,9 +231,8 @@ static void mostraUso(const clsRegistros &selo, ctlData *data, ctlTexto *termo, 
     livro->setText(selo["LIVRO"]);
     folha->setText(selo["FOLHA"]);
     ato->setText(selo["CD_ATO"]);
-    descricao->setText(!selo.valor("ATO").isNull()             ? selo["DESCRICAO"]
-                       : selo.valor("CD_ATO").toLongLong() > 0 ? "Descrição do ato não encontrada !"
-                                                               : "");
+    const bool atoSumiu = selo.valor("ATO").isNull() && selo.valor("CD_ATO").toLongLong() > 0;
+    descricao->setText(atoSumiu ? "Descrição do ato não encontrada !" : selo["DESCRICAO"]);
     obs->setText(selo["no_observacao"]);
 }
 
@@ -258,19 +257,19 @@ void frmManutencaoSelos::mostraAto1()
 
 void frmManutencaoSelos::achaSelo2()
 {
-    const auto recusa = [this](const char *texto, bool esvazia) {
-        mensagem(texto, Icone::Critico);
-        if (esvazia) txtNumSelo2->clear();
-        foca(txtNumSelo2);
+    const auto recusaEEsvazia = [this](const char *texto) {
+        avisaNoCampo(texto, txtNumSelo2);
+        txtNumSelo2->clear();
     };
     const QString numero = txtNumSelo2->texto().trimmed();
-    if (numero.isEmpty()) return recusa("Selo Incorreto!", false);
-    if (numero == txtNumSelo1->texto().trimmed()) return recusa("O 2º selo não pode ser igual ao primeiro !", false);
-    const clsRegistros selo = leSelo(numero, true);
-    if (!selo.RecordCount()) return recusa("Este selo não existe no banco de dados !", false);
-    if (selo.valor("CD_SITUACAO").toInt() != seloUsado) return recusa("Este selo não foi ativado ou está cancelado !", true);
+    if (numero.isEmpty()) return avisaNoCampo("Selo Incorreto!", txtNumSelo2);
+    if (numero == txtNumSelo1->texto().trimmed()) return avisaNoCampo("O 2º selo não pode ser igual ao primeiro !", txtNumSelo2);
+    const clsRegistros selo = leSelo(numero, Ano::Qualquer);
+    if (!selo.RecordCount()) return avisaNoCampo("Este selo não existe no banco de dados !", txtNumSelo2);
+    if (selo.valor("CD_SITUACAO").toInt() != seloUsado) return recusaEEsvazia("Este selo não foi ativado ou está cancelado !");
     if (selo.valor("tipo_lote") != RsSelo1.valor("tipo_lote"))
-        return recusa("O tipo do lote do 1º Selo não corresponde ao do 2º !", true);
+        return recusaEEsvazia("O tipo do lote do 1º Selo não corresponde ao do 2º !");
+
     RsSelo2 = selo;
     mostraUso(RsSelo2, mskDtLancto2, txtNuTermo2, txtNuLivro2, txtNuFolha2, txtCodAto2, lblDescricaoAto2, txtObs2);
     frRegistro2->show();

@@ -2,7 +2,7 @@
 #include "core/Pessoa.h"
 #include "fees_seals/EscolhaAto.h"
 
-/// Corrects stamped seals.
+/// Corrects one stamped seal at a time. prepara() says which of the four corrections the window makes.
 class frmManutencaoSelos : public clsJanela {
 public:
     enum class Modo {
@@ -28,8 +28,8 @@ public:
     CONTROLES(QPushButton, cmdPesquisaSelo1, cmdPesquisar, cmdPesquisaAto1, cmdPesquisaGrupo, cmdPesquisaSelo2, cmdGerarEstampa,
               btnRetornar, btnConfirmar)
 
-    QString FLAG_TIPO_ATO; ///< what a reused seal goes to: one of TipoAto
-    void reutilizaEm(const QString &tipo, const Assento &assento);
+    QString FLAG_TIPO_ATO;                                         ///< what a reused seal goes to: one of TipoAto
+    void reutilizaEm(const QString &tipo, const Assento &assento); ///< shows the fields of the new charge for that record
 
 private:
     void preparaControles();
@@ -40,12 +40,13 @@ private:
     void aoCarregar() override;
 
     void pesquisa();
-    void recusaSelo(const char *texto, Icone icone); ///< the seal found: its field is emptied
-    void esquece();                                  ///< the first seal, with all that hangs on it
+    void recusaSelo(const char *texto, Icone icone); ///< tells why the seal found will not do, and empties its field
+    void esquece();                                  ///< drops the seal that was found, and all that depends on it
     bool achaNumero();                               ///< reads the typed seal
     void achaSelo1();
     void achaSelo2();
-    clsRegistros leSelo(const QString &numero, bool outrosAnos = false);
+    enum class Ano { Digitado, Qualquer }; ///< of any year: the typed one is preferred, then the newest
+    clsRegistros leSelo(const QString &numero, Ano ano);
     void mostraAto1(); ///< in a swap the clerk may correct it
 
     void confirma();

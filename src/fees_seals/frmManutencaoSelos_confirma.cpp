@@ -82,23 +82,22 @@ bool frmManutencaoSelos::confereReutilizacao()
 void frmManutencaoSelos::reutiliza()
 {
     if (!confereReutilizacao()) return;
-    Cobranca c;
-    c.termo = txtNuTermo1->texto();
-    c.livro = txtNuLivro1->texto();
-    c.folha = txtNuFolha1->texto();
-    c.observacao = txtObs1->texto();
-    c.dtRegistro = Estacao::hoje();
-    c.dtLancto = mskDtLancto1->data();
-    if (FLAG_TIPO_ATO == TipoAto::nascimento) c.tipoCertidao = "N";
-    if (FLAG_TIPO_ATO == TipoAto::obito) c.tipoCertidao = "O";
-    escolha.entrega(c);
-    c.reutiliza = {selo(RsSelo1)};
-    if (const QString nao = c.impedimento(); !nao.isEmpty()) return mensagem(nao, Icone::Critico);
-    if (const QStringList sem = c.semValor(); !sem.isEmpty())
-        if (!pergunta("Sem valor na tabela: " + sem.join(", ") + ". Registrar mesmo assim?", Padrao::Nao)) return;
-    if (const qint64 total = c.valor().total; total > 0)
-        c.parcelas = {{total, c.dtLancto, c.dtLancto, c.observacao.trimmed(), {}, {}, {}}};
-    if (!c.grava()) return;
+    Cobranca cobranca;
+    cobranca.termo = txtNuTermo1->texto();
+    cobranca.livro = txtNuLivro1->texto();
+    cobranca.folha = txtNuFolha1->texto();
+    cobranca.observacao = txtObs1->texto();
+    cobranca.dtRegistro = Estacao::hoje();
+    cobranca.dtLancto = mskDtLancto1->data();
+    if (FLAG_TIPO_ATO == TipoAto::nascimento) cobranca.tipoCertidao = "N";
+    if (FLAG_TIPO_ATO == TipoAto::obito) cobranca.tipoCertidao = "O";
+    escolha.entrega(cobranca);
+    cobranca.reutiliza = {selo(RsSelo1)};
+    if (!cobranca.confere()) return;
+    if (const qint64 total = cobranca.valor().total; total > 0)
+        cobranca.parcelas = {
+            {total, cobranca.dtLancto, cobranca.dtLancto, cobranca.observacao.trimmed(), {}, {}, {}}}; // paid at once
+    if (!cobranca.grava()) return;
 
     DataGrid1->solta();
     frRegistro1->hide();

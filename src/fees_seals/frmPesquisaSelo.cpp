@@ -1,5 +1,5 @@
 #include "fees_seals/frmPesquisaSelo.h"
-#include "fees_seals/frmSelos.h"
+#include "fees_seals/atosNotas.h"
 
 static QStringList atosDoSelo(clsBaseRc &base, const Selo &selo) // a group's seal stands for all its acts
 {

@@ -29,12 +29,12 @@ struct rptRelatAnualEstSelos : clsListagem {
         cabecalho.letra("Arial", 6.5);
         detalhe.letra("Arial", 7).campo("NO_MES", 0, 0);
         int x = mes;
-        for (const Especie &e : especies) {
-            cabecalho.rotulo("", e.nome, x, 620, 5 * numero, 0, Negrito | Centro);
-            detalhe.campo("SERIE_" + e.sufixo, x, 190, 5 * numero, 0, Centro);
+        for (const Especie &especie : especies) {
+            cabecalho.rotulo("", especie.nome, x, 620, 5 * numero, 0, Negrito | Centro);
+            detalhe.campo("SERIE_" + especie.sufixo, x, 190, 5 * numero, 0, Centro);
             for (const auto &[coluna, nome] : quantidades) {
                 cabecalho.rotulo("", nome, x, 800, numero, 0, Direita);
-                detalhe.campo(coluna + e.sufixo, x, 0, numero, 0, Direita);
+                detalhe.campo(coluna + especie.sufixo, x, 0, numero, 0, Direita);
                 x += numero;
             }
         }
@@ -64,9 +64,10 @@ static bool gravaMeses(std::array<QVariantMap, 12> &meses)
     tmp.ExeCommand("DELETE FROM TMP_ESTSELOS");
     for (int i = 0; i < 12; ++i) {
         QVariantMap &mes = meses[i];
-        const auto valor = [&](const char *qual, const Especie &e) { return mes.value(qual + e.sufixo).toInt(); };
-        for (const Especie &e : especies)
-            mes["E_F_" + e.sufixo] = valor("E_I_", e) + valor("S_A_", e) - valor("S_U_", e) - valor("S_C_", e);
+        const auto valor = [&](const char *qual, const Especie &especie) { return mes.value(qual + especie.sufixo).toInt(); };
+        for (const Especie &especie : especies)
+            mes["E_F_" + especie.sufixo] =
+                valor("E_I_", especie) + valor("S_A_", especie) - valor("S_U_", especie) - valor("S_C_", especie);
         mes.insert({{"MES", i + 1}, {"NO_MES", Functions::NomeMes(i + 1).toUpper()}});
         inclui(Banco::TMP, "TMP_ESTSELOS", mes);
     }
@@ -77,21 +78,21 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
 {
     const int ano = cmbAno->texto().toInt();
     const QVariantList periodo{QDate(ano, 1, 1), QDate(ano + 1, 1, 1)};
-    const QVariantList tipos{int(TipoSelo::Padrao), int(TipoSelo::Autenticacao)}; // the first and the last
+    const QVariantList tipos{int(TipoSelo::Padrao), int(TipoSelo::Autenticacao)}; // the range of all kinds of seal
     std::array<QVariantMap, 12> meses;
     const auto mesDe = [&](const clsRegistros::Linha &linha) -> QVariantMap & { return meses[linha.valor("mes").toInt() - 1]; };
     const auto sufixo = [](const clsRegistros::Linha &linha) {
-        for (const Especie &e : especies)
-            if (int(e.tipo) == linha.valor("CD_TIPO").toInt()) return e.sufixo;
+        for (const Especie &especie : especies)
+            if (int(especie.tipo) == linha.valor("CD_TIPO").toInt()) return especie.sufixo;
         return QString();
     };
 
     clsBaseRc fi(Banco::FI);
     const clsRegistros saldos =
         fi.Executa("SELECT *, CAST(substr(saldo_per, 6, 2) AS INTEGER) AS mes FROM SE_SALDO_SELOS "
-                   "WHERE saldo_per >= ? AND saldo_per < ? ORDER BY ID DESC", // the first of a month counts
+                   "WHERE saldo_per >= ? AND saldo_per < ? ORDER BY ID DESC", // a month's oldest row is read last, and stays
                    periodo);
-    // min() makes the series that of the first row
+    // Beside min(), SQLite takes the series from the group's first row.
     const clsRegistros comprados =
         fi.Executa("SELECT CD_TIPO, CAST(substr(dt_cad, 6, 2) AS INTEGER) AS mes, trim(cd_ccl) AS serie, "
                    "sum(selo_final - selo_inicial + 1) AS quantos, min(rowid) FROM SE_LOTES "
@@ -107,7 +108,7 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
     if (!saldos || !comprados || !gastos) return false;
 
     for (const auto &saldo : saldos)
-        for (const Especie &e : especies) mesDe(saldo)["E_I_" + e.sufixo] = saldo.valor(e.saldo).toInt();
+        for (const Especie &especie : especies) mesDe(saldo)["E_I_" + especie.sufixo] = saldo.valor(especie.saldo).toInt();
     for (const auto &lotes : comprados) {
         mesDe(lotes)["S_A_" + sufixo(lotes)] = lotes.valor("quantos").toInt();
         mesDe(lotes)["SERIE_" + sufixo(lotes)] = lotes["serie"];

@@ -107,7 +107,8 @@ void frmSelos::montaTela()
          quadro("Selos", coluna({linha(listas), linha({"Seq:", lblSeq, "Ano:", lblAno, mola()})})),
          botoes({cmdGerarEstampaSelos, cmdAtivaSelos, cmdRetornar})}));
     fmeValores->hide();
-    for (QRadioButton *inicial : {optRudavel, optDaeEselo, optIndividual}) inicial->setChecked(true); // each in its frame by now
+    for (QRadioButton *inicial : {optRudavel, optDaeEselo, optIndividual})
+        inicial->setChecked(true); // only in their frames do they not uncheck each other
 }
 
 void frmSelos::aoCarregar()

@@ -6,12 +6,12 @@
 /// Charges an act or a group of acts of a record: takes and stamps the seals, launches the fees and books the payment.
 class frmSelos : public clsJanela {
 public:
-    /// Nothing when the clerk charged nothing.
+    /// Charges the seals of a label window of the notary. Nothing when the clerk charged nothing.
     static std::optional<SelosNotas> AtivarSelosNotas(const AtosNotas &atos, QWidget *formPai);
     static void incluiNoDae(QWidget *dono); ///< a charge without a record, which begins as "Somente DAE"
 
     frmSelos();
-    void recebe(const clsSelos::Ato &ato); ///< the record
+    void recebe(const clsSelos::Ato &ato); ///< the record that is charged
 
     CONTROLES(ctlTexto, txtNuTermo, txtNuLivro, txtNuFolha, txtObs)
     CONTROLES(ctlData, mskDtRegistro, mskDtLancto)
@@ -39,9 +39,10 @@ private:
     void recebeNotas(const AtosNotas &atos);
     void ofereceEtiqueta(Etiqueta qual);
     Cobranca cobranca() const;
+    bool confereEscolha(); ///< false: the clerk has been told what is missing
     void confirma();
     void preparaProcesso(const clsSelos::Processo &processo);
-    bool aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobranca &c); ///< false: nothing is to be charged
+    bool aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobranca &cobrada); ///< false: nothing is to be charged
 
     void mostraSelos();
     void geraEstampa();
@@ -58,7 +59,7 @@ private:
                                       {TipoSelo::Reconhecimento, lstReconhecimento, lblReconhecimento},
                                       {TipoSelo::Autenticacao, lstAutenticacao, lblAutenticacao}};
     const QList<ctlTexto *> lugar = {txtNuTermo, txtNuLivro, txtNuFolha};
-    QStringList m_lugar; ///< of the caller, while the notary's acts are chosen
+    QStringList m_lugar; ///< term, book and page, kept while the notary's acts have emptied their fields
     clsSelos::Ato registro;
     AtosNotas notas;
     Cobranca feita; ///< once it is confirmed

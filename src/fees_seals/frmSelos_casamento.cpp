@@ -12,6 +12,9 @@ static qint64 grupoDoEditalDeFora()
     return temAntigo ? grupoEditalDeForaAntigo : grupoEditalDeFora;
 }
 
+/// The office takes a marriage's seals when its process is entered, not when it is realized.
+static bool reservaSelos() { return ReservaSelo == 1; }
+
 void frmSelos::preparaProcesso(const clsSelos::Processo &processo)
 {
     if (processo.momento == Momento::Entrada)
@@ -31,38 +34,39 @@ void frmSelos::preparaProcesso(const clsSelos::Processo &processo)
 }
 
 /// Tells the clerk when the group was launched for this process before: without seals on its number, or with them on its place.
-static bool jaLancado(const Cobranca &c)
+static bool jaLancado(const Cobranca &cobrada)
 {
-    const clsRegistros lancado = clsBaseRc(Banco::FI).Executa(
-        "SELECT DT_LANCTO FROM SE_SELOS WHERE cd_grupo = ? AND CD_SITUACAO = ? "
-        "AND (NU_TERMO = ? AND NU_LIVRO = ? OR NU_TERMO = ? AND NU_LIVRO = ?) ORDER BY DT_LANCTO",
-        {c.grupo, seloUsado, termoDoSelo(c.termo), c.livro, termoDoSelo(QString::number(c.processo)), clsSelos::livroDoProcesso});
+    const clsRegistros lancado =
+        clsBaseRc(Banco::FI).Executa("SELECT DT_LANCTO FROM SE_SELOS WHERE cd_grupo = ? AND CD_SITUACAO = ? "
+                                     "AND (NU_TERMO = ? AND NU_LIVRO = ? OR NU_TERMO = ? AND NU_LIVRO = ?) ORDER BY DT_LANCTO",
+                                     {cobrada.grupo, seloUsado, termoDoSelo(cobrada.termo), cobrada.livro,
+                                      termoDoSelo(QString::number(cobrada.processo)), clsSelos::livroDoProcesso});
     if (!lancado.RecordCount()) return false;
     mensagem("Já existe um lançamento no DAE com esse ato!!\nFeito em " + textoData(lancado.valor("DT_LANCTO").toDate()));
     return true;
 }
 
-bool frmSelos::aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobranca &c)
+bool frmSelos::aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobranca &cobrada)
 {
     const auto cobra = [&](Cobranca::Modo modo, QRadioButton *opcao) {
-        c.modo = modo;
+        cobrada.modo = modo;
         opcao->setChecked(true);
     };
     if (processo.editalDeFora) {
         if (!pergunta("Usa Selo Agora ?"))
             cobra(Cobranca::SomenteDae, optSomenteDae);
-        else if (jaLancado(c))
+        else if (jaLancado(cobrada))
             cobra(Cobranca::SomenteSelo, optSomenteSelo);
         else
             cobra(Cobranca::DaeESelo, optDaeEselo);
         return true;
     }
-    if (processo.momento == Momento::Realizacao) return ReservaSelo != 1; // then its seals were taken with the process
-    c.processo = processo.numero;
-    if (!c.grupo || processo.temTermo) return true;
-    if (ReservaSelo == 1)
+    if (processo.momento == Momento::Realizacao) return !reservaSelos();
+    cobrada.processo = processo.numero;
+    if (!cobrada.grupo || processo.temTermo) return true;
+    if (reservaSelos())
         cobra(Cobranca::DaeESelo, optDaeEselo);
     else
         cobra(Cobranca::SomenteDae, optSomenteDae);
-    return !jaLancado(c);
+    return !jaLancado(cobrada);
 }

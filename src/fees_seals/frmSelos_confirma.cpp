@@ -11,68 +11,72 @@
 
 Cobranca frmSelos::cobranca() const
 {
-    Cobranca c;
-    escolha.entrega(c);
-    c.termo = txtNuTermo->texto().trimmed();
-    c.livro = txtNuLivro->texto().trimmed();
-    c.folha = txtNuFolha->texto().trimmed();
-    c.observacao = txtObs->texto();
-    c.dtRegistro = mskDtRegistro->data();
-    c.dtLancto = mskDtLancto->data();
-    c.id = registro.id;
-    c.averbacao = registro.averbacao;
-    c.tipoOrigem = int(TipoAberturaSelo);
-    if (c.ato) c.tipoEscolhido = TipoSelo(cmbTipoLote->indice());
-    if (optSomenteDae->isChecked()) c.modo = Cobranca::SomenteDae;
-    if (optSomenteSelo->isChecked()) c.modo = Cobranca::SomenteSelo;
-    c.quantidade = txtQtde->value();
-    c.clientes = notas.clientes;
-    c.firmaTipo = notas.firmaTipo;
-    c.reutiliza = notas.reutiliza;
-    return c;
+    Cobranca cobrada;
+    escolha.entrega(cobrada);
+    cobrada.termo = txtNuTermo->texto().trimmed();
+    cobrada.livro = txtNuLivro->texto().trimmed();
+    cobrada.folha = txtNuFolha->texto().trimmed();
+    cobrada.observacao = txtObs->texto();
+    cobrada.dtRegistro = mskDtRegistro->data();
+    cobrada.dtLancto = mskDtLancto->data();
+    cobrada.id = registro.id;
+    cobrada.averbacao = registro.averbacao;
+    cobrada.tipoOrigem = int(TipoAberturaSelo);
+    if (cobrada.ato) cobrada.tipoEscolhido = TipoSelo(cmbTipoLote->indice());
+    if (optSomenteDae->isChecked()) cobrada.modo = Cobranca::SomenteDae;
+    if (optSomenteSelo->isChecked()) cobrada.modo = Cobranca::SomenteSelo;
+    cobrada.quantidade = txtQtde->value();
+    cobrada.clientes = notas.clientes;
+    cobrada.firmaTipo = notas.firmaTipo;
+    cobrada.reutiliza = notas.reutiliza;
+    return cobrada;
+}
+
+bool frmSelos::confereEscolha()
+{
+    if (optIndividual->isChecked() && txtCodAto->texto().isEmpty()) return recusa("Não foi informado nenhum ato.", txtCodAto);
+    if (optGrupo->isChecked() && txtCodGrupo->texto().isEmpty())
+        return recusa("Não foi informado nenhum grupo de atos.", txtCodGrupo);
+    if (escolha.descricao().isEmpty()) { // typed, but not found among the acts of this service
+        escolha.procura();
+        return false;
+    }
+    if (!escolha.fnVerificaValorRef()) {
+        txtValorRef->setEnabled(true);
+        return recusa("Favor preencher o campo Valor de Referência corretamente!", txtValorRef, Icone::Nenhum);
+    }
+    if (chkAtoGratuito->isChecked() && cboAtosGratuitos->texto().isEmpty())
+        return recusa("Não foi informada a observação do ato gratuito.", cboAtosGratuitos);
+    return true;
 }
 
 void frmSelos::confirma()
 {
-    Cobranca c = cobranca();
-    if (optIndividual->isChecked() && txtCodAto->texto().isEmpty())
-        return avisaNoCampo("Não foi informado nenhum ato.", txtCodAto);
-    if (optGrupo->isChecked() && txtCodGrupo->texto().isEmpty())
-        return avisaNoCampo("Não foi informado nenhum grupo de atos.", txtCodGrupo);
-    if (escolha.descricao().isEmpty()) return escolha.procura(); // typed, but not found among the acts of this service
-    if (!escolha.fnVerificaValorRef()) {
-        mensagem("Favor preencher o campo Valor de Referência corretamente!", Icone::Nenhum);
-        txtValorRef->setEnabled(true);
-        return foca(txtValorRef);
+    if (!confereEscolha()) return;
+    Cobranca cobrada = cobranca();
+    if (!cobrada.notas && (cobrada.ato == atoCertidaoGratuita || cobrada.grupo == grupoCertidaoGratuita)) {
+        cobrada.tipoCertidao = frmSelosTipoCertidao::TipoCertidao(registro.registrado.tipo == TipoRegistro::Obito, this);
+        if (cobrada.tipoCertidao.isEmpty()) return;
     }
-    if (c.gratuito && cboAtosGratuitos->texto().isEmpty())
-        return avisaNoCampo("Não foi informada a observação do ato gratuito.", cboAtosGratuitos);
-    if (!c.notas && (c.ato == atoCertidaoGratuita || c.grupo == grupoCertidaoGratuita)) {
-        c.tipoCertidao = frmSelosTipoCertidao::TipoCertidao(registro.registrado.tipo == TipoRegistro::Obito, this);
-        if (c.tipoCertidao.isEmpty()) return;
-    }
-    if (registro.processo && !c.notas && !aplicaRegrasDoProcesso(*registro.processo, c)) return;
-    if (!c.dtLancto.isValid()) foca(mskDtLancto);
-    if (const QString motivo = c.impedimento(); !motivo.isEmpty()) return mensagem(motivo, Icone::Critico);
-    if (const QStringList atos = c.semValor();
-        !atos.isEmpty() && !pergunta("Sem valor na tabela: " + atos.join(", ") + ". Registrar mesmo assim?", Padrao::Nao))
-        return;
+    if (registro.processo && !cobrada.notas && !aplicaRegrasDoProcesso(*registro.processo, cobrada)) return;
+    if (!cobrada.dtLancto.isValid()) foca(mskDtLancto);
+    if (!cobrada.confere()) return;
     if (!pergunta("Confirma o Lançamento?")) return;
     frmParcelamento::Recebido recebido;
-    if (const qint64 total = c.valor().total; total > 0)
-        recebido = frmParcelamento::recebe({total, c.dtLancto, c.observacao}, this);
-    c.parcelas = recebido.parcelas;
-    if (!c.grava()) return;
+    if (const qint64 total = cobrada.valor().total; total > 0)
+        recebido = frmParcelamento::recebe({total, cobrada.dtLancto, cobrada.observacao}, this);
+    cobrada.parcelas = recebido.parcelas;
+    if (!cobrada.grava()) return;
     if (recebido.parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
 
-    feita = c;
+    feita = cobrada;
     F_bolConfirmou = true;
 
     mostraSelos();
     cmdAtivaSelos->setEnabled(false);
-    mensagem(c.reutiliza.isEmpty() ? QString("Ativação feita com sucesso !")
-                                   : "O Selo " + c.reutiliza[0].numero + " foi reutilizado com sucesso !");
-    if (pergunta("Deseja emitir o Recibo?")) frmPedidos::aposCobranca(c, registro.registrado, this);
+    mensagem(cobrada.reutiliza.isEmpty() ? QString("Ativação feita com sucesso !")
+                                         : "O Selo " + cobrada.reutiliza[0].numero + " foi reutilizado com sucesso !");
+    if (pergunta("Deseja emitir o Recibo?")) frmPedidos::aposCobranca(cobrada, registro.registrado, this);
 }
 
 void frmSelos::mostraSelos()

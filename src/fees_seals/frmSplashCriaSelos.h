@@ -5,7 +5,7 @@
 class frmSplashCriaSelos : public clsJanelaCriacao {
 public:
     frmSplashCriaSelos() : clsJanelaCriacao("frmSplashCriaSelos", "Aguarde criando selos ...") {}
-    QVariantMap lote;
+    QVariantMap lote; ///< its row of SE_LOTES; the caller fills it before the window shows
 
 private:
     int quantidade() const override;

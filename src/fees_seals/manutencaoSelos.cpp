@@ -12,7 +12,8 @@ namespace {
 const char *const esteSelo = " WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ?";
 QVariantList chave(const Selo &selo) { return {selo.numero, selo.ano, selo.lote}; }
 
-/// `escreve` says false when another workstation was faster, or with a `recusa` of its own.
+/// Runs `escreve` in one bracket. It says false when another workstation was faster, or after it has put a reason of its own into
+/// the text that `recusa` refers to.
 bool guarda(const std::function<bool()> &escreve, const QString &recusa = {})
 {
     return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
@@ -27,7 +28,7 @@ void audita(const char *movimento, const clsRegistros &selo)
                     QString("%1 SELO T.%2,L.%3,F.%4").arg(movimento, selo["NU_TERMO"], selo["NU_LIVRO"], selo["NU_FOLHA"]));
 }
 
-/// What is left of a whole when one seal has gone.
+/// The weights of what stays and what goes when one seal leaves a launch or a ticket.
 struct Resto {
     qint64 fica, sai;
 };
@@ -159,11 +160,12 @@ bool cancelaSelos(const QList<Selo> &selos, const QString &motivo)
 bool estornaSelos(const QList<Selo> &selos, SituacaoSelo para)
 {
     QString recusa;
+    QList<SituacaoSelo> de{seloUsado, seloCancelado};
+    if (para == seloLivre) de << seloEstornado;
     const auto estorna = [&] {
         for (const Selo &selo : selos) {
             const clsRegistros antes = le(selo);
-            if (!estampaSelo(selo, {}, {seloUsado, seloCancelado, para == seloLivre ? seloEstornado : seloUsado}, para))
-                return false;
+            if (!estampaSelo(selo, {}, de, para)) return false;
             const qint64 lancto = antes.valor("id_lancto").toLongLong();
             if (lancto <= 0) continue;
             if (const qint64 ticket = ticketDoLancamento(lancto); ticket > 0) { // all entries without a ticket share the 0

@@ -7,5 +7,6 @@ bool cancelaSelo(const Selo &selo, const QString &motivo); ///< the charge stays
 bool cancelaSelos(const QList<Selo> &selos, const QString &motivo); ///< free ones, too; they leave their launches, the cash stays
 /// Takes back their launches and their share of the cash. Reversed seals may be reused; free ones go to the next charge.
 bool estornaSelos(const QList<Selo> &selos, SituacaoSelo para = seloEstornado);
-bool trocaSelos(const Selo &um, const Selo &outro, qint64 atoDeUm); ///< the first one's act as the clerk has corrected it
-bool excluiSelos(const QList<Selo> &selos);                         ///< whatever they were used for; the launches stay
+bool trocaSelos(const Selo &um, const Selo &outro,
+                qint64 atoDeUm);            ///< each takes the other's use; the clerk may have corrected the first one's act
+bool excluiSelos(const QList<Selo> &selos); ///< whatever they were used for; the launches stay

@@ -42,13 +42,13 @@ bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<Situa
     static const QString comando = "UPDATE SE_SELOS SET " + nomes.join(" = ?, ") +
                                    " = ?, CD_SITUACAO = ? WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ? AND CD_SITUACAO IN (";
     const QVariantList ultimos{int(para), selo.numero, selo.ano, selo.lote};
-    QVariantList v;
-    v.reserve(nomes.size() + ultimos.size());
-    for (int c = 0; c < nomes.size(); ++c) v << valores.value(nomes[c], colunasDoSelo()[c].vazio);
-    v << ultimos;
+    QVariantList presos;
+    presos.reserve(nomes.size() + ultimos.size());
+    for (int c = 0; c < nomes.size(); ++c) presos << valores.value(nomes[c], colunasDoSelo()[c].vazio);
+    presos << ultimos;
     QStringList estados;
     for (int estado : de) estados << QString::number(estado);
-    return clsBaseRc(Banco::FI).ExeCommand(comando + estados.join(',') + ')', v) == 1;
+    return clsBaseRc(Banco::FI).ExeCommand(comando + estados.join(',') + ')', presos) == 1;
 }
 
 QList<Selo> proximosSelos(TipoSelo tipo, int quantidade)

@@ -39,6 +39,7 @@ QString faltaSelo(TipoSelo tipo, int quantidade); ///< what to tell the clerk wh
 QString termoDoSelo(const QString &termo); ///< as seals carry it: "000012"
 QString taxasDoSelo(const Selo &selo);     ///< the fee line of its act or group, zeros for a free act
 
-/// Of a term's first seal among those marked for printing, or, when none is, among all.
+/// The code and the fee line that a certificate prints: those of the term's first seal among the marked ones, or, when none is
+/// marked, among all.
 QString SeloDigitalDoTermo(const QString &termo, const QString &livro, const QString &folha, const QList<Selo> &marcados);
 QString EmolumentosSeloDigital(const QString &termo, const QString &livro, const QString &folha, const QList<Selo> &marcados);

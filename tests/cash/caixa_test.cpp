@@ -117,6 +117,21 @@ TEST_F(Caixa, alteracaoGravaSoOQueMudou)
     EXPECT_EQ(le("SELECT VALOR, DT_VENCTO, HISTORICO, PAGO IS NULL FROM SE_CAIXA WHERE ID = 1"), "10|20/05/2019|D`Ávila|1");
 }
 
+TEST_F(Caixa, aCorrecaoDeixaOPagamentoQueOutroLancou)
+{
+    cobra(63, 0, 1, {2072});
+    le("UPDATE SE_CAIXA SET PAGO = 0");
+    atende<frmCaixaManutencao>([&](frmCaixaManutencao &j) {
+        le("UPDATE SE_CAIXA SET PAGO = 1"); // meanwhile, at another workstation
+        j.txtObs->setText("Cheque");
+        espera("Confirma a alteração?");
+        espera("Alteração realizada com sucesso!");
+        j.cmdAlterar->click();
+    });
+    frmCaixaManutencao::abre(1, nullptr);
+    EXPECT_EQ(le("SELECT HISTORICO, PAGO FROM SE_CAIXA"), "Cheque|1");
+}
+
 TEST_F(Caixa, livroDiario)
 {
     const QDate dia(2019, 5, 2);

@@ -125,6 +125,16 @@ TEST_F(ExportaSelo, declaraOsSelosUsados)
     EXPECT_TRUE(Caminhos::lista(pasta() + "*.xml").isEmpty());
 }
 
+TEST_F(ExportaSelo, anoGuardadoSemOsSeusGrupos)
+{
+    selo("'ABC00003', 70, 40, 2, 'TN', NULL, NULL, NULL, 1, 0, NULL, NULL, NULL, NULL");
+    le("CREATE TABLE fi.SE_ATOS_2019 AS SELECT * FROM SE_ATOS");
+    Estacao::relogioNoTeste = QDateTime(QDate(2020, 1, 2), QTime(8, 0));
+    Caminhos::criaPasta(pasta());
+    espera("Arquivo(s) gravado em " + pasta().chopped(1));
+    exporta(*nova<frmExportaXMLSelo>(), "15/05/2019", "15/05/2019");
+}
+
 TEST_F(ExportaSelo, recusaOPeriodo)
 {
     const auto f = nova<frmExportaXMLSelo>();

@@ -98,6 +98,12 @@ TEST_F(Cobrar, umAto)
         digitaEm(f.txtValorRef, "x12,5");
         tecla(Qt::Key_Tab);
         EXPECT_EQ(f.txtValorRef->texto(), "12.50");
+        for (const char *valor : {"1.500.000", "1.500.000,00"}) {
+            f.txtValorRef->clear();
+            digitaEm(f.txtValorRef, valor);
+            tecla(Qt::Key_Tab);
+            EXPECT_EQ(f.txtValorRef->texto(), "1500000.00") << valor;
+        }
 
         f.optRudavel->setChecked(true);
         EXPECT_EQ(f.txtNuTermo->texto() + f.txtNuLivro->texto() + f.txtNuFolha->texto(), "12012 A034");
