@@ -32,7 +32,7 @@ void BlocoNubente::liga(clsJanelaLivroE *janela) const
 QLayout *BlocoNubente::tela() const
 {
     abas(comunicacao,
-         {{dele("&2-Impresso", "&5-Impresso"), cartorio.telaCartorio()}, {dele("&3-Intranet", "&6-Intranet"), coluna({})}});
+         {{dele("&2-Impresso", "&5-Impresso"), cartorio.telaCartorio("Nome")}, {dele("&3-Intranet", "&6-Intranet"), coluna({})}});
     return coluna(
         {linha({estica(acima("NOME:", linha({estica(nome), pesquisa}))), estica(acima("Nome Adotado", nomeAdotado)),
                 acima("Sexo", sexo), acima("CPF: ", cpf), acima("Nascimento", nascimento)}),

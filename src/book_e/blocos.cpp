@@ -190,9 +190,11 @@ QLayout *BlocoCartorio::telaRegistro(const QString &rotuloData) const
     return linha({acima("Termo", termo), acima("Livro", livro), acima("Folha", folha), acima(rotuloData, data), mola()});
 }
 
-QLayout *BlocoCartorio::telaCartorio() const
+QLayout *BlocoCartorio::telaCartorio(const char *sobreONome) const
 {
-    return coluna({linha({estica(acima("Cartório", linha({codigo, botao, estica(nome)}))), acima("Caixa Postal", caixaPostal)}),
+    QLayout *cartorio = sobreONome ? linha({acima("Cartório", linha({codigo, botao})), estica(acima(sobreONome, nome))})
+                                   : acima("Cartório", linha({codigo, botao, estica(nome)}));
+    return coluna({linha({estica(cartorio), acima("Caixa Postal", caixaPostal)}),
                    linha({estica(acima("Endereço", endereco)), acima("Cidade", cidade), acima("UF", uf)})});
 }
 

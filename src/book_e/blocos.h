@@ -43,9 +43,9 @@ struct BlocoCartorio {
     ctlTexto *nome, *endereco, *cidade, *uf, *caixaPostal;
 
     void liga(clsJanela *janela) const;
-    QLayout *tela() const;                                  ///< from the term to the state
-    QLayout *telaRegistro(const QString &rotuloData) const; ///< its first line
-    QLayout *telaCartorio() const;                          ///< and the others
+    QLayout *tela() const;                                         ///< from the term to the state
+    QLayout *telaRegistro(const QString &rotuloData) const;        ///< its first line
+    QLayout *telaCartorio(const char *sobreONome = nullptr) const; ///< and the others
     /// The moves out of the block. The button's waits while the office has no name: she may have to type it.
     QList<Salto> saltos(QWidget *destino) const;
     CamposCartorio campos() const;

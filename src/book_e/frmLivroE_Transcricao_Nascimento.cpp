@@ -70,7 +70,8 @@ void frmLivroE_Transcricao_Nascimento::montaTela()
                     {"&3-Mandado Judicial", telaMandado()},
                     {"&4-Comunicado", comunicado.tela()},
                     {"&5-Observações", coluna({txtob})}});
-    montaAto(coluna({FraDadosTN, estica(tabDados)}), {cmdIntegra});
+    lblLado->setText("LADO");
+    montaAto(coluna({FraDadosTN, estica(tabDados)}), {cmdIntegra}, {coluna({lblLado, lblFrenteVerso})});
 }
 
 CamposPessoa frmLivroE_Transcricao_Nascimento::genitor(const BlocoGenitor &bloco) const

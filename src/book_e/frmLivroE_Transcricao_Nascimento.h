@@ -7,6 +7,7 @@ public:
     frmLivroE_Transcricao_Nascimento();
 
     CONTROLES(QGroupBox, FraDadosTN)
+    CONTROLES(QLabel, lblLado, lblFrenteVerso) ///< the side stays blank: book E keeps none
     CONTROLES(ctlData, mskDtNascimento)
     CONTROLES(ctlMascara, dtpHoNascimento, txtNumCPF, txtNumCPFPai, txtNumCPFMae)
     CONTROLES(ctlTexto, txtNacionalidade, txtHospital, txtMunicipio, txtEstadoPessoa, txtDistrito, txtNaturalPessoa,

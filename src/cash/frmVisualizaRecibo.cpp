@@ -1,5 +1,6 @@
 #include "cash/frmVisualizaRecibo.h"
 #include "cash/rptCaixa.h"
+#include "core/efeitos.h"
 #include "core/frmVisualizarAjuda.h"
 
 bool frmVisualizaRecibo::confirma(const QString &recibo, QWidget *dono)
@@ -22,9 +23,13 @@ frmVisualizaRecibo::frmVisualizaRecibo() : clsJanela("frmVisualizaRecibo", "Visu
     Label11->setFlat(true);
     cmdImprimir->setText("&Imprimir");
     cmdImpressora->setText("&Visualizar e Imprimir ");
+    cmdEscolheImpr->setText("& I&mpressoras");
+    semAcao(cmdEscolheImpr);
+    lstRecibo->linhas(1);
+    lstRecibo->setFocusPolicy(Qt::NoFocus);
     cmdCancelar->setText("&Cancelar");
-    monta(coluna(
-        {estica(txtRecibo), linha({"Ajuda:", Label11, mola()}), botoes({destaca(cmdImprimir), cmdImpressora, cmdCancelar})}));
+    monta(coluna({estica(txtRecibo), lstRecibo, linha({"Ajuda:", Label11, mola()}),
+                  botoes({destaca(cmdImprimir), cmdImpressora, cmdEscolheImpr, cmdCancelar})}));
     cmdImprimir->setFocus();
 
     ao(cmdImprimir, [this] {

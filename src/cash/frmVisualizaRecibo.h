@@ -8,7 +8,8 @@ public:
 
     frmVisualizaRecibo();
     CONTROLES(ctlTextoLongo, txtRecibo)
-    CONTROLES(QPushButton, cmdImprimir, cmdImpressora, cmdCancelar, Label11)
+    CONTROLES(ctlLista, lstRecibo) ///< stays empty
+    CONTROLES(QPushButton, cmdImprimir, cmdImpressora, cmdEscolheImpr, cmdCancelar, Label11)
 
 private:
     bool boolImprimeRecibo = false;

@@ -25,8 +25,9 @@ void clsLista::monta() { clsJanela::monta(coluna({estica(ListBox1), botoes({cmdI
 
 void clsLista::monta(const char *pesquisa, const char *dica, QPushButton *importa)
 {
-    clsJanela::monta(
-        coluna({quadro(pesquisa, coluna({Text1})), estica(ListBox1), dica, botoes({cmdInclui, cmdExclui, importa, cmdRetorna})}));
+    clsJanela::monta(coluna({quadro(pesquisa, coluna({Text1})), estica(ListBox1), dica,
+                             botoes({cmdInclui, cmdExclui, importa, cmdRetorna}), ProgressBar1}));
+    ProgressBar1->hide();
 }
 
 void clsLista::aoAtivar() { AlimentaCombo(); }
@@ -120,6 +121,24 @@ void clsLista::Exclui()
     AlimentaCombo();
 }
 
+bool clsLista::substituiTabela(const QString &colunas, const QList<QVariantList> &linhas)
+{
+    constexpr int linhasPorPasso = 500;
+    const Ampulheta ampulheta;
+    ProgressBar1->setRange(0, int(linhas.size()));
+    ProgressBar1->setValue(0);
+    ProgressBar1->show();
+    const auto fim = qScopeGuard([this] { ProgressBar1->hide(); });
+    cedeVez();
+    clsTransacao t({assunto.banco});
+    base.ExeCommand("DELETE FROM " + assunto.tabela);
+    for (int feitas = 0; feitas < linhas.size(); feitas += linhasPorPasso) {
+        ProgressBar1->setValue(feitas);
+        inclui(assunto.banco, assunto.tabela + " (" + colunas + ')', linhas.mid(feitas, linhasPorPasso));
+    }
+    return t.grava();
+}
+
 void clsLista::Importa(const QString &arquivo, const QString &colunas, QVariantList (*le)(const QString &linha))
 {
     clsArquivoTexto texto(arquivo, clsArquivoTexto::Le);
@@ -137,13 +156,7 @@ void clsLista::Importa(const QString &arquivo, const QString &colunas, QVariantL
     }
     if (linhas.isEmpty())
         return mensagem(arquivo + " não tem nenhuma linha válida. A tabela continua como estava.", Icone::Aviso);
-    {
-        const Ampulheta ampulheta;
-        clsTransacao t({assunto.banco});
-        base.ExeCommand("DELETE FROM " + assunto.tabela);
-        inclui(assunto.banco, assunto.tabela + " (" + colunas + ')', linhas);
-        if (!t.grava()) return;
-    }
+    if (!substituiTabela(colunas, linhas)) return;
     AlimentaCombo();
     QString feito = "Importação efetuada com sucesso!";
     constexpr int maisCitadas = 20;

@@ -2,6 +2,7 @@
 #include "core/teclaF2.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
+#include <QProgressBar>
 
 /// A pick list: the entries of one table. Enter chooses one and closes the list.
 class clsLista : public clsJanela {
@@ -9,6 +10,7 @@ public:
     CONTROLES(ctlTexto, Text1) ///< what the entries begin with, accents or not; plain lists have none
     CONTROLES(ctlLista, ListBox1)
     CONTROLES(QPushButton, cmdInclui, cmdExclui, cmdRetorna)
+    CONTROLES(QProgressBar, ProgressBar1) ///< shown during an import
 
     bool escolhePara(const QList<QWidget *> &campos); ///< see escolheNaLista()
 
@@ -40,6 +42,7 @@ protected:
 
 private:
     void aoAtivar() override;
+    bool substituiTabela(const QString &colunas, const QList<QVariantList> &linhas);
     void Filtra();
     void Escolhe();
 

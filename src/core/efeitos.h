@@ -17,6 +17,13 @@ inline void pisca(clsJanela *janela, QWidget *controle, QTimer *relogio)
     janela->ao(relogio, [controle] { controle->setVisible(controle->isHidden()); });
 }
 
+/// A button that has no work takes no key from those that have: Enter passes it by, and its letter stays free.
+inline void semAcao(QPushButton *botao)
+{
+    botao->setFocusPolicy(Qt::NoFocus);
+    botao->setShortcut({});
+}
+
 /// A click selects the field's whole text, so that it can be copied.
 inline void selecionaAoEntrar(clsJanela *janela, QLineEdit *campo)
 {

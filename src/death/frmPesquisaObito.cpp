@@ -35,6 +35,7 @@ frmPesquisaObito::frmPesquisaObito()
     lstAverbacoes->linhas(2);
     quadro(fraDetalhes, linha({montaLugar(), estica(acima("Averbações/Anotações", lstAverbacoes))}));
     txtNuLivro->largura(10);
+    ProgressBar1->hide();
     montaPesquisa("CONSULTA ÓBITOS",
                   linha({estica(fraDetalhes), quadro("Procurar entre", coluna({ficha({{"&Tipo", cmbTipoObito}}), mola()})),
                          montaTelas(Frame2)}),

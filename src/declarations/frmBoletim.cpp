@@ -66,7 +66,8 @@ frmBoletim::frmBoletim() : clsJanela("frmBoletim", "Boletim Estatístico")
     for (int ano = primeiroAno; ano <= Estacao::hoje().year(); ++ano) cmbAno->acrescenta(QString::number(ano), ano);
     cmdImprimir->setText("&Imprimir");
     cmdRetornar->setText("&Retornar");
-    monta(coluna({quadro("Relatório Estatístico de Registro", ficha({{"Ano", cmbAno}})), botoes({cmdImprimir, cmdRetornar})}));
+    monta(coluna({quadro("Relatório Estatístico de Registro", ficha({{"Ano", cmbAno}})), ProgressBar1,
+                  botoes({cmdImprimir, cmdRetornar})}));
     ao(cmdImprimir, [this] { imprime(); });
     ao(cmdRetornar, [this] { descarrega(); });
 }

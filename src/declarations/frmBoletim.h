@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/clsJanela.h"
+#include <QProgressBar>
 
 /// Prints a year's births, deaths, marriages and stillbirths month by month, for publication.
 class frmBoletim : public clsJanela {
@@ -7,6 +8,7 @@ public:
     frmBoletim();
 
     CONTROLES(ctlCombo, cmbAno)
+    CONTROLES(QProgressBar, ProgressBar1) ///< stays at rest: the counts come at once
     CONTROLES(QPushButton, cmdImprimir, cmdRetornar)
 
 private:

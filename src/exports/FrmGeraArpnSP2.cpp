@@ -7,7 +7,11 @@ FrmGeraArpnSP2::FrmGeraArpnSP2() : clsJanelaListas("FrmGeraArpnSP2", "Secretaria
     mskDtComp->setMascara("##/####");
     cmdComp->setText("...");
     cmdComp->setFocusPolicy(Qt::ClickFocus);
-    montaJanela(linha({"Competência", mskDtComp, cmdComp, mola()}));
+    chkPorData->setText("Registros feitos entre a data de:");
+    chkPorData->setEnabled(false);
+    auto *ate = new QLabel("até");
+    ate->setEnabled(false);
+    montaJanela(linha({"Competência", mskDtComp, cmdComp, mola(), chkPorData, ate}));
     for (QCheckBox *modulo : m_modulos) modulo->setEnabled(modulo == chkNA || modulo == chkOB);
     chkTrObt->hide();
 

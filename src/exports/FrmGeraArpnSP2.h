@@ -7,6 +7,7 @@ public:
     FrmGeraArpnSP2();
     CONTROLES(ctlMascara, mskDtComp)
     CONTROLES(QPushButton, cmdComp)
+    CONTROLES(QCheckBox, chkPorData) ///< always off: these lists go by the month
 
 private:
     QDate competencia() const { return QDate::fromString(mskDtComp->texto(), "MM/yyyy"); }

@@ -11,7 +11,7 @@
 #include "platform/clsRelatorio.h"
 #include "platform/estilo.h"
 
-void clsJanelaMensal::montaJanela()
+void clsJanelaMensal::montaJanela(const QList<Item> &outros, QList<Item> comandos)
 {
     mskCompetencia->setMascara("##/####");
     txtCodCartorio->largura(18);
@@ -20,9 +20,12 @@ void clsJanelaMensal::montaJanela()
     pinta(Label6, Tinta::destaque);
     for (QLabel *ligacao : {Label4, Label6}) ligacao->setCursor(Qt::PointingHandCursor);
     destaca(Command1);
-    monta(coluna({ficha({{"Competência (Mês/Ano)", mskCompetencia}, {"Código da Corregedoria", txtCodCartorio}}),
-                  quadro("Informações", linha({Label4, Label6, mola()})), linha({lblInfo, mola(), lblContador}), ProgressBar1,
-                  botoes({Command1, Command2, cmdRetornar})}));
+    monta(coluna(QList<Item>{ficha({{"Competência (Mês/Ano)", mskCompetencia}, {"Código da Corregedoria", txtCodCartorio}}),
+                             quadro("Informações", linha({Label4, Label6, mola()}))} +
+                 outros +
+                 QList<Item>{linha({lblInfo, mola(), lblContador}), linha({Label1, estica(ProgressBar1)}),
+                             botoes(comandos << cmdRetornar)}));
+    Label1->hide();
     ProgressBar1->setRange(0, 0);
     ProgressBar1->hide();
     ao(cmdRetornar, [this] { descarrega(); });
@@ -75,9 +78,11 @@ QString clsJanelaMensal::nomeDoArquivo(const char *prefixo) const
 
 bool clsJanelaMensal::grava(const QString &caminho, const QStringList &linhas)
 {
+    Label1->show();
     ProgressBar1->show();
     cedeVez();
     const bool gravou = gravaLinhas(caminho, linhas);
+    Label1->hide();
     ProgressBar1->hide();
     lblInfo->setText(gravou ? "Exportação concluida" : "");
     return gravou;

@@ -10,13 +10,14 @@ public:
     CONTROLES(ctlMascara, mskCompetencia)
     CONTROLES(ctlTexto, txtCodCartorio)
     CONTROLES(QPushButton, Command1, Command2, cmdRetornar)
-    CONTROLES(QLabel, Label4, Label6, lblInfo, lblContador)
+    CONTROLES(QLabel, Label1, Label4, Label6, lblInfo, lblContador)
     CONTROLES(QProgressBar, ProgressBar1)
     CONTROLES(QTimer, Timer1)
 
 protected:
     using clsJanela::clsJanela;
-    void montaJanela();
+    /// `outros` stand below the information, `comandos` before the way back.
+    void montaJanela(const QList<Item> &outros, QList<Item> comandos);
     virtual void mostraEnderecos() = 0; ///< of the body's offices, for a report on paper
 
     QDate mes() const { return QDate::fromString(mskCompetencia->texto(), "MM/yyyy"); }

@@ -42,7 +42,10 @@ frmDefensoriaPublica::frmDefensoriaPublica() : clsJanelaMensal("frmDefensoriaPub
     Command1->setText("Gera&r  Arquivo");
     Command2->setText("Gerar Rel&atório");
     Label4->setText("Caso deseja enviar o relatório manualmente  para saber os endereços das Defensoria Pública");
-    montaJanela();
+    Label1->setText("Aguarde...");
+    lstLog->linhas(3);
+    lstLog->setFocusPolicy(Qt::NoFocus);
+    montaJanela({lstLog}, {Command1, Command2});
     ao(Command1, [this] { geraArquivo(); });
     ao(Command2, [this] { mostraLista(); });
 }

@@ -5,6 +5,7 @@
 class frmDefensoriaPublica : public clsJanelaMensal {
 public:
     frmDefensoriaPublica();
+    CONTROLES(ctlLista, lstLog) ///< stays empty: a run tells its result in a message
 
 private:
     void mostraEnderecos() override;

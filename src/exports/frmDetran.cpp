@@ -34,8 +34,10 @@ frmDetran::frmDetran() : clsJanelaMensal("frmDetran", orgao())
     Command1->setText("Gerar Arquiv&o");
     Command2->setText("&Gera Relatório");
     Label4->setText("Caso deseja enviar o relatório manualmente  para saber o endereço da Delegacias Regionais");
-    montaJanela();
-    ao(Command1, [this] { fnExportaDetran(); });
+    Label1->setText(windowTitle());
+    cmdImprimir->setText("&Gerar Arquivo");
+    montaJanela({}, {Command1, Command2, cmdImprimir});
+    for (QPushButton *arquivo : {Command1, cmdImprimir}) ao(arquivo, [this] { fnExportaDetran(); });
     ao(Command2, [this] { mostraLista(); });
 }
 
@@ -43,6 +45,8 @@ void frmDetran::mostraEnderecos() { janela<frmRelacaoDetran>()->mostraModal(this
 
 clsRegistros frmDetran::seleciona()
 {
+    Label1->show();
+    const auto fim = qScopeGuard([this] { Label1->hide(); });
     const clsRegistros adultos = Sisobi::obitosDoMes(mes(), Sisobi::Idade::Adultos);
     if (!adultos.RecordCount()) QApplication::beep();
     if (!adultos) {

@@ -5,6 +5,7 @@
 class frmDetran : public clsJanelaMensal {
 public:
     frmDetran();
+    CONTROLES(QPushButton, cmdImprimir)
 
 private:
     void mostraEnderecos() override;

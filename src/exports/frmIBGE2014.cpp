@@ -1,6 +1,7 @@
 #include "exports/frmIBGE2014.h"
 #include "core/Functions.h"
 #include "core/campos.h"
+#include "core/efeitos.h"
 #include "core/sessao.h"
 #include "exports/BotoesDesligados.h"
 #include "exports/frmIBGE_Inconsistencias.h"
@@ -18,11 +19,16 @@ frmIBGE2014::frmIBGE2014()
     cmdGera2014->setText("&Gerar Arquivo");
     cmdRegistrosIncon->setText("Detalhes da Geração");
     cmdCopiaDisquete->setText("&Compactar p/ ZIP");
+    cmdGerar->setText("&Gerar");
+    semAcao(cmdGerar);
+    lstRegInexistente->linhas(2);
+    lstRegInexistente->setFocusPolicy(Qt::NoFocus);
     destaca(cmdGera2014);
     montaJanela({cmdGera2014, cmdRegistrosIncon},
                 {"Para enviar o arquivo via internet,utilize o Navegador Internet Explorer",
                  linha({"Exemplo Chave IBGE:", "UF: 31 ", "Município: 69604 ", "Distrito: 05 ", "Código: 01 ", mola()}),
-                 "A chave é fornecida pelo técnico regional do IBGE e deve ser digitada nas configurações do sistema."});
+                 "A chave é fornecida pelo técnico regional do IBGE e deve ser digitada nas configurações do sistema.",
+                 acima("Registro(s) Inexistente(s):", linha({estica(lstRegInexistente), cmdGerar}))});
 
     ao(cmbTriAtual, [this] { mostraLeiaute(); });
     ao(cmbAnoAtu, [this] { mostraLeiaute(); });

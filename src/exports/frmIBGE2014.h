@@ -5,7 +5,8 @@
 class frmIBGE2014 : public clsJanelaIBGE {
 public:
     frmIBGE2014();
-    CONTROLES(QPushButton, cmdGera2014, cmdRegistrosIncon)
+    CONTROLES(QPushButton, cmdGera2014, cmdRegistrosIncon, cmdGerar)
+    CONTROLES(ctlLista, lstRegInexistente) ///< stays empty: missing terms are among the findings
 
 private:
     void aoDescarregar(bool &cancela) override;

@@ -1,5 +1,6 @@
 #include "exports/frmProcessamentoKAV.h"
 #include "core/edicao.h"
+#include "core/efeitos.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/clsBaseRc.h"
 
@@ -7,9 +8,11 @@ frmProcessamentoKAV::frmProcessamentoKAV() : clsJanela("frmProcessamentoKAV", "P
 {
     txtArquivo->maiusculas();
     txtArquivo->largura(40);
+    cmdArquivo->setText("...");
+    semAcao(cmdArquivo);
     cmdProcessamento->setText("&Processar");
     cmdSair->setText("&Sair");
-    monta(coluna({quadro("Selecione o arquivo", linha({estica(txtArquivo)})),
+    monta(coluna({quadro("Selecione o arquivo", linha({estica(txtArquivo), cmdArquivo})),
                   linha({"Status Processamento:", lblProcessamento, mola()}), botoes({cmdProcessamento, cmdSair})}));
     ao(cmdProcessamento, [this] { sbContaAtosXmlSelo(); });
     ao(cmdSair, [this] { descarrega(); });

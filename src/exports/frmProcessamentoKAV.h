@@ -6,7 +6,7 @@ class frmProcessamentoKAV : public clsJanela {
 public:
     frmProcessamentoKAV();
     CONTROLES(ctlTexto, txtArquivo)
-    CONTROLES(QPushButton, cmdProcessamento, cmdSair)
+    CONTROLES(QPushButton, cmdArquivo, cmdProcessamento, cmdSair)
     CONTROLES(QLabel, lblProcessamento)
 
     void sbContaAtosXmlSelo();

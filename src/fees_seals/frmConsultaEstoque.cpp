@@ -25,6 +25,11 @@ frmConsultaEstoque::frmConsultaEstoque() : clsJanela("frmConsultaEstoque", "Esto
     for (ctlLista *lista : {lstEstoque, lstResumo, lstImprimeDAE}) lista->setFont(QFont("Courier New", 9));
     lstEstoque->linhas(14);
     lstEstoque->setMinimumWidth(760);
+    for (ctlCombo *filtro : {cmbTipoLote, cmbSituacao}) { // the summary always takes every lot
+        filtro->acrescenta("Todos");
+        filtro->setIndice(0);
+        filtro->setEnabled(false);
+    }
     Command3->setText("&Processar");
     cmdImprimir->setText("&Imprimir");
     cmdImprimir->setEnabled(false);
@@ -33,8 +38,10 @@ frmConsultaEstoque::frmConsultaEstoque() : clsJanela("frmConsultaEstoque", "Esto
     lstImprimeDAE->setVisible(comDAE);
     monta(coluna({quadro("Resumo dos Atos por período",
                          coluna({linha({optData, "de", mskDtInicial, "até", mskDtFinal, mola()}),
-                                 comDAE ? linha({estica(lstResumo), lstImprimeDAE}) : linha({estica(lstResumo)})})),
-                  estica(quadro("Resumo do Lote", coluna({estica(lstEstoque)}))), botoes({Command3, cmdImprimir, Command1})}));
+                                 comDAE ? linha({estica(lstResumo), lstImprimeDAE}) : linha({estica(lstResumo)}), bar2})),
+                  estica(quadro("Resumo do Lote", coluna({linha({"Mostrar os Lotes", cmbTipoLote, cmbSituacao, mola()}),
+                                                          estica(lstEstoque), bar1}))),
+                  botoes({Command3, cmdImprimir, Command1})}));
 
     ao(Command3, [this] { processa(); });
     ao(cmdImprimir, [this] { imprime(); });
@@ -65,6 +72,7 @@ void frmConsultaEstoque::resumeLotes(const clsRegistros &lotes)
                                                {TipoSelo::Arquivamento, "Tipo: ARQUIV"},
                                                {TipoSelo::Digital, "Tipo: DIGITAL: "}};
     const auto cinco = [](int numero) { return comZeros(numero, 5); };
+    bar1->setRange(0, lotes.RecordCount());
     for (const auto &lote : lotes) {
         const int inicial = lote.valor("selo_inicial").toInt(), final = lote.valor("selo_final").toInt();
         const int total = final - inicial + 1;
@@ -78,7 +86,9 @@ void frmConsultaEstoque::resumeLotes(const clsRegistros &lotes)
         lstEstoque->acrescenta("     Total de Selos: " + cinco(total));
         lstEstoque->acrescenta("     Usados .......: " + parte("usados"));
         lstEstoque->acrescenta("     Restante .....: " + parte("livres"));
+        bar1->setValue(lote.n + 1);
     }
+    bar1->reset();
 }
 
 bool frmConsultaEstoque::resumeAtos()
@@ -91,9 +101,13 @@ bool frmConsultaEstoque::resumeAtos()
         {inicio, fim.addDays(1)});
     if (!atos) return false;
     lstResumo->acrescenta(atos.RecordCount() ? "         ** Detalhes dos Atos" : "         ** Nenhum ato para este período");
-    for (const auto &ato : atos)
+    bar2->setRange(0, std::max(atos.RecordCount(), 1)); // 0 would show it as busy
+    for (const auto &ato : atos) {
         lstResumo->acrescenta(QString(12, ' ') + ato["quantos"].rightJustified(4, '0') + ' ' +
                               (ato["ato"].isEmpty() ? "Ato não encontrado!!" : ato["ato"]));
+        bar2->setValue(ato.n + 1);
+    }
+    bar2->reset();
     return true;
 }
 

@@ -50,18 +50,19 @@ frmRelatAnualEstSelos::frmRelatAnualEstSelos() : clsJanela("frmRelatAnualEstSelo
     cmbAno->setIndice(cmbAno->count() - 1);
     cmdImprimir->setText("&Imprimir");
     cmdRetornar->setText("&Retornar");
-    monta(coluna({ficha({{"Ano:", cmbAno}}), botoes({cmdImprimir, cmdRetornar})}));
+    monta(coluna({ficha({{"Ano:", cmbAno}}), ProgressBar1, botoes({cmdImprimir, cmdRetornar})}));
     aoEnter(cmbAno, [this] { imprime(); });
     ao(cmdImprimir, [this] { imprime(); });
     ao(cmdRetornar, [this] { descarrega(); });
 }
 
 /// Completes each month with its final stock, and leaves the twelve for the report.
-static bool gravaMeses(std::array<QVariantMap, 12> &meses)
+static bool gravaMeses(std::array<QVariantMap, 12> &meses, QProgressBar *andamento)
 {
     clsBaseRc tmp(Banco::TMP);
     clsTransacao t({Banco::TMP});
     tmp.ExeCommand("DELETE FROM TMP_ESTSELOS");
+    andamento->setRange(0, int(meses.size()));
     for (int i = 0; i < 12; ++i) {
         QVariantMap &mes = meses[i];
         const auto valor = [&](const char *qual, const Especie &especie) { return mes.value(qual + especie.sufixo).toInt(); };
@@ -70,6 +71,7 @@ static bool gravaMeses(std::array<QVariantMap, 12> &meses)
                 valor("E_I_", especie) + valor("S_A_", especie) - valor("S_U_", especie) - valor("S_C_", especie);
         mes.insert({{"MES", i + 1}, {"NO_MES", Functions::NomeMes(i + 1).toUpper()}});
         inclui(Banco::TMP, "TMP_ESTSELOS", mes);
+        andamento->setValue(i + 1);
     }
     return t.grava();
 }
@@ -121,12 +123,13 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
         serie = serie.toString().isEmpty() ? selos["serie"] : serie.toString() + '/' + selos["serie"];
     }
 
-    return gravaMeses(meses);
+    return gravaMeses(meses, ProgressBar1);
 }
 
 void frmRelatAnualEstSelos::imprime()
 {
     clsBaseRc tmp(Banco::TMP);
+    ProgressBar1->reset();
     if (!CalculaEstoqueMensal()) return;
     rptRelatAnualEstSelos relatorio;
     relatorio["lblAno"].texto = "Relatório Anual de Estoque de Selos  " + cmbAno->texto();

@@ -145,14 +145,16 @@ void clsPesquisa::montaPesquisa(const QString &titulo, QLayout *detalhes, QLabel
     dica->setText("Para abrir o registro: Marque e dê ENTER\nPara usar em outros módulos: Marque e dê dois cliques");
     dica->setToolTip("F2 faz o mesmo que os dois cliques");
     pinta(dica, Tinta::discreto);
+    ProgressBar1->setTextVisible(false);
     auto *assunto = new QLabel(titulo);
     pinta(destaca(assunto), Tinta::destaque);
     auto *procura = new QWidget; // it serves the quick search alone
     procura->setLayout(linha({"Procurar:", txtPesquisa, chkDetalhe}));
     procura->layout()->setContentsMargins({});
     QLayout *topo = linha({procura, destaca(cmdLocalizar), mola(), assunto});
-    auto *tudo = static_cast<QBoxLayout *>(
-        coluna({SSTab1, topo, estica(Browse), detalhes, linha({txtEncontrado, dica, estica(botoes({cmdGeraXML, cmdRetorna}))})}));
+    auto *tudo =
+        static_cast<QBoxLayout *>(coluna({SSTab1, topo, estica(Browse), detalhes,
+                                          linha({txtEncontrado, dica, ProgressBar1, estica(botoes({cmdGeraXML, cmdRetorna}))})}));
     monta(tudo);
     tudo->removeItem(topo); // it is moved to the top only now, so that Enter reaches it after the options
     tudo->insertLayout(0, topo);
@@ -500,10 +502,17 @@ bool clsPesquisa::trabalha(Banco livro, const clsRegistros &numero,
         mensagem("Registro aberto em outro computador!!", Icone::Critico);
         return false;
     }
+    constexpr int comecado = 2, carregado = 80; // of a hundred
+    const auto andamento = [pesquisa](int passo) {
+        if (pesquisa) pesquisa->ProgressBar1->setValue(passo);
+    };
+    andamento(comecado);
     const auto registro = carrega();
+    andamento(registro ? carregado : 0);
     if (!registro) return sumiu();
     if (pesquisa) pesquisa->esconde();
     registro->mostraModal(dono);
+    andamento(0);
     if (!pesquisa) return true;
     if (registro->Acao == AcaoRegistro::Alteracao) {
         pesquisa->releLinha();

@@ -2,6 +2,7 @@
 #include "platform/clsBaseRc.h"
 #include "search/entregas.h"
 #include <QButtonGroup>
+#include <QProgressBar>
 #include <optional>
 
 class clsJanelaRegistro;
@@ -23,7 +24,8 @@ public:
     CONTROLES(ctlGrade, Browse)
     CONTROLES(QRadioButton, optCompleta, optSimplificada)
     CONTROLES(QPushButton, cmdDtInicial, cmdDtfinal, cmdAdicionar, cmdLimpar, cmdLocalizar, cmdRetorna, cmdGeraXML)
-    CONTROLES(QTimer, tmrDetalhes) ///< they are read when the clerk rests on a row
+    CONTROLES(QProgressBar, ProgressBar1) ///< moves while a record is loaded into its window
+    CONTROLES(QTimer, tmrDetalhes)        ///< they are read when the clerk rests on a row
 
 protected:
     /// How a column is compared with what the clerk types. Written dates are texts, parts of which may be "IG" or "NI".

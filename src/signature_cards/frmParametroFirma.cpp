@@ -18,7 +18,8 @@ frmParametroFirma::frmParametroFirma() : clsJanelaModos("frmParametroFirma", "Pa
     opt89x48->setText("89 x 48");
     opt107x36->setText("107 x 36");
     optCustom->setText("Customizado");
-    for (QPushButton *pasta : {cmdLerCaminnho, cmdLerCamImagem}) pasta->setText("...");
+    for (QPushButton *pasta : {cmdLerCaminnho, cmdDirEtq, cmdLerCamImagem}) pasta->setText("...");
+    cmdDirEtq->setFocusPolicy(Qt::ClickFocus); // Enter stops at the first of the two
     cmdIncluir->setText("Incluir");
     cmdRemover->setText("Remover");
     lstPortas->acrescenta("(Nenhuma)");
@@ -26,7 +27,7 @@ frmParametroFirma::frmParametroFirma() : clsJanelaModos("frmParametroFirma", "Pa
     monta(coluna({tlbMenu,
                   ficha({{"Id:", linha({txtID, mola()})},
                          {lblProximoCartao, linha({ctlPAF_NU_CARTAO_AUTO, chkPAF_SN_VENCIMENTOREP, mola()})},
-                         {lblMatrizes, linha({estica(txtPAF_DE_DIRETIQUETAS), cmdLerCaminnho})},
+                         {lblMatrizes, linha({estica(txtPAF_DE_DIRETIQUETAS), cmdLerCaminnho, cmdDirEtq})},
                          {"", chkPAF_SN_IMGARMBANCO},
                          {lblImagens, linha({estica(txtPAF_DE_DIRIMAGEM), cmdLerCamImagem})}}),
                   quadro("Modelo de etiqueta:", linha({opt89x36, opt89x48, opt107x36, optCustom, mola()})),
@@ -44,6 +45,7 @@ void frmParametroFirma::liga()
         });
     };
     escolhePara(cmdLerCaminnho, txtPAF_DE_DIRETIQUETAS);
+    escolhePara(cmdDirEtq, txtPAF_DE_DIRETIQUETAS);
     escolhePara(cmdLerCamImagem, txtPAF_DE_DIRIMAGEM);
     ao(chkPAF_SN_IMGARMBANCO, [this] {
         if (!editando()) return;
@@ -103,7 +105,7 @@ void frmParametroFirma::HabilitaCampos()
 {
     for (QWidget *campo :
          QList<QWidget *>{lblProximoCartao, ctlPAF_NU_CARTAO_AUTO, chkPAF_SN_VENCIMENTOREP, lblMatrizes, txtPAF_DE_DIRETIQUETAS,
-                          cmdLerCaminnho, opt89x36, opt89x48, opt107x36, optCustom, lstPortas, cmdIncluir, cmdRemover})
+                          cmdLerCaminnho, cmdDirEtq, opt89x36, opt89x48, opt107x36, optCustom, lstPortas, cmdIncluir, cmdRemover})
         campo->setEnabled(editando());
     const bool mudaImagens = editando() && !m_temImagens;
     chkPAF_SN_IMGARMBANCO->setEnabled(mudaImagens);

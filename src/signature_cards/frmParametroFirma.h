@@ -13,7 +13,7 @@ public:
     CONTROLES(QRadioButton, opt89x36, opt89x48, opt107x36, optCustom)
     CONTROLES(ctlLista, lstImpressoras, lstPortas)
     CONTROLES(QLabel, lblProximoCartao, lblMatrizes, lblImagens)
-    CONTROLES(QPushButton, cmdLerCaminnho, cmdLerCamImagem, cmdIncluir, cmdRemover)
+    CONTROLES(QPushButton, cmdLerCaminnho, cmdDirEtq, cmdLerCamImagem, cmdIncluir, cmdRemover)
 
 private:
     void aoCarregar() override { CarregaValores(); }

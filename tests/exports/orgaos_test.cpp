@@ -40,18 +40,18 @@ TEST_F(Orgaos, oDepartamentoDeTransito)
 
     f->mskCompetencia->setText("05/2019");
     f->Command2->click();
-    const auto gera = [&] {
+    const auto gera = [&](QPushButton *botao) {
         espera("Deseja gerar arquivo para  o Detran - MG ?");
         espera("Arquivo Gerado com Sucesso, no diretório R:\\VESSORA\\DETRAN");
         espera("Deseja enviar o arquivo para  o Detran agora ?");
         espera("Não foi executar o site do Vessora!");
-        f->Command1->click();
+        botao->click();
         EXPECT_EQ(bytes(arquivo).size(), 156 + 2);
     };
-    gera();
+    gera(f->cmdImprimir);
     EXPECT_EQ(bytes(arquivo).simplified(), "0000000012345JOAO D AVILA JR ANA 19400302M12345678909000000001234567SSP ES20190509");
     encheTudo();
-    gera();
+    gera(f->Command1);
 }
 
 TEST_F(Orgaos, aDefensoria)
