@@ -16,8 +16,15 @@ static bool enterDecide(const QWidget *controle)
 
 bool EnterPreso::eventFilter(QObject *objeto, QEvent *evento)
 {
-    if (evento->type() != QEvent::KeyPress || !objeto->isWidgetType()) return false;
+    const bool solta = evento->type() == QEvent::KeyRelease;
+    if (!solta && evento->type() != QEvent::KeyPress) return false;
     const auto *tecla = static_cast<QKeyEvent *>(evento);
-    const bool enter = tecla->key() == Qt::Key_Return || tecla->key() == Qt::Key_Enter;
-    return enter && tecla->isAutoRepeat() && enterDecide(static_cast<QWidget *>(objeto));
+    if (tecla->key() != Qt::Key_Return && tecla->key() != Qt::Key_Enter) return false;
+    if (solta) {
+        if (tecla->timestamp()) m_soltoEm = tecla->timestamp(); // a key that the program sends has no time
+        return false;
+    }
+    // X11 repeats a key as a release and a press of the same instant, and Qt marks only some of these pairs (tried).
+    const bool repetida = tecla->isAutoRepeat() || tecla->timestamp() == m_soltoEm;
+    return repetida && objeto->isWidgetType() && enterDecide(static_cast<QWidget *>(objeto));
 }

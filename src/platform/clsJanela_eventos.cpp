@@ -101,11 +101,18 @@ static bool viraPagina(QWidget *controle, const QKeyEvent *tecla)
     return true;
 }
 
+/// Alt and a letter that no enabled control owns. On Linux a field would take the letter in place of its selected text.
+static bool atalhoSemDono(const QKeyEvent *tecla)
+{
+    const bool soAlt = (tecla->modifiers() & ~Qt::ShiftModifier) == Qt::AltModifier;
+    return soAlt && tecla->key() >= Qt::Key_0 && tecla->key() <= Qt::Key_Z;
+}
+
 bool clsJanela::filtraTecla(QWidget *controle, QKeyEvent *tecla)
 {
     bool tomada = false;
     executa([&] { tomada = aoTeclar(tecla); }, "Form_KeyPress");
-    if (tomada || viraPagina(controle, tecla)) return true;
+    if (tomada || viraPagina(controle, tecla) || atalhoSemDono(tecla)) return true;
     if (qobject_cast<QTextEdit *>(controle)) return false; // a document takes Enter and apostrophe as they are
     const bool enter = tecla->key() == Qt::Key_Return || tecla->key() == Qt::Key_Enter;
     if (enter && !(tecla->modifiers() & Qt::ShiftModifier)) {
