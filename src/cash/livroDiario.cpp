@@ -199,7 +199,7 @@ static void voltaLivros(int primeiroLivro, int primeiraFolha, int ultimoLivro)
 bool desfaz(qint64 geracao)
 {
     return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {
-        if (const QString recusa = geracoesPosteriores(geracao); !recusa.isEmpty()) return recusa;
+        if (QString recusa = geracoesPosteriores(geracao); !recusa.isEmpty()) return recusa;
         clsBaseRc base(Banco::FI);
         const clsRegistros primeiro = base.Executa(
             "SELECT NU_LIVRO, NU_FOLHA FROM SE_CAIXA WHERE ID_GER = ? ORDER BY +NU_LIVRO, NU_FOLHA LIMIT 1", {geracao});

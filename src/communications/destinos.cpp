@@ -71,7 +71,7 @@ clsRegistros seleciona(Ato ato, Situacao situacao, const QList<Condicao> &condic
     const QString sql =
         QString("SELECT *, %1 AS chave, %2 AS dia FROM %3 %4 WHERE %5 ORDER BY %6")
             .arg(l.chave, l.dia, l.tabelas, mais, testes.join(" AND "), ordem.isEmpty() ? QString(l.ordem) : ordem);
-    const clsRegistros atos = clsBaseRc(l.banco).Executa(sql, valores);
+    clsRegistros atos = clsBaseRc(l.banco).Executa(sql, valores);
     acao::exige(bool(atos));
     return atos;
 }

@@ -23,7 +23,7 @@ clsRegistros termos(Especie especie, QDate mes, SituacaoRegistro situacao)
     const QString sql = QString("SELECT %2 AS termo, nu_livro, nu_folha, %3 AS dia FROM %1 WHERE %3 >= ? AND %3 < ? AND %4 "
                                 "AND coalesce(cd_situacao, 0) = ? GROUP BY +%2 ORDER BY +%2")
                             .arg(livro.tabela, livro.termo, livro.dia, livro.condicao);
-    const clsRegistros linhas = clsBaseRc(livro.banco).Executa(sql, {mes, mes.addMonths(1), situacao});
+    clsRegistros linhas = clsBaseRc(livro.banco).Executa(sql, {mes, mes.addMonths(1), situacao});
     acao::exige(bool(linhas));
     return linhas;
 }

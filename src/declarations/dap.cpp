@@ -9,7 +9,7 @@ namespace {
 /// ?1 is the month's first day, ?2 that of the next month.
 clsRegistros leDoMes(const QString &sql, QDate mes, const QVariantList &outros = {})
 {
-    const clsRegistros linhas = clsBaseRc(Banco::FI).Executa(sql, QVariantList{mes, mes.addMonths(1)} + outros);
+    clsRegistros linhas = clsBaseRc(Banco::FI).Executa(sql, QVariantList{mes, mes.addMonths(1)} + outros);
     acao::exige(bool(linhas));
     return linhas;
 }

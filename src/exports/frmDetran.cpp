@@ -53,7 +53,7 @@ clsRegistros frmDetran::seleciona()
         mensagem("Não foi possível abrir o banco de dados de Óbito !", Icone::Critico);
         return {};
     }
-    const clsRegistros obitos = Sisobi::preencheTmpSisobi(adultos);
+    clsRegistros obitos = Sisobi::preencheTmpSisobi(adultos);
     if (!obitos || obitos.RecordCount()) return obitos;
     mensagem("Nenhum registro encontrado para pesquisa !", Icone::Aviso);
     mostraNadaConsta({.orgao = orgao(),

@@ -95,7 +95,7 @@ QString anoDosPrecos(int ano)
 {
     clsBaseRc base(Banco::FI);
     for (; ano < Estacao::hoje().year(); ++ano) {
-        const QString copia = QString("_%1").arg(ano);
+        QString copia = QString("_%1").arg(ano);
         if (base.TemEstaTabela("SE_ATOS" + copia) && base.Executa("SELECT 1 FROM SE_ATOS" + copia + " LIMIT 1").RecordCount())
             return copia;
     }

@@ -110,7 +110,7 @@ static Selo seloDoTermo(const QString &termo, const QString &livro, const QStrin
          clsBaseRc(Banco::FI).Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? AND "
                                       "NU_FOLHA = ? AND CD_SITUACAO = ? AND CD_LOTE <> 0 ORDER BY NU_SELO",
                                       {termoDoSelo(termo), livro.trimmed(), folha.trimmed(), seloUsado})) {
-        const Selo s = selo(linha);
+        Selo s = selo(linha);
         const auto este = [&](const Selo &m) { return m.numero == s.numero && m.ano == s.ano; };
         if (marcados.isEmpty() || std::any_of(marcados.begin(), marcados.end(), este)) return s;
     }

@@ -138,7 +138,7 @@ void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
 void frmIndicaTermos::localiza(QWidget *dono)
 {
     const TipoModelo &tipo = tipoModelo(pedido.de);
-    if (Acesso.*tipo.guarda->imprime != "S") return clsPermissao::MsgDeNaoPermitido();
+    if (!tipo.guarda || Acesso.*tipo.guarda->imprime != "S") return clsPermissao::MsgDeNaoPermitido();
     const auto id = frmIndicaTermosPesquisa::escolhe(tipo, dono);
     if (!id || *id == pedido.id) return;
     if (!ListaSelos::imprimeSemSelo()) return; // seals are marked in a record's own window only

@@ -122,7 +122,7 @@ static QString recorta(QString &campo, QChar abre, QChar fecha)
     if (inicio < 0) return {};
     const qsizetype fim = campo.indexOf(fecha, inicio + 1);
     if (fim < 0) throw ErroModelo{campo};
-    const QString parte = campo.mid(inicio + 1, fim - inicio - 1);
+    QString parte = campo.mid(inicio + 1, fim - inicio - 1);
     campo.remove(inicio, fim - inicio + 1);
     return parte;
 }
@@ -226,7 +226,7 @@ struct Mescla {
         const QString coluna = semTabela(c.nome);
         if (Ob::Tipo(r.texto("cd_tipo").toInt()) == Ob::Tipo::Natimorto) { // a stillbirth has weeks in place of an age
             if (coluna == "idade_pessoa") {
-                const QString semanas = *TextoCodigoOB("cd_duracao_gest", r);
+                const QString semanas = TextoCodigoOB("cd_duracao_gest", r).value_or("");
                 return semanas.isEmpty() ? semanas : semanas + " semanas";
             }
             if (coluna.contains("idade_pessoa") || coluna == "tipo_idade") return {};

@@ -65,7 +65,7 @@ static QVariant valor(MdbHandle *mdb, MdbColumn *c)
     if (c->col_type == MDB_BOOL) return bytes ? 0 : 1; // for this type the library keeps "is false" in the length
     if (!onde) return {};                              // Null; an empty text looks the same
     const auto texto = [](char *t) {
-        const QString r = QString::fromUtf8(t);
+        QString r = QString::fromUtf8(t);
         g_free(t);
         return r;
     };

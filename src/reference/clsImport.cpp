@@ -13,7 +13,7 @@ bool clsImport::Conecta(const QString &pArquivo)
 
 clsRegistros clsImport::Executa(const QString &cmdSql, const QVariantList &valores)
 {
-    const clsRegistros r = m_banco ? m_banco->Executa(cmdSql, valores) : clsRegistros();
+    clsRegistros r = m_banco ? m_banco->Executa(cmdSql, valores) : clsRegistros();
     if (r) return r;
     desfazTransacao();
     const QString sql = cmdSql.trimmed().isEmpty() ? "cmdSql em branco" : cmdSql, erro = m_banco ? m_banco->erro() : "";

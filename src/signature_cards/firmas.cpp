@@ -13,7 +13,7 @@
 namespace Firmas {
 static clsRegistros le(const QString &sql, const QVariantList &valores = {})
 {
-    const clsRegistros linhas = clsBaseRc(Banco::Notas).Executa(sql, valores);
+    clsRegistros linhas = clsBaseRc(Banco::Notas).Executa(sql, valores);
     acao::exige(bool(linhas));
     return linhas;
 }
@@ -129,7 +129,7 @@ qint64 incluiCliente(const QVariantMap &valores)
 {
     qint64 codigo = 0;
     const bool gravado = grava([&]() -> QString {
-        if (const QString recusa = validaCPF_CNPJ(valores, 0); !recusa.isEmpty()) return recusa;
+        if (QString recusa = validaCPF_CNPJ(valores, 0); !recusa.isEmpty()) return recusa;
         codigo = AutoNumeracao("PAF_CO_CLIENTE_AUTO", "FIR_CLIENTE", "FCL_CO_CLIENTE");
         QVariantMap linha = valores;
         linha["FCL_CO_CLIENTE"] = codigo;
@@ -142,7 +142,7 @@ qint64 incluiCliente(const QVariantMap &valores)
 bool alteraCliente(qint64 codigo, const QVariantMap &antes, const QVariantMap &agora)
 {
     return grava([&]() -> QString {
-        if (const QString recusa = validaCPF_CNPJ(agora, codigo); !recusa.isEmpty()) return recusa;
+        if (QString recusa = validaCPF_CNPJ(agora, codigo); !recusa.isEmpty()) return recusa;
         return alteraLinha("FIR_CLIENTE", "FCL_CO_CLIENTE", codigo, antes, agora) ? "" : excluido;
     });
 }
