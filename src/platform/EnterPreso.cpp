@@ -20,11 +20,15 @@ bool EnterPreso::eventFilter(QObject *objeto, QEvent *evento)
     if (!solta && evento->type() != QEvent::KeyPress) return false;
     const auto *tecla = static_cast<QKeyEvent *>(evento);
     if (tecla->key() != Qt::Key_Return && tecla->key() != Qt::Key_Enter) return false;
+    const quint64 instante = tecla->timestamp();
     if (solta) {
-        if (tecla->timestamp()) m_soltoEm = tecla->timestamp(); // a key that the program sends has no time
+        m_soltoEm = instante;
         return false;
     }
     // X11 repeats a key as a release and a press of the same instant, and Qt marks only some of these pairs (tried).
-    const bool repetida = tecla->isAutoRepeat() || tecla->timestamp() == m_soltoEm;
+    // Keys that come in a burst, as from a remote desktop, form such pairs too, but without a keyboard's first wait.
+    constexpr quint64 menorEspera = 150; // ms
+    const bool repetida = (tecla->isAutoRepeat() || instante == m_soltoEm) && instante >= m_apertadoEm + menorEspera;
+    if (!repetida) m_apertadoEm = instante;
     return repetida && objeto->isWidgetType() && enterDecide(static_cast<QWidget *>(objeto));
 }

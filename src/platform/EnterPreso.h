@@ -1,6 +1,5 @@
 #pragma once
 #include <QObject>
-#include <optional>
 
 /// While it lives, an Enter that is held down only walks through the fields of a window. It presses no button, picks no row and
 /// answers no box: else one long press would confirm, charge and print again and again, past questions that nobody saw.
@@ -10,5 +9,5 @@ public:
 
 private:
     bool eventFilter(QObject *objeto, QEvent *evento) override;
-    std::optional<quint64> m_soltoEm; ///< when Enter last came up
+    quint64 m_apertadoEm = 0, m_soltoEm = 0; ///< when the clerk last pressed Enter, and when it last came up
 };

@@ -81,7 +81,12 @@ void Tela::responde(const QString &tecla, const QString &titulo)
 
 void Tela::teclas(const QString &nomes) { xdotool(QStringList("key") + nomes.split(' ')); }
 
-void Tela::digita(const QString &texto) { xdotool({"type", texto}); }
+void Tela::digita(const QString &texto)
+{
+    // Two Enters of one run may follow each other in no time, which on a slow machine reads as a key held down.
+    static const QRegularExpression entreEnters("(?<=\r)(?=\r)");
+    for (const QString &trecho : texto.split(entreEnters)) xdotool({"type", trecho});
+}
 
 int Tela::fimDoPrograma()
 {
