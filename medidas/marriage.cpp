@@ -1,6 +1,6 @@
 #include "grande.h"
+#include "marriage/banns/listas.h"
 #include "marriage/frmCasamento.h"
-#include "marriage/listas.h"
 #include "marriage/segundaVia.h"
 #include "medidas.h"
 #include "platform/clsBaseRc.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/frmImpressora.h"
+#include "core/printing/frmImpressora.h"
 #include <gtest/gtest.h>
 
 /// For atende(): the clerk takes the printer that is proposed.

@@ -2,7 +2,7 @@
 #include "annotations/livros.h"
 #include "annotations/tipos.h"
 #include "core/Functions.h"
-#include "core/ligacao.h"
+#include "core/records/ligacao.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"

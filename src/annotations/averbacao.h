@@ -1,5 +1,5 @@
 #pragma once
-#include "core/registro.h"
+#include "core/records/registro.h"
 #include <optional>
 
 /// A note in the margin of a birth, marriage or death.

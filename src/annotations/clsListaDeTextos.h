@@ -1,6 +1,6 @@
 #pragma once
 #include "core/Functions.h"
-#include "core/clsLista.h"
+#include "core/windows/clsLista.h"
 
 /// A plain list of ready-made texts. The arrows move in it, and a letter closes it.
 class clsListaDeTextos : public clsLista {

@@ -1,5 +1,5 @@
 #include "annotations/frmAverbacoesMostraTexto.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 
 frmAverbacoesMostraTexto::frmAverbacoesMostraTexto() : clsJanela("frmAverbacoesMostraTexto", "Texto da Averbação")

@@ -3,7 +3,7 @@
 #include "annotations/livros.h"
 #include "annotations/tipos.h"
 #include "core/Functions.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
 

@@ -1,7 +1,7 @@
 // Finding the records to annotate, and the offices that a text names.
 #include "annotations/frmAverbacoes.h"
 #include "core/Functions.h"
-#include "core/Pessoa.h"
+#include "core/records/Pessoa.h"
 #include "reference/cartorios.h"
 
 void frmAverbacoes::ligaRegistros()

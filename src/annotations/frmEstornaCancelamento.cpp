@@ -1,7 +1,7 @@
 #include "annotations/frmEstornaCancelamento.h"
 #include "annotations/livros.h"
 #include "core/Functions.h"
-#include "core/codigos.h"
+#include "core/records/codigos.h"
 #include "platform/clsBaseRc.h"
 #include <QApplication>
 

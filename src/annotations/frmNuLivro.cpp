@@ -1,6 +1,6 @@
 #include "annotations/frmNuLivro.h"
 #include "core/Functions.h"
-#include "core/painel.h"
+#include "core/windows/painel.h"
 #include "models/frmIndicaTermos.h"
 #include "platform/Estacao.h"
 #include <QScopeGuard>

@@ -1,9 +1,9 @@
 #include "annotations/frmRelatAvb.h"
 #include "annotations/listagem.h"
 #include "core/Functions.h"
-#include "core/clsListagem.h"
-#include "core/listagem.h"
-#include "core/recusa.h"
+#include "core/printing/clsListagem.h"
+#include "core/printing/listagem.h"
+#include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 
 using Functions::Valor;

@@ -1,6 +1,6 @@
 #include "annotations/listagem.h"
-#include "core/clsFaixa.h"
 #include "core/clsRotinas.h"
+#include "core/windows/clsFaixa.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
 #include "platform/mensagens.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include "annotations/ListaAverbacoes.h"
 #include "birth/nascimento.h"
-#include "core/clsJanelaTermo.h"
-#include "core/ligacao.h"
+#include "core/records/clsJanelaTermo.h"
+#include "core/records/ligacao.h"
 #include "fees_seals/ListaSelos.h"
 #include "security_paper/papel.h"
 

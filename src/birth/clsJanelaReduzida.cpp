@@ -1,8 +1,8 @@
 #include "birth/clsJanelaReduzida.h"
 #include "birth/nascimento.h"
 #include "core/Functions.h"
-#include "core/clsJanelaRegistro.h"
-#include "core/ligacao.h"
+#include "core/records/clsJanelaRegistro.h"
+#include "core/records/ligacao.h"
 #include "platform/clsBaseRc.h"
 
 clsJanelaReduzida::clsJanelaReduzida(const char *nome, const QString &legenda) : clsJanela(nome, legenda)

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/codigos.h"
+#include "core/records/codigos.h"
 #include "platform/clsJanela.h"
 
 /// Enters old births with the least that lets them be found. The window stays open, emptied for the next one.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/ligacao.h"
+#include "core/records/ligacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 

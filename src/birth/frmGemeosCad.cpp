@@ -1,5 +1,5 @@
 #include "birth/frmGemeosCad.h"
-#include "core/efeitos.h"
+#include "core/windows/efeitos.h"
 
 frmGemeosCad::frmGemeosCad() : clsJanela("frmGemeosCad", "Gêmeo(s)/Gêmea(s)")
 {

@@ -3,7 +3,7 @@
 #include "annotations/frmTipoDigitalizacao.h"
 #include "birth/frmGemeosCad.h"
 #include "birth/inclusao.h"
-#include "birth/leiautes.h"
+#include "birth/papers/leiautes.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/serventia.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "birth/clsJanelaNascimento.h"
-#include "core/redacao.h"
+#include "core/printing/redacao.h"
 
 struct CamposPessoa;
 

@@ -1,10 +1,10 @@
 #include "birth/ClassNas.h"
-#include "birth/formularios.h"
 #include "birth/frmGemeosCad.h"
 #include "birth/frmNascimento.h"
-#include "birth/termoNascimento.h"
-#include "birth/valoresNascimento.h"
-#include "core/frmImpressora.h"
+#include "birth/papers/formularios.h"
+#include "birth/papers/termoNascimento.h"
+#include "birth/papers/valoresNascimento.h"
+#include "core/printing/frmImpressora.h"
 #include "core/serventia.h"
 
 /// What one office prints in a box at the end of a book page; nothing when the clerk calls the print off.

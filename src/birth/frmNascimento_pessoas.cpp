@@ -1,7 +1,7 @@
 #include "birth/frmNascimento.h"
 #include "core/Functions.h"
-#include "core/camposRegistro.h"
 #include "core/clsRotinas.h"
+#include "core/records/camposRegistro.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
 #include "reference/frmCidade.h"

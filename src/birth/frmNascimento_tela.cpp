@@ -1,5 +1,5 @@
 #include "birth/frmNascimento.h"
-#include "core/camposRegistro.h"
+#include "core/records/camposRegistro.h"
 
 void frmNascimento::montaRegistro()
 {

@@ -1,6 +1,6 @@
 #include "birth/frmRelacaoTardio.h"
 #include "birth/rptCadastroNA.h"
-#include "core/indice.h"
+#include "core/printing/indice.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 

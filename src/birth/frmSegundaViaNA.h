@@ -1,6 +1,6 @@
 #pragma once
 #include "birth/clsJanelaNascimento.h"
-#include "core/redacao.h"
+#include "core/printing/redacao.h"
 
 /// An old birth, with the few data that the second copy of its certificate needs.
 class frmSegundaViaNA : public clsJanelaNascimento {

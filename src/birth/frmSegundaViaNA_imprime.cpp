@@ -1,6 +1,6 @@
 #include "birth/frmSegundaViaNA.h"
-#include "birth/termoNascimento.h"
-#include "birth/valoresNascimento.h"
+#include "birth/papers/termoNascimento.h"
+#include "birth/papers/valoresNascimento.h"
 #include "core/sessao.h"
 
 Valores frmSegundaViaNA::valoresImpressos() const

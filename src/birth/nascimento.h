@@ -1,5 +1,5 @@
 #pragma once
-#include "core/registro.h"
+#include "core/records/registro.h"
 
 /// "NASCIMENTO", "NA_PAIS", "NA_TESTEMUNHA", "NA_AVOS", "NA_DECLARANTE" and "NA_ANOAVE".
 const LivroRegistro &livroNascimentos();

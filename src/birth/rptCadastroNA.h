@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsListagem.h"
+#include "core/printing/clsListagem.h"
 
 /// Births with their parents' addresses.
 struct rptCadastroNA : clsListagem {

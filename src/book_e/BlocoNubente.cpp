@@ -1,7 +1,7 @@
 #include "book_e/BlocoNubente.h"
 #include "book_e/clsJanelaTranscricao.h"
-#include "core/codigos.h"
 #include "core/edicao.h"
+#include "core/records/codigos.h"
 #include "search/frmQualPesquisa.h"
 
 void BlocoNubente::liga(clsJanelaLivroE *janela) const

@@ -1,8 +1,8 @@
 #include "book_e/atoLivroE.h"
 #include "core/Functions.h"
-#include "core/ligacao.h"
-#include "core/mudaImagens.h"
-#include "core/registro.h"
+#include "core/records/ligacao.h"
+#include "core/records/mudaImagens.h"
+#include "core/records/registro.h"
 #include "platform/mensagens.h"
 #include "reference/chaves.h"
 

@@ -41,7 +41,8 @@ private:
     qint64 tiraChave() const; ///< inside the caller's bracket
     QVariantMap oQueMuda(const QVariantMap &linha, const QVariantMap &antes) const;
     bool ocupado(const QVariantMap &linha, bool soPorOutroTipo = false) const; ///< whether an act stands in that place
-    QVariantMap comoRegistro(const QVariantMap &linha) const; ///< place and date under the names that core/registro.h reads
+    QVariantMap
+    comoRegistro(const QVariantMap &linha) const; ///< place and date under the names that core/records/registro.h reads
 
     DadosLivroE m_tipo;
     QList<CodigoLivroE> m_codigos;

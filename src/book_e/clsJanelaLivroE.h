@@ -1,7 +1,7 @@
 #pragma once
 #include "annotations/digitalizacao.h"
 #include "book_e/atoLivroE.h"
-#include "core/ligacao.h"
+#include "core/records/ligacao.h"
 #include "fees_seals/ListaSelos.h"
 #include "platform/clsJanela.h"
 #include "reference/cartorios.h"

@@ -1,5 +1,5 @@
 #include "book_e/frmLivroE_Digitalizar.h"
-#include "core/imagem.h"
+#include "core/records/imagem.h"
 
 frmLivroE_Digitalizar::frmLivroE_Digitalizar() : clsJanelaImagem("frmLivroE_Digitalizar", "Livro E - Digitalizar")
 {

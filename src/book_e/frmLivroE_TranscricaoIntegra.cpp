@@ -1,6 +1,6 @@
 #include "book_e/frmLivroE_TranscricaoIntegra.h"
 #include "book_e/frmLivroE_TranscricaoIntegra_VisImp.h"
-#include "core/ligacao.h"
+#include "core/records/ligacao.h"
 #include "platform/Caminhos.h"
 #include "platform/clsBaseRc.h"
 #include <QAction>

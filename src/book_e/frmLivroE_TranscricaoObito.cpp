@@ -1,7 +1,7 @@
 #include "book_e/frmLivroE_TranscricaoObito.h"
 #include "core/Functions.h"
 #include "core/edicao.h"
-#include "core/registro.h"
+#include "core/records/registro.h"
 #include "models/documento.h"
 #include "models/frmQualPesquisaLivroE.h"
 #include "platform/Estacao.h"

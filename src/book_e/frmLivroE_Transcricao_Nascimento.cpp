@@ -1,6 +1,6 @@
 #include "book_e/frmLivroE_Transcricao_Nascimento.h"
-#include "core/clsEscolha.h"
 #include "core/edicao.h"
+#include "core/records/clsEscolha.h"
 #include "core/sessao.h"
 #include "models/documento.h"
 

@@ -1,5 +1,5 @@
 #include "cash/clsJanelaCaixa.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 
 clsJanelaCaixa::clsJanelaCaixa(const char *nome, const QString &legenda) : clsJanela(nome, legenda)
 {

@@ -3,7 +3,7 @@
 #include "cash/frmCaixaLivroDiario.h"
 #include "cash/frmCaixaManutencao.h"
 #include "cash/frmRelCaixa.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "platform/Estacao.h"
 #include "platform/estilo.h"
 #include <QApplication>

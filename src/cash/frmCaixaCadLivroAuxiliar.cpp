@@ -1,6 +1,6 @@
 #include "cash/frmCaixaCadLivroAuxiliar.h"
 #include "cash/livroDiario.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 
 namespace {
 enum Coluna { colunaId, colunaLivro, colunaPrimeiraFolha, colunaUltimaFolha, colunaSituacao };

@@ -2,9 +2,9 @@
 #include "cash/frmCaixaCadLivroAuxiliar.h"
 #include "cash/livroDiario.h"
 #include "cash/rptCaixa.h"
-#include "core/frmCalendario.h"
-#include "core/recusa.h"
 #include "core/sessao.h"
+#include "core/windows/frmCalendario.h"
+#include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 #include <QScopeGuard>
 

@@ -1,6 +1,6 @@
 #include "cash/frmParcelamento.h"
 #include "cash/dinheiro.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "fees_seals/emolumentos.h"
 #include "platform/Estacao.h"
 

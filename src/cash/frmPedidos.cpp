@@ -1,6 +1,6 @@
 #include "cash/frmPedidos.h"
 #include "core/Functions.h"
-#include "core/Pessoa.h"
+#include "core/records/Pessoa.h"
 #include "core/sessao.h"
 #include "models/frmPesquisaAusencia.h"
 #include "platform/acao.h"

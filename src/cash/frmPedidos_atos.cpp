@@ -1,7 +1,7 @@
 #include "cash/dinheiro.h"
 #include "cash/frmPedidos.h"
-#include "core/recusa.h"
 #include "core/textos.h"
+#include "core/windows/recusa.h"
 #include "fees_seals/frmPesquisaAtos.h"
 #include "fees_seals/frmPesquisaGrupo.h"
 #include "platform/Estacao.h"

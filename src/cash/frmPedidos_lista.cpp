@@ -2,8 +2,8 @@
 #include "cash/frmPedidos.h"
 #include "cash/recibo.h"
 #include "cash/rptCaixa.h"
-#include "core/listagem.h"
-#include "core/recusa.h"
+#include "core/printing/listagem.h"
+#include "core/windows/recusa.h"
 #include "platform/Estacao.h"
 #include <QApplication>
 #include <QScopedValueRollback>

@@ -2,7 +2,7 @@
 #include "cash/dinheiro.h"
 #include "cash/relatoriosCaixa.h"
 #include "cash/rptCaixa.h"
-#include "core/listagem.h"
+#include "core/printing/listagem.h"
 
 static const char *const semDados = "Não há dados para impressão no intervalo de datas especificado.";
 

@@ -1,6 +1,6 @@
 #include "cash/frmRelatCaixa.h"
 #include "cash/relatoriosCaixa.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 
 frmRelatCaixa::frmRelatCaixa() : clsJanela("frmRelatCaixa", "Relatório do Caixa")
 {

@@ -1,7 +1,7 @@
 #include "cash/frmVisualizaRecibo.h"
 #include "cash/rptCaixa.h"
-#include "core/efeitos.h"
-#include "core/frmVisualizarAjuda.h"
+#include "core/windows/efeitos.h"
+#include "core/windows/frmVisualizarAjuda.h"
 
 bool frmVisualizaRecibo::confirma(const QString &recibo, QWidget *dono)
 {

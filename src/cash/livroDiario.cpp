@@ -2,7 +2,7 @@
 #include "cash/caixa.h"
 #include "cash/dinheiro.h"
 #include "cash/movimentos.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "fees_seals/emolumentos.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"

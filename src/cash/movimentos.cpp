@@ -1,8 +1,8 @@
 #include "cash/movimentos.h"
 #include "cash/caixa.h"
 #include "core/Functions.h"
-#include "core/codigos.h"
-#include "core/recusa.h"
+#include "core/records/codigos.h"
+#include "core/windows/recusa.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 

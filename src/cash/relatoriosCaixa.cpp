@@ -1,7 +1,7 @@
 #include "cash/relatoriosCaixa.h"
 #include "cash/dinheiro.h"
 #include "cash/rptCaixa.h"
-#include "core/listagem.h"
+#include "core/printing/listagem.h"
 #include "core/textos.h"
 #include "fees_seals/emolumentos.h"
 #include "platform/acao.h"

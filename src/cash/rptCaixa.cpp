@@ -1,5 +1,5 @@
 #include "cash/rptCaixa.h"
-#include "core/listagem.h"
+#include "core/printing/listagem.h"
 
 static const QString letraFixa = "Courier New";
 

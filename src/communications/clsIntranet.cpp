@@ -1,6 +1,6 @@
 #include "communications/clsIntranet.h"
-#include "core/botaoIntranet.h"
 #include "core/campos.h"
+#include "core/windows/botaoIntranet.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include <QFile>

@@ -1,7 +1,7 @@
 #include "communications/clsJanelaConexao.h"
 #include "communications/clsIntranet.h"
-#include "core/botaoIntranet.h"
 #include "core/sessao.h"
+#include "core/windows/botaoIntranet.h"
 
 clsJanelaConexao::clsJanelaConexao(const Descricao &descricao)
     : clsJanela(descricao.nome, descricao.legenda), m_descricao(descricao)

@@ -1,8 +1,8 @@
 #include "communications/clsJanelaImpressas.h"
 #include "communications/cartas.h"
-#include "core/indice.h"
-#include "core/listagem.h"
-#include "core/redacao.h"
+#include "core/printing/indice.h"
+#include "core/printing/listagem.h"
+#include "core/printing/redacao.h"
 #include "core/textos.h"
 #include "reference/cartorios.h"
 

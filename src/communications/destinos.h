@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsFaixa.h"
+#include "core/windows/clsFaixa.h"
 #include "death/listas.h"
 #include "platform/clsBaseRc.h"
 

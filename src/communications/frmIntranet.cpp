@@ -1,9 +1,9 @@
 #include "communications/frmIntranet.h"
 #include "core/Functions.h"
 #include "core/campos.h"
-#include "core/frmCalendario.h"
 #include "core/sessao.h"
 #include "core/textos.h"
+#include "core/windows/frmCalendario.h"
 #include "platform/Caminhos.h"
 #include "reference/cartorios.h"
 

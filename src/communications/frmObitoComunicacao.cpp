@@ -1,6 +1,6 @@
 #include "communications/frmObitoComunicacao.h"
 #include "core/Functions.h"
-#include "core/frmImpressora.h"
+#include "core/printing/frmImpressora.h"
 #include "death/frmObito.h"
 
 frmObitoComunicacao::frmObitoComunicacao() : clsJanela("frmObitoComunicacao", "Comunicação para Outros Cartórios")

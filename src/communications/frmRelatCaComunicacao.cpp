@@ -1,6 +1,6 @@
 #include "communications/frmRelatCaComunicacao.h"
-#include "core/clsListagem.h"
-#include "core/listagem.h"
+#include "core/printing/clsListagem.h"
+#include "core/printing/listagem.h"
 #include "reference/cartorios.h"
 
 using namespace Comunicacao;

@@ -1,5 +1,5 @@
 #include "core/Functions.h"
-#include "core/frmStandBy.h"
+#include "core/windows/frmStandBy.h"
 #include "platform/Ajustes.h"
 #include "platform/clsBaseRc.h"
 #include <QSqlDatabase>

@@ -1,6 +1,6 @@
 #include "core/basErrorHandling.h"
-#include "core/frmError.h"
 #include "core/sessao.h"
+#include "core/windows/frmError.h"
 #include <QSysInfo>
 #include <sqlite3.h>
 #include <system_error>

@@ -25,7 +25,7 @@ inline bool paraEmPaisCasados() { return entre({5627}); } ///< Enter stops at th
 inline bool sugereCidadeDoParto() { return !entre({5621}); }
 inline bool mantemDadosDoPaiAusente() { return entre({5627}); }
 inline bool marcaAverbacoesAoAbrir() { return !entre({5627}); }
-/// An office that prints on blank sheets has a row in birth/leiautes.cpp instead.
+/// An office that prints on blank sheets has a row in birth/papers/leiautes.cpp instead.
 inline bool imprimeNascimentoEmRelatorio() { return entre({5621}); }
 inline bool ofereceLivroAposCertidao() { return !entre({5627}); }
 
@@ -56,7 +56,7 @@ inline bool imprimeCasamentoSemModelo() { return !destaEdicao(); }
 inline bool segundaViaComEditalSemEndereco() { return entre({5627}); } ///< and with long birthplaces and regimes
 inline bool qualificaOsPaisNaSegundaVia() { return entre({5626}); }    ///< in the boxes of their names
 inline bool termoJaEstaNoSistema(qint64 termo) { return entre({5626}) && termo >= 15000; } ///< no need to copy it from the book
-inline bool imprimeCasamentoEmRelatorio() { return entre({5621}); } ///< the other layouts stand in marriage/leiautes.cpp
+inline bool imprimeCasamentoEmRelatorio() { return entre({5621}); } ///< the other layouts stand in marriage/papers/leiautes.cpp
 inline bool geraEditalSoEmArquivo() { return destaEdicao(); }
 inline bool geraEditalEmRtf() { return destaEdicao() || entre({5625}); }
 inline bool omiteRuaNoEdital() { return entre({5627}); }

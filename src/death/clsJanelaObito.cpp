@@ -1,6 +1,6 @@
 #include "death/clsJanelaObito.h"
 #include "annotations/averbacao.h"
-#include "core/camposRegistro.h"
+#include "core/records/camposRegistro.h"
 #include "core/serventia.h"
 #include "models/impressaoRegistro.h"
 #include "security_paper/frmConsumoPapel.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "annotations/ListaAverbacoes.h"
-#include "core/clsJanelaTermo.h"
-#include "core/ligacao.h"
+#include "core/records/clsJanelaTermo.h"
+#include "core/records/ligacao.h"
 #include "death/obito.h"
 #include "fees_seals/ListaSelos.h"
 #include "security_paper/papel.h"

@@ -1,5 +1,5 @@
-#include "core/camposRegistro.h"
 #include "core/clsRotinas.h"
+#include "core/records/camposRegistro.h"
 #include "death/clsJanelaObito.h"
 #include "death/frmQualPesquisaObito.h"
 #include "reference/frmCidade.h"

@@ -1,7 +1,7 @@
 #include "death/frmObito.h"
 #include "annotations/frmObservacao.h"
 #include "annotations/frmTipoDigitalizacao.h"
-#include "core/camposRegistro.h"
+#include "core/records/camposRegistro.h"
 #include "core/serventia.h"
 #include "death/inclusao.h"
 

@@ -1,4 +1,4 @@
-#include "core/auditoria.h"
+#include "core/records/auditoria.h"
 #include "core/serventia.h"
 #include "death/classObi.h"
 #include "death/frmObito.h"

@@ -1,5 +1,5 @@
 #include "death/frmPesquisaObito.h"
-#include "core/codigos.h"
+#include "core/records/codigos.h"
 #include "death/frmObito.h"
 #include "death/frmObitoSimplificado.h"
 #include "reference/cartorios.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsEscolha.h"
+#include "core/records/clsEscolha.h"
 
 /// The search for who declares a death: among the office's marriages, or among those who often do.
 class frmQualPesquisaObDeclarante : public clsEscolha {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsEscolha.h"
+#include "core/records/clsEscolha.h"
 
 /// The search for a deceased person among the office's births and marriages.
 class frmQualPesquisaObito : public clsEscolha {

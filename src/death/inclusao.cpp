@@ -1,5 +1,5 @@
 #include "death/inclusao.h"
-#include "core/codigos.h"
+#include "core/records/codigos.h"
 #include "core/sessao.h"
 #include "death/frmObito.h"
 #include "death/frmObitoSimplificado.h"

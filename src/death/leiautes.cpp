@@ -1,7 +1,7 @@
 #include "death/leiautes.h"
-#include "core/TextoImpresso.h"
+#include "core/printing/TextoImpresso.h"
+#include "core/printing/timbres.h"
 #include "core/sessao.h"
-#include "core/timbres.h"
 
 using enum LeiauteObito::Timbre;
 using enum LeiauteObito::Espaco;

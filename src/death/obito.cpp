@@ -1,9 +1,9 @@
 #include "death/obito.h"
-#include "core/auditoria.h"
-#include "core/codigos.h"
-#include "core/contadores.h"
-#include "core/ligacao.h"
 #include "core/mdFuncoes.h"
+#include "core/records/auditoria.h"
+#include "core/records/codigos.h"
+#include "core/records/contadores.h"
+#include "core/records/ligacao.h"
 #include "core/sessao.h"
 #include "platform/ctlData.h"
 #include <QRegularExpression>

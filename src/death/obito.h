@@ -1,5 +1,5 @@
 #pragma once
-#include "core/registro.h"
+#include "core/records/registro.h"
 #include "death/listas.h"
 #include <QDate>
 

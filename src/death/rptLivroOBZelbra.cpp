@@ -1,6 +1,6 @@
 #include "death/rptLivroOBZelbra.h"
-#include "core/TextoImpresso.h"
 #include "core/edicao.h"
+#include "core/printing/TextoImpresso.h"
 #include "death/classObi.h"
 #include <QRegularExpression>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/redacao.h"
+#include "core/printing/redacao.h"
 #include "platform/clsRelatorio.h"
 
 /// A book page as a report layout, ruled into three columns: term number, text and annotations. Each line of the text stands

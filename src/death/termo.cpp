@@ -1,6 +1,6 @@
 #include "death/termo.h"
 #include "core/clsRotinas.h"
-#include "core/folha.h"
+#include "core/printing/folha.h"
 #include "death/leiautes.h"
 #include "death/listas.h"
 #include "death/valoresObito.h"

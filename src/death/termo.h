@@ -1,5 +1,5 @@
 #pragma once
-#include "core/TextoImpresso.h"
+#include "core/printing/TextoImpresso.h"
 
 // A death on blank sheets, in this office's layout. `v` comes from valoresObito(). One office's certificates ask questions.
 

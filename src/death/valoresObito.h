@@ -1,5 +1,5 @@
 #pragma once
-#include "core/redacao.h"
+#include "core/printing/redacao.h"
 
 struct Obito;
 

@@ -1,7 +1,7 @@
 #include "declarations/atosGratuitos.h"
 #include "core/Functions.h"
-#include "core/codigos.h"
-#include "core/registro.h"
+#include "core/records/codigos.h"
+#include "core/records/registro.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 

@@ -1,6 +1,6 @@
 #include "declarations/frmConsultaAcumulada.h"
 #include "cash/dinheiro.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "declarations/frmConsultaAcumuladaDetalhe.h"
 #include "declarations/rptDae.h"
 #include "fees_seals/frmSelos.h"

@@ -1,6 +1,6 @@
 #include "declarations/frmDaeManual.h"
-#include "core/frmImpressora.h"
-#include "core/recusa.h"
+#include "core/printing/frmImpressora.h"
+#include "core/windows/recusa.h"
 #include "declarations/rptDae.h"
 #include "platform/Estacao.h"
 #include "platform/clsImpressora.h"

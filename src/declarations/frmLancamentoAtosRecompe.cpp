@@ -1,7 +1,7 @@
 #include "declarations/frmLancamentoAtosRecompe.h"
 #include "cash/dinheiro.h"
 #include "core/Functions.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "declarations/rptRecompe.h"
 
 static constexpr int letrasDeUmNumero = 7;

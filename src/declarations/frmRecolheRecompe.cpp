@@ -1,6 +1,6 @@
 #include "declarations/frmRecolheRecompe.h"
 #include "cash/dinheiro.h"
-#include "core/indice.h"
+#include "core/printing/indice.h"
 #include "platform/clsBaseRc.h"
 
 namespace {

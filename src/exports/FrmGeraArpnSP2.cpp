@@ -1,5 +1,5 @@
 #include "exports/FrmGeraArpnSP2.h"
-#include "core/frmCalendario.h"
+#include "core/windows/frmCalendario.h"
 #include "platform/Estacao.h"
 
 FrmGeraArpnSP2::FrmGeraArpnSP2() : clsJanelaListas("FrmGeraArpnSP2", "Secretaria do Estado da Segurança Pública e Defesa Social")

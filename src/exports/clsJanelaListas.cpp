@@ -1,7 +1,7 @@
 #include "exports/clsJanelaListas.h"
 #include "core/Functions.h"
 #include "core/campos.h"
-#include "core/registro.h"
+#include "core/records/registro.h"
 #include "exports/BotoesDesligados.h"
 
 using namespace Listas;

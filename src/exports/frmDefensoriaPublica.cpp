@@ -1,10 +1,10 @@
 #include "exports/frmDefensoriaPublica.h"
 #include "core/Functions.h"
-#include "core/clsListagem.h"
-#include "core/codigos.h"
 #include "core/edicao.h"
-#include "core/listagem.h"
 #include "core/mdFuncoes.h"
+#include "core/printing/clsListagem.h"
+#include "core/printing/listagem.h"
+#include "core/records/codigos.h"
 #include "exports/frmRelacaoDefensoria.h"
 #include "platform/clsBaseRc.h"
 

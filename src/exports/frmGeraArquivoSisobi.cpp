@@ -1,8 +1,8 @@
 #include "exports/frmGeraArquivoSisobi.h"
 #include "core/Functions.h"
-#include "core/auditoria.h"
 #include "core/campos.h"
-#include "core/recusa.h"
+#include "core/records/auditoria.h"
+#include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 
 static const QString pastaDoSisobi = "C:\\VESSORA\\SISOBI\\";

@@ -1,6 +1,6 @@
 #include "exports/frmProcessamentoKAV.h"
 #include "core/edicao.h"
-#include "core/efeitos.h"
+#include "core/windows/efeitos.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/clsBaseRc.h"
 

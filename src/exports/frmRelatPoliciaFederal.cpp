@@ -1,10 +1,10 @@
 #include "exports/frmRelatPoliciaFederal.h"
 #include "core/campos.h"
 #include "core/clsRotinas.h"
-#include "core/codigos.h"
-#include "core/recusa.h"
-#include "core/rptPadrao.h"
+#include "core/printing/rptPadrao.h"
+#include "core/records/codigos.h"
 #include "core/sessao.h"
+#include "core/windows/recusa.h"
 #include "death/listas.h"
 #include "platform/clsBaseRc.h"
 

@@ -1,6 +1,6 @@
 #include "exports/frmRelatSisobiAntigo.h"
-#include "core/clsListagem.h"
-#include "core/listagem.h"
+#include "core/printing/clsListagem.h"
+#include "core/printing/listagem.h"
 #include "exports/sisobi.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "exports/periodo.h"
-#include "core/frmCalendario.h"
-#include "core/recusa.h"
+#include "core/windows/frmCalendario.h"
+#include "core/windows/recusa.h"
 #include "platform/Estacao.h"
 
 bool datasValidas(ctlData *inicio, ctlData *fim)

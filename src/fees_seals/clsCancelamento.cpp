@@ -1,9 +1,9 @@
 #include "fees_seals/clsCancelamento.h"
 #include "core/Functions.h"
-#include "core/auditoria.h"
-#include "core/ligacao.h"
-#include "core/recusa.h"
+#include "core/records/auditoria.h"
+#include "core/records/ligacao.h"
 #include "core/sessao.h"
+#include "core/windows/recusa.h"
 #include "fees_seals/selo.h"
 #include "platform/clsBaseRc.h"
 #include <QApplication>

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/registro.h"
+#include "core/records/registro.h"
 #include "platform/clsJanela.h"
 
 /// Finds a record by its place and takes it out of force, or deletes it, in one bracket with its seals and the audit row. It acts

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/tipoRegistro.h"
+#include "core/records/tipoRegistro.h"
 #include <QDate>
 #include <optional>
 

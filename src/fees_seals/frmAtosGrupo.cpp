@@ -1,5 +1,5 @@
 #include "fees_seals/frmAtosGrupo.h"
-#include "core/listagem.h"
+#include "core/printing/listagem.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "fees_seals/atos.h"

@@ -1,5 +1,5 @@
 #include "fees_seals/frmAtosGrupoCad.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "fees_seals/atos.h"
 #include "platform/clsBaseRc.h"
 

@@ -1,8 +1,8 @@
 #include "fees_seals/frmConfigSelos.h"
 #include "core/Functions.h"
 #include "core/dados.h"
-#include "core/ligacao.h"
-#include "core/recusa.h"
+#include "core/records/ligacao.h"
+#include "core/windows/recusa.h"
 
 frmConfigSelos::frmConfigSelos() : clsJanela("frmConfigSelos", "Configurações dos Selos")
 {

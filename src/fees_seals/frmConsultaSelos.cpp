@@ -1,8 +1,8 @@
 #include "fees_seals/frmConsultaSelos.h"
 #include "core/Functions.h"
-#include "core/listagem.h"
-#include "core/recusa.h"
+#include "core/printing/listagem.h"
 #include "core/textos.h"
+#include "core/windows/recusa.h"
 #include "platform/Estacao.h"
 
 frmConsultaSelos::frmConsultaSelos() : clsJanela("frmConsultaSelos", "Consulta movimentação dos selos")

@@ -1,5 +1,5 @@
 #include "fees_seals/frmManutencaoSelos.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
 #include "fees_seals/selo.h"
 #include "signature_cards/clsJanelaEtiqueta.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/Pessoa.h"
+#include "core/records/Pessoa.h"
 #include "fees_seals/EscolhaAto.h"
 
 /// Corrects one stamped seal at a time. prepara() says which of the four corrections the window makes.

@@ -1,5 +1,5 @@
 #include "core/Functions.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "fees_seals/frmEstampaSelos.h"
 #include "fees_seals/frmManutencaoSelos.h"
 #include "fees_seals/manutencaoSelos.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsEscolha.h"
+#include "core/records/clsEscolha.h"
 #include "fees_seals/atosNotas.h"
 
 /// Asks which kind of record a reused seal goes to. A birth, marriage or death is chosen in its search.

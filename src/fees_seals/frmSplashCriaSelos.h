@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsJanelaCriacao.h"
+#include "core/windows/clsJanelaCriacao.h"
 
 /// Stores a lot and its seals.
 class frmSplashCriaSelos : public clsJanelaCriacao {

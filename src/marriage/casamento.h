@@ -1,6 +1,6 @@
 #pragma once
-#include "core/codigos.h"
-#include "core/registro.h"
+#include "core/records/codigos.h"
+#include "core/records/registro.h"
 #include "fees_seals/clsSelos.h"
 
 inline constexpr int diasParaCasar = 105; ///< the banns' 15 days, and the 90 for which the habilitation holds

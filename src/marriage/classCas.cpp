@@ -1,5 +1,5 @@
 #include "marriage/classCas.h"
-#include "core/auditoria.h"
+#include "core/records/auditoria.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"

@@ -1,6 +1,6 @@
 #include "marriage/clsComunicacao.h"
 #include "core/dados.h"
-#include "core/frmStandBy.h"
+#include "core/windows/frmStandBy.h"
 #include <QApplication>
 
 static const char *const naoEncontrado = "Cartório não encontrado!!";

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/clsJanelaRegistro.h"
-#include "core/ligacao.h"
+#include "core/records/clsJanelaRegistro.h"
+#include "core/records/ligacao.h"
 
 /// A part of a marriage process in a window of its own. The marriage window holds it by nova<T>() and loads and stores its
 /// columns with the others. So it only hides, also by its frame, and keeps its values.

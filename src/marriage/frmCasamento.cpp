@@ -1,13 +1,13 @@
 #include "marriage/frmCasamento.h"
 #include "annotations/frmTipoDigitalizacao.h"
 #include "core/serventia.h"
-#include "marriage/frmAgendaCA.h"
+#include "marriage/banns/frmAgendaCA.h"
 #include "marriage/frmComunicNoiva.h"
 #include "marriage/frmComunicNoivo.h"
 #include "marriage/frmPactoNupcial.h"
 #include "marriage/frmRegime.h"
 #include "marriage/frmTestemunhasDoProcesso.h"
-#include "marriage/impressos.h"
+#include "marriage/papers/impressos.h"
 #include <QApplication>
 #include <QScopedValueRollback>
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "annotations/ListaAverbacoes.h"
-#include "core/clsJanelaRegistro.h"
-#include "core/ligacao.h"
+#include "core/records/clsJanelaRegistro.h"
+#include "core/records/ligacao.h"
 #include "fees_seals/ListaSelos.h"
 #include "marriage/casamento.h"
 
@@ -26,7 +26,7 @@ public:
     qint64 id() const { return m_gravado.id; } ///< 0: not stored yet
     /// The process as it stands on the screen: the stored rows, and over them all that this window and its companions show.
     Casamento atual() const;
-    PedidoImpresso paraImprimir(); ///< for the direct prints of marriage/impressos.h
+    PedidoImpresso paraImprimir(); ///< for the direct prints of marriage/papers/impressos.h
     bool SepBensObrig() const;     ///< the separation of property is compulsory
 
     // The letters to other offices, through the preview or line by line; they need no window.

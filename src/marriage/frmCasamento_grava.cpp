@@ -1,6 +1,6 @@
 #include "core/serventia.h"
+#include "marriage/banns/habilitacao.h"
 #include "marriage/frmCasamento.h"
-#include "marriage/habilitacao.h"
 #include <QApplication>
 
 Casamento frmCasamento::digitado() const

@@ -1,10 +1,10 @@
 #include "core/serventia.h"
 #include "core/sessao.h"
 #include "marriage/frmCasamento.h"
-#include "marriage/frmDocCasamento.h"
 #include "marriage/frmTestemunhasDoProcesso.h"
-#include "marriage/impressos.h"
-#include "marriage/modelosCasamento.h"
+#include "marriage/papers/frmDocCasamento.h"
+#include "marriage/papers/impressos.h"
+#include "marriage/papers/modelosCasamento.h"
 #include "models/impressaoRegistro.h"
 #include "security_paper/frmConsumoPapel.h"
 

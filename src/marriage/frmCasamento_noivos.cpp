@@ -1,5 +1,5 @@
-#include "core/clsLista.h"
 #include "core/sessao.h"
+#include "core/windows/clsLista.h"
 #include "marriage/clsComunicacao.h"
 #include "marriage/frmCasamento.h"
 #include "reference/frmCidade.h"

@@ -1,4 +1,4 @@
-#include "core/codigos.h"
+#include "core/records/codigos.h"
 #include "marriage/frmCasamento.h"
 #include "reference/frmCidade.h"
 #include "reference/frmProfissao.h"

@@ -1,5 +1,5 @@
-#include "core/camposRegistro.h"
-#include "core/codigos.h"
+#include "core/records/camposRegistro.h"
+#include "core/records/codigos.h"
 #include "core/serventia.h"
 #include "marriage/frmCasamento.h"
 #include "platform/estilo.h"

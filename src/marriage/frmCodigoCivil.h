@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsLista.h"
+#include "core/windows/clsLista.h"
 
 /// The references to the civil code, and their picker.
 class frmCodigoCivil : public clsLista {

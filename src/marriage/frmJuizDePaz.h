@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsLista.h"
+#include "core/windows/clsLista.h"
 
 /// The justices of the peace, and their picker.
 class frmJuizDePaz : public clsLista {

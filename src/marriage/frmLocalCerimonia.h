@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsLista.h"
+#include "core/windows/clsLista.h"
 
 /// The places of ceremonies, and their picker.
 class frmLocalCerimonia : public clsLista {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsLista.h"
+#include "core/windows/clsLista.h"
 
 /// The property regimes, and their picker. A combo that takes the choice gets the names that it lacks, too.
 class frmRegime : public clsLista {

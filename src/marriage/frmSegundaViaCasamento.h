@@ -1,7 +1,7 @@
 #pragma once
 #include "annotations/ListaAverbacoes.h"
-#include "core/clsJanelaRegistro.h"
-#include "core/ligacao.h"
+#include "core/records/clsJanelaRegistro.h"
+#include "core/records/ligacao.h"
 #include "fees_seals/ListaSelos.h"
 #include "marriage/casamento.h"
 
@@ -18,7 +18,7 @@ public:
 
     qint64 id() const { return m_gravado.id; } ///< 0: not stored yet
     Casamento atual() const;                   ///< the stored rows, and over them all that stands on the screen
-    PedidoImpresso paraImprimir();             ///< for the direct prints of marriage/impressos.h
+    PedidoImpresso paraImprimir();             ///< for the direct prints of marriage/papers/impressos.h
 
     CONTROLES(QGroupBox, fraDadosRegistro, fraDados, Frame1, Frame3)
     CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha, txtID, txtNumeroMatricula, txtDigito1, txtDigito2, txtNuSelo,

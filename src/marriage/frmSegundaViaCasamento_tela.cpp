@@ -1,6 +1,6 @@
-#include "core/camposRegistro.h"
-#include "core/efeitos.h"
+#include "core/records/camposRegistro.h"
 #include "core/serventia.h"
+#include "core/windows/efeitos.h"
 #include "marriage/frmSegundaViaCasamento.h"
 #include "platform/estilo.h"
 

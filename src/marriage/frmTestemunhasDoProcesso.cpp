@@ -1,6 +1,6 @@
 #include "marriage/frmTestemunhasDoProcesso.h"
-#include "core/recusa.h"
 #include "core/serventia.h"
+#include "core/windows/recusa.h"
 #include "marriage/casamento.h"
 #include "reference/frmProfissao.h"
 

@@ -1,5 +1,5 @@
 #include "marriage/segundaVia.h"
-#include "core/codigos.h"
+#include "core/records/codigos.h"
 #include "marriage/casamento_linhas.h"
 #include "marriage/classCas.h"
 #include "platform/clsBaseRc.h"

@@ -1,6 +1,6 @@
 #include "models/frmIndicaTermos.h"
 #include "annotations/ListaAverbacoes.h"
-#include "core/auditoria.h"
+#include "core/records/auditoria.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "declarations/atosGratuitos.h"

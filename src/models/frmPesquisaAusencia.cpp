@@ -1,10 +1,10 @@
 #include "models/frmPesquisaAusencia.h"
 #include "book_e/atoLivroE.h"
 #include "core/Functions.h"
-#include "core/frmCalendario.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
-#include "core/recusa.h"
+#include "core/windows/frmCalendario.h"
+#include "core/windows/recusa.h"
 
 static constexpr int maximo = 500; // of the rows that a search shows
 

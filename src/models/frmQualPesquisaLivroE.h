@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsEscolha.h"
+#include "core/records/clsEscolha.h"
 
 /// The search for a person of book E: "A" absence, "E" emancipation, "I" interdiction, "TO" death, "TON" choice of nationality.
 class frmQualPesquisaLivroE : public clsEscolha {

@@ -1,5 +1,5 @@
 #include "core/Functions.h"
-#include "core/codigos.h"
+#include "core/records/codigos.h"
 #include "core/sessao.h"
 #include "death/listas.h"
 #include "models/funcoes.h"

@@ -1,4 +1,4 @@
-#include "core/codigos.h"
+#include "core/records/codigos.h"
 #include "models/funcoes.h"
 
 /// The father or the mother of one of the spouses.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsLista.h"
+#include "core/windows/clsLista.h"
 
 /// The cities, and their picker. It gives the city, the state and the state's name.
 class frmCidade : public clsLista {

@@ -1,5 +1,5 @@
 #include "reference/frmConsultaNac.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include <QKeyEvent>
 
 bool frmConsultaNac::SelecionaNac(QWidget *dono, QString &codigo, QString &descricao)

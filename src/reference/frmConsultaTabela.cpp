@@ -1,5 +1,5 @@
 #include "reference/frmConsultaTabela.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 
 QString frmConsultaTabela::PesquisaTabela(QWidget *dono, const QString &titulo, const Tabela &onde, QString *descricao)
 {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsCadastro.h"
+#include "core/windows/clsCadastro.h"
 
 /// The clerks who sign on the notarial side.
 class frmEscrevente : public clsCadastro {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsLista.h"
+#include "core/windows/clsLista.h"
 
 /// The clerks who register marriages, and their picker.
 class frmEscreventes : public clsLista {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsLista.h"
+#include "core/windows/clsLista.h"
 
 /// The places where people are born and die, and their picker.
 class frmHospital : public clsLista {

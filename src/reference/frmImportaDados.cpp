@@ -1,5 +1,5 @@
 #include "reference/frmImportaDados.h"
-#include "core/efeitos.h"
+#include "core/windows/efeitos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
 #include "reference/frmMigracaoBanco.h"

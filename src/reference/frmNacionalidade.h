@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsCadastro.h"
+#include "core/windows/clsCadastro.h"
 
 /// The nationalities of deeds and signature cards, worded for men and for women.
 class frmNacionalidade : public clsCadastro {

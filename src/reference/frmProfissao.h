@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsLista.h"
+#include "core/windows/clsLista.h"
 
 /// The professions, and their picker.
 class frmProfissao : public clsLista {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsCadastro.h"
+#include "core/windows/clsCadastro.h"
 
 /// Edits any small table of the deeds' bank that has a code, a description and perhaps one more text.
 class frmTabela : public clsCadastro {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/Pessoa.h"
+#include "core/records/Pessoa.h"
 #include "reference/cartorios.h"
 
 /// Where a window shows a record's place.

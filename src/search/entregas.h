@@ -1,5 +1,5 @@
 #pragma once
-#include "core/Pessoa.h"
+#include "core/records/Pessoa.h"
 
 /// What a code asks of a book's search.
 struct Entrega {

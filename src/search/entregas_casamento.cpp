@@ -1,4 +1,4 @@
-#include "core/codigos.h"
+#include "core/records/codigos.h"
 #include "core/textos.h"
 #include "marriage/casamento.h"
 #include "platform/clsBaseRc.h"

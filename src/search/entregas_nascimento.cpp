@@ -1,5 +1,5 @@
 #include "birth/nascimento.h"
-#include "core/codigos.h"
+#include "core/records/codigos.h"
 #include "core/textos.h"
 #include "reference/cartorios.h"
 #include "search/entregas.h"

@@ -1,7 +1,7 @@
 #include "search/frmPesquisa.h"
 #include "birth/frmNascimento.h"
 #include "birth/frmSegundaViaNA.h"
-#include "core/codigos.h"
+#include "core/records/codigos.h"
 
 frmPesquisa::frmPesquisa()
     : clsPesquisa("frmPesquisa", "Pesquisar Nascimentos", {Banco::NA, "ID", {"NASCIMENTO", "NA_PAIS", "NA_AVOS"}})

@@ -1,6 +1,6 @@
 #include "search/frmPesquisaUnificada.h"
-#include "core/codigos.h"
-#include "core/registro.h"
+#include "core/records/codigos.h"
+#include "core/records/registro.h"
 #include "death/frmPesquisaObito.h"
 #include "marriage/observacoes.h"
 #include "platform/clsBaseRc.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsEscolha.h"
+#include "core/records/clsEscolha.h"
 
 /// The search for a spouse: "HO" groom and "MU" bride of a marriage, "TCHO" and "TCMU" of its transcription in book E.
 class frmQualPesquisa : public clsEscolha {

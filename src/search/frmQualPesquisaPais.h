@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsEscolha.h"
+#include "core/records/clsEscolha.h"
 
 /// The search for a father or a mother: "PAI" and "MÃE" of a birth, "AUSPAI", "AUSMAE" ... of book E.
 class frmQualPesquisaPais : public clsEscolha {

@@ -1,5 +1,5 @@
 #include "security_paper/frmConsumoPapel.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "security_paper/frmNumPapel.h"
 #include <QApplication>
 

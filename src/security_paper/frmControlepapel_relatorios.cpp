@@ -1,4 +1,4 @@
-#include "core/frmCalendario.h"
+#include "core/windows/frmCalendario.h"
 #include "security_paper/certuni.h"
 #include "security_paper/frmControlepapel.h"
 #include "security_paper/relatorios.h"

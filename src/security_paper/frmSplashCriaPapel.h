@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsJanelaCriacao.h"
+#include "core/windows/clsJanelaCriacao.h"
 #include "security_paper/papel.h"
 
 /// Stores a batch and its sheets.

@@ -1,6 +1,6 @@
 #include "security_paper/papel.h"
-#include "core/auditoria.h"
 #include "core/globais.h"
+#include "core/records/auditoria.h"
 #include "core/sessao.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"

@@ -1,5 +1,5 @@
 #include "security_paper/relatorios.h"
-#include "core/clsListagem.h"
+#include "core/printing/clsListagem.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
 #include "platform/mensagens.h"

@@ -1,7 +1,7 @@
 #include "signature_cards/clsJanelaEtiqueta.h"
 #include "cash/dinheiro.h"
-#include "core/frmImpressora.h"
 #include "core/modRegWin.h"
+#include "core/printing/frmImpressora.h"
 #include "core/sessao.h"
 #include "fees_seals/frmPesquisaSelo.h"
 #include "fees_seals/frmSelos.h"

@@ -1,7 +1,7 @@
 #include "signature_cards/etiqueta.h"
 #include "core/clsRotinas.h"
-#include "core/frmImpressora.h"
 #include "core/globais.h"
+#include "core/printing/frmImpressora.h"
 #include "platform/Caminhos.h"
 #include "platform/acao.h"
 #include "platform/clsArquivoTexto.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/Pessoa.h"
+#include "core/records/Pessoa.h"
 #include <QDate>
 #include <QVariantMap>
 #include <optional>

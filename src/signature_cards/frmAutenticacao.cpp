@@ -1,5 +1,5 @@
 #include "signature_cards/frmAutenticacao.h"
-#include "core/frmPausarImpressao.h"
+#include "core/printing/frmPausarImpressao.h"
 #include "fees_seals/atos.h"
 #include "platform/Estacao.h"
 #include <QScopeGuard>

@@ -1,5 +1,5 @@
 #include "signature_cards/frmCartao.h"
-#include "core/imagem.h"
+#include "core/records/imagem.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "signature_cards/firmas.h"

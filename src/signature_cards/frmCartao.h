@@ -1,6 +1,6 @@
 #pragma once
-#include "core/clsJanelaModos.h"
-#include "core/ligacao.h"
+#include "core/records/ligacao.h"
+#include "core/windows/clsJanelaModos.h"
 #include "platform/ctlImagem.h"
 #include <QGroupBox>
 

@@ -1,4 +1,4 @@
-#include "core/imagem.h"
+#include "core/records/imagem.h"
 #include "platform/Caminhos.h"
 #include "signature_cards/clsJanelaEtiqueta.h"
 #include "signature_cards/frmCartao.h"

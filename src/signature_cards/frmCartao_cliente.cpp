@@ -2,7 +2,7 @@
 #include "core/dados.h"
 #include "core/mdFuncoes.h"
 #include "core/orgaos.h"
-#include "core/teclaF2.h"
+#include "core/windows/teclaF2.h"
 #include "platform/Estacao.h"
 #include "reference/frmConsultaNac.h"
 #include "signature_cards/firmas.h"

@@ -1,8 +1,8 @@
 #include "signature_cards/frmConsultaCartao.h"
 #include "core/Functions.h"
-#include "core/frmCalendario.h"
 #include "core/mdFuncoes.h"
-#include "core/recusa.h"
+#include "core/windows/frmCalendario.h"
+#include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 #include "signature_cards/frmCartao.h"
 

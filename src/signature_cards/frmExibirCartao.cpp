@@ -1,5 +1,5 @@
 #include "signature_cards/frmExibirCartao.h"
-#include "core/imagem.h"
+#include "core/records/imagem.h"
 #include "signature_cards/frmImprimirCartao.h"
 #include "signature_cards/imagemCartao.h"
 

@@ -1,5 +1,5 @@
 #include "signature_cards/frmImprimirCartao.h"
-#include "core/imagem.h"
+#include "core/records/imagem.h"
 #include "platform/clsImpressora.h"
 #include "platform/estilo.h"
 

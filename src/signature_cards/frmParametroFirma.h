@@ -1,6 +1,6 @@
 #pragma once
-#include "core/clsJanelaModos.h"
-#include "core/ligacao.h"
+#include "core/records/ligacao.h"
+#include "core/windows/clsJanelaModos.h"
 #include "platform/clsBaseRc.h"
 
 /// The notary's settings for cards and labels, and the office's printers with their ports.

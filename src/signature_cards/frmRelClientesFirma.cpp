@@ -1,7 +1,7 @@
 #include "signature_cards/frmRelClientesFirma.h"
-#include "core/clsListagem.h"
-#include "core/recusa.h"
+#include "core/printing/clsListagem.h"
 #include "core/sessao.h"
+#include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "signature_cards/frmRepresentante.h"
 #include "core/Functions.h"
-#include "core/ligacao.h"
+#include "core/records/ligacao.h"
 #include "signature_cards/firmas.h"
 #include "signature_cards/frmConsultaCartao.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/clsJanelaModos.h"
+#include "core/windows/clsJanelaModos.h"
 #include "platform/clsBaseRc.h"
 
 /// The persons who sign for a company.

@@ -1,5 +1,5 @@
 #include "signature_cards/imagemCartao.h"
-#include "core/ligacao.h"
+#include "core/records/ligacao.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"

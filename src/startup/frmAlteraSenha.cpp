@@ -1,6 +1,6 @@
 #include "startup/frmAlteraSenha.h"
 #include "core/Senhas.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 
 frmAlteraSenha::frmAlteraSenha() : clsJanela("frmAlteraSenha", "Alteração de Senha")

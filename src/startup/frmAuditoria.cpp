@@ -1,7 +1,7 @@
 #include "startup/frmAuditoria.h"
-#include "core/frmImpressora.h"
-#include "core/recusa.h"
+#include "core/printing/frmImpressora.h"
 #include "core/sessao.h"
+#include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
 

@@ -1,5 +1,5 @@
 #include "startup/frmInformativo.h"
-#include "core/efeitos.h"
+#include "core/windows/efeitos.h"
 
 frmInformativo::frmInformativo() : clsJanela("frmInformativo", "Informações de Módulos em Desenvolvimento")
 {

@@ -1,6 +1,6 @@
 #include "core/Functions.h"
-#include "core/auditoria.h"
 #include "core/clsRotinas.h"
+#include "core/records/auditoria.h"
 #include "startup/MDIStart.h"
 #include "startup/frmSistema.h"
 

@@ -1,5 +1,5 @@
 #include "startup/frmVariaveisSistema.h"
-#include "core/recusa.h"
+#include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 
 frmVariaveisSistema::frmVariaveisSistema() : clsJanela("frmVariaveisSistema", "Variáveis do Sistema")

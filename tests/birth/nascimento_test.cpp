@@ -3,9 +3,9 @@
 #include "birth/nascimento.h"
 #include "core/Functions.h"
 #include "core/dados.h"
-#include "core/frmCodCRC.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
+#include "core/records/frmCodCRC.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include <QRandomGenerator>

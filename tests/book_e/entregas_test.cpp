@@ -1,6 +1,6 @@
 #include "LivroE.h"
 #include "book_e/frmLivroE_Interdicao.h"
-#include "core/clsEscolha.h"
+#include "core/records/clsEscolha.h"
 #include "pesquisa.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"

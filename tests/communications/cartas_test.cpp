@@ -7,7 +7,7 @@
 #include "communications/frmComunicImpressasObito.h"
 #include "communications/frmObitoComunicacao.h"
 #include "communications/frmRelatCaComunicacao.h"
-#include "core/frmImpressora.h"
+#include "core/printing/frmImpressora.h"
 #include "impressao.h"
 #include "platform/papel.h"
 

@@ -8,8 +8,8 @@
 #include "communications/frmIntranetComunicRecebidas.h"
 #include "communications/frmIntranetStatus.h"
 #include "communications/frmObitoIntranetComunicacao.h"
-#include "core/botaoIntranet.h"
 #include "core/campos.h"
+#include "core/windows/botaoIntranet.h"
 #include "platform/clsArquivoTexto.h"
 #include "startup/MDIStart.h"
 #include <QMenu>

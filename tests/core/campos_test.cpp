@@ -1,6 +1,6 @@
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
-#include "core/painel.h"
+#include "core/windows/painel.h"
 #include "escritorio.h"
 
 struct frmCampos : clsJanela {

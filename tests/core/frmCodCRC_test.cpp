@@ -1,4 +1,4 @@
-#include "core/frmCodCRC.h"
+#include "core/records/frmCodCRC.h"
 #include "escritorio.h"
 
 TEST_F(Escritorio, motivoDaAlteracao)

@@ -1,7 +1,7 @@
 #include "ServidorFtp.h"
 #include "core/basErrorHandling.h"
-#include "core/frmError.h"
 #include "core/sessao.h"
+#include "core/windows/frmError.h"
 #include "escritorio.h"
 #include "platform/Caminhos.h"
 

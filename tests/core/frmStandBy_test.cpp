@@ -1,4 +1,4 @@
-#include "core/frmStandBy.h"
+#include "core/windows/frmStandBy.h"
 #include "death/frmObito.h"
 #include "escritorio.h"
 #include "marriage/frmComunicNoiva.h"

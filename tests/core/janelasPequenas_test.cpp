@@ -1,7 +1,7 @@
-#include "core/frmCalendario.h"
-#include "core/frmMostrarDados.h"
-#include "core/frmPausarImpressao.h"
-#include "core/frmVisualizar.h"
+#include "core/printing/frmPausarImpressao.h"
+#include "core/printing/frmVisualizar.h"
+#include "core/windows/frmCalendario.h"
+#include "core/windows/frmMostrarDados.h"
 #include "escritorio.h"
 
 TEST_F(Escritorio, calendarioDaODiaEscolhidoOuHoje)

@@ -1,5 +1,5 @@
-#include "core/TextoImpresso.h"
-#include "core/formulario.h"
+#include "core/printing/TextoImpresso.h"
+#include "core/printing/formulario.h"
 #include "escritorio.h"
 
 static const Valores exemplo = {{"nome", "ANA [{uf}]"}, {"uf", "ES"}, {"vazio", ""}, {"tipo", "3"}};

@@ -1,5 +1,5 @@
 #include "core/clsRotinas.h"
-#include "core/rptPadrao.h"
+#include "core/printing/rptPadrao.h"
 #include "escritorio.h"
 #include "platform/clsImpressora.h"
 

@@ -1,6 +1,6 @@
 #include "LibreOffice.h"
 #include "Obitos.h"
-#include "core/frmImpressora.h"
+#include "core/printing/frmImpressora.h"
 #include "death/frmObito.h"
 #include "death/frmObitoSimplificado.h"
 #include "death/frmRelatObJornal.h"

@@ -1,6 +1,6 @@
 #include "Pane.h"
 #include "cash/Caixa.h"
-#include "core/frmImpressora.h"
+#include "core/printing/frmImpressora.h"
 #include "declarations/frmConsultaAcumulada.h"
 #include "declarations/frmConsultaAcumuladaDetalhe.h"
 #include "declarations/frmDaeManual.h"

@@ -1,5 +1,5 @@
 #include "exportacao.h"
-#include "exports/cargaCRC.h"
+#include "exports/national_centre/cargaCRC.h"
 
 class Carga : public Exportacao {
 protected:

@@ -1,9 +1,9 @@
 #include "birth/frmNascimento.h"
 #include "core/Functions.h"
 #include "exportacao.h"
-#include "exports/frmIBGE.h"
-#include "exports/frmIBGE2014.h"
-#include "exports/frmIBGE_Inconsistencias.h"
+#include "exports/statistics/frmIBGE.h"
+#include "exports/statistics/frmIBGE2014.h"
+#include "exports/statistics/frmIBGE_Inconsistencias.h"
 
 class Estatistica : public Exportacao {
 protected:

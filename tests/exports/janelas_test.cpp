@@ -1,10 +1,10 @@
 #include "birth/frmNascimento.h"
 #include "exportacao.h"
-#include "exports/FrmExportaDadosIndice_CRC.h"
 #include "exports/frmGeraArqTRE.h"
 #include "exports/frmGeraArquivoSisobi.h"
-#include "exports/frmGeraXMLSegundaVIaCRCNacional.h"
 #include "exports/frmRelatSisobiAntigo.h"
+#include "exports/national_centre/FrmExportaDadosIndice_CRC.h"
+#include "exports/national_centre/frmGeraXMLSegundaVIaCRCNacional.h"
 #include "platform/clsArquivoTexto.h"
 #include "search/frmPesquisa.h"
 

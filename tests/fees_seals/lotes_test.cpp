@@ -1,6 +1,6 @@
 #include "core/Senhas.h"
-#include "core/frmSenhaMestre.h"
 #include "core/globais.h"
+#include "core/windows/frmSenhaMestre.h"
 #include "escritorio.h"
 #include "fees_seals/frmLotes.h"
 #include "fees_seals/frmSplashCriaSelos.h"

@@ -1,6 +1,6 @@
 #include "LibreOffice.h"
-#include "marriage/edital.h"
-#include "marriage/frmJornalAfixar.h"
+#include "marriage/banns/edital.h"
+#include "marriage/banns/frmJornalAfixar.h"
 #include "models/copiaModelos.h"
 #include "models/documento.h"
 #include "proclamas.h"

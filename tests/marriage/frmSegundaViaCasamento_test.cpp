@@ -1,5 +1,5 @@
-#include "core/frmCodCRC.h"
 #include "core/globais.h"
+#include "core/records/frmCodCRC.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/frmSelos.h"

@@ -1,8 +1,8 @@
 #include "Pane.h"
-#include "marriage/frmHabilitaProcessos.h"
-#include "marriage/frmImprimeRemessa.h"
-#include "marriage/frmRemessaPromotor.h"
-#include "marriage/frmRetornoPromotor.h"
+#include "marriage/banns/frmHabilitaProcessos.h"
+#include "marriage/banns/frmImprimeRemessa.h"
+#include "marriage/banns/frmRemessaPromotor.h"
+#include "marriage/banns/frmRetornoPromotor.h"
 #include "proclamas.h"
 
 class Habilitacao : public Proclamas {

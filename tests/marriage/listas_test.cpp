@@ -1,6 +1,6 @@
+#include "marriage/banns/frmAgendaCA.h"
+#include "marriage/banns/frmRelatGazeta.h"
 #include "marriage/classCas.h"
-#include "marriage/frmAgendaCA.h"
-#include "marriage/frmRelatGazeta.h"
 #include "platform/clsArquivoTexto.h"
 #include "proclamas.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "arquivos.h"
-#include "core/frmImpressora.h"
-#include "core/ligacao.h"
+#include "core/printing/frmImpressora.h"
+#include "core/records/ligacao.h"
 #include "impressao.h"
 #include "platform/Caminhos.h"
 #include "platform/clsImpressora.h"

@@ -1,4 +1,4 @@
-#include "core/clsJanelaRegistro.h"
+#include "core/records/clsJanelaRegistro.h"
 #include "escritorio.h"
 #include "platform/estilo.h"
 #include <QWindow>

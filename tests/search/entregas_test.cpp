@@ -1,6 +1,6 @@
 #include "birth/frmNascimento.h"
-#include "core/clsEscolha.h"
 #include "core/janelas.h"
+#include "core/records/clsEscolha.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include "fees_seals/frmManutencaoSelos.h"

@@ -1,5 +1,5 @@
 #include "core/Senhas.h"
-#include "core/frmSenhaMestre.h"
+#include "core/windows/frmSenhaMestre.h"
 #include "escritorio.h"
 #include "platform/Ajustes.h"
 #include "startup/frmAlteraSenha.h"

@@ -1,5 +1,5 @@
-#include "core/frmImpressora.h"
 #include "core/globais.h"
+#include "core/printing/frmImpressora.h"
 #include "escritorio.h"
 #include "impressao.h"
 #include "platform/clsImpressora.h"

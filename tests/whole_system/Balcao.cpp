@@ -4,7 +4,7 @@
 #include "cash/frmParcelamento.h"
 #include "cash/frmPedidos.h"
 #include "cash/frmVisualizaRecibo.h"
-#include "core/clsEscolha.h"
+#include "core/records/clsEscolha.h"
 #include "fees_seals/frmSelos.h"
 #include "fees_seals/frmSelosTipoCertidao.h"
 #include "marriage/processos.h"

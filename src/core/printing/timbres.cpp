@@ -1,0 +1,117 @@
+#include "core/printing/timbres.h"
+#include "core/edicao.h"
+#include "core/printing/TextoImpresso.h"
+#include "core/sessao.h"
+#include "platform/Estacao.h"
+#include "platform/mensagens.h"
+
+static constexpr bool expandido = true; // letters of double width
+static const QString republica = "REPÚBLICA FEDERATIVA DO BRASIL";
+
+void poeQuemAssina(Valores &v)
+{
+    enum { titular, substituto };
+    poeData(v, "hoje", Estacao::hoje());
+    v["Usuario"] = Config.Usuario.trimmed();
+    v["CidadeCartorio"] = Config.NoCidade.trimmed();
+    v["Titular"] = Config.NoTitular.trimmed();
+    v["Substituto"] = Config.NoSubstituto.trimmed();
+    v["assinaTitular"] = marcaSe(Config.Responsa == titular);
+    v["assinaSubstituto"] = marcaSe(Config.Responsa == substituto);
+}
+
+/// What the settings lack leaves no stray words.
+static QString doCartorio(const QString &texto)
+{
+    const QString comarca = Config.noComarca.trimmed(), cidade = Config.NoCidade.trimmed();
+    return redige(texto, {{"comarca", comarca.isEmpty() ? cidade : comarca},
+                          {"cidade", cidade},
+                          {"distrito", Config.noDistrito.trimmed()},
+                          {"endereco", Config.NoEnder.trimmed()},
+                          {"cep", Config.NoCep.trimmed()},
+                          {"telefone", Config.NuTelefone.trimmed()},
+                          {"uf", Edicao::uf}});
+}
+
+void CabecaQuimbel(TextoImpresso &texto, const QString &titulo)
+{
+    if (pergunta("Imprime cabeçalho REPÚBLICA FEDERATIVA DO BRASIL?")) {
+        texto.branco();
+        texto.cabecalho(republica, expandido);
+        texto.cabecalho("ESTADO DO " + Edicao::estado.toUpper(), expandido);
+    } else {
+        texto.branco(3);
+    }
+    texto.branco(2);
+    texto.cabecalho(doCartorio("Comarca de {comarca} - Município de {cidade}[ - Distrito de {distrito}]"));
+    texto.branco();
+    texto.cabecalho(titulo, expandido);
+    texto.branco();
+    texto.cabecalho(Config.NoTitular, expandido);
+    texto.cabecalho("OFICIAL DO REGISTRO CIVIL");
+    texto.branco();
+    texto.cabecalho(Config.NoSubstituto);
+    texto.cabecalho("Substitutos");
+    texto.branco();
+}
+
+void timbreDaDesignada(TextoImpresso &texto, const QString &titulo)
+{
+    texto.branco(2);
+    texto.cabecalho(republica, expandido);
+    texto.branco();
+    texto.cabecalho(Config.NoCartorio, expandido);
+    texto.cabecalho(Config.NoEnder);
+    texto.branco();
+    texto.cabecalho(Config.NoTitular);
+    texto.cabecalho("Oficiala Designada");
+    texto.branco();
+    texto.cabecalho(Config.NoSubstituto);
+    texto.branco();
+    texto.cabecalho("Oficial Substituto");
+    texto.branco();
+    texto.cabecalho(titulo, expandido);
+    texto.branco();
+}
+
+void timbreDoOficial(TextoImpresso &texto, const QString &titulo)
+{
+    texto.branco(6);
+    texto.cabecalho(Config.NoCartorio, expandido);
+    texto.cabecalho(doCartorio("{endereco}[ - Tel.: {telefone}]"));
+    texto.branco();
+    texto.cabecalho(Config.NoTitular, expandido);
+    texto.branco(2);
+    texto.cabecalho(titulo, expandido);
+}
+
+void timbreSimples(TextoImpresso &texto, const QString &titulo)
+{
+    constexpr int largura = 70;
+    const int margem = std::exchange(texto.margem, 0);
+    texto.branco(7);
+    texto.centrada(Config.NoCartorio, largura);
+    texto.branco(2);
+    texto.centrada(Config.NoTitular.toUpper(), largura);
+    texto.centrada("Oficial do Registro Civil", largura);
+    texto.branco(2);
+    texto.centrada(titulo, largura);
+    texto.branco(2);
+    texto.margem = margem;
+}
+
+void timbreDaJustica(TextoImpresso &texto, const QString &cartorio)
+{
+    constexpr int largura = 65;
+    texto.centrada(republica, largura);
+    texto.centrada("JUSTIÇA DO " + Edicao::estado.toUpper(), largura);
+    texto.branco();
+    texto.centrada(cartorio, largura);
+    texto.centrada(doCartorio("Município de {cidade} - Comarca de {comarca}"), largura);
+    texto.centrada(doCartorio("{endereco}[ - CEP {cep}]"), largura);
+    texto.centrada(doCartorio("[Tel.: {telefone} - ]{cidade}-{uf}"), largura);
+    texto.branco();
+    // Each name stands above its title.
+    texto.linha("       " + Config.NoTitular.trimmed().leftJustified(26) + "  " + Config.NoSubstituto.trimmed());
+    texto.linha("       Oficial Titular             Oficial Substituta         ");
+}

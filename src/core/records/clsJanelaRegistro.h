@@ -1,0 +1,58 @@
+#pragma once
+#include "core/Functions.h"
+#include "core/windows/teclaF2.h"
+#include "platform/clsBaseRc.h"
+#include "platform/clsJanela.h"
+
+/// What a registration window is open for.
+enum class AcaoRegistro {
+    Nenhuma = 0,
+    Novo = 1,      ///< the counters give its place in the book
+    Alteracao = 2, ///< a stored record, also right after its inclusion
+    Especial = 4,  ///< an old record, whose place the clerk types
+    NatimortoNovo = 5,
+    NatimortoAntigo = 7,
+};
+
+/// Whether the group's right to include lets the clerk in; if not, she has been told.
+bool podeIncluir(const QString &direito);
+/// The same for a right to print, which a group has only when it is given outright.
+bool podeImprimir(const QString &direito);
+/// A term's box takes digits alone, and drops points, commas and blanks from what is pasted.
+void soTermo(ctlTexto *campo);
+
+/// What all registration windows share. F6 switches capital typing; "#name" and a blank become the office's text of that name.
+class clsJanelaRegistro : public clsJanela {
+public:
+    using clsJanela::clsJanela;
+
+    AcaoRegistro Acao = AcaoRegistro::Nenhuma;
+    bool ViaMenu = false; ///< opened for an inclusion, not by a search
+    /// For an inclusion, before the window is shown: it fills in what the settings know.
+    virtual void prepara(AcaoRegistro acao);
+
+protected:
+    /// Widths on the screen, in letters; the longest text is the column's own.
+    static void mede(std::initializer_list<ctlTexto *> caixas, int letras, int maximo);
+    void capitais(std::initializer_list<ctlTexto *> campos); ///< typed so while F6 lets them
+    /// Until the window closes or lets it go, no other workstation opens or cancels the record that it has stored.
+    void marcaRegistro(Banco livro, const QString &numero);
+    void liberaRegistro() { m_marca.reset(); }
+    void aoDescarregar(bool &cancela) override;
+    bool aoTeclar(QKeyEvent *tecla) override;
+    void closeEvent(QCloseEvent *evento) override; ///< the frame's button does what the return button does
+
+private:
+    std::optional<Functions::MarcaRegistro> m_marca;
+};
+
+/// The menu's way into a registration window: a fresh one, prepared and shown, for a group that may include.
+template <class Janela>
+void abreInclusao(const QString &direito, AcaoRegistro acao)
+{
+    Functions::LiberaFormularios();
+    if (!podeIncluir(direito)) return;
+    const auto j = janela<Janela>();
+    j->prepara(acao);
+    j->mostraModal();
+}

@@ -1,0 +1,41 @@
+#include "core/records/clsJanelaTermo.h"
+#include "core/mdFuncoes.h"
+#include "core/printing/frmImpressora.h"
+#include "core/records/camposRegistro.h"
+#include "core/windows/painel.h"
+#include "platform/clsImpressora.h"
+#include <QScopeGuard>
+
+clsJanelaTermo::clsJanelaTermo(const char *nome, const QString &legenda) : clsJanelaRegistro(nome, legenda)
+{
+    fraDadosRegistro->setTitle("Dados do Registro");
+    txtID->setText("0");
+    ligaLugar(this, txtCdRegistro, txtNuLivro, txtNuFolha,
+              [this] { return Acao == AcaoRegistro::Alteracao ? QString() : letrasDoLivro(); });
+    ligaMatricula(this, txtNumeroMatricula, txtDigito1, txtDigito2);
+    avisoDeCancelado(lblRegistroCancelado);
+    cmdRegistraAto->setText("Registra &Ato");
+    cmdCriaNovaAVB->setText("Criar nova averbação");
+}
+
+qint64 clsJanelaTermo::id() const { return txtID->texto().toLongLong(); }
+
+void clsJanelaTermo::aoAtivar() { ajustaBotoes(); }
+
+void clsJanelaTermo::mostraImagens(QPushButton *digitalizar, const char *tabela) const
+{
+    const qint64 pagina = mdFuncoes::ChaveImagem(txtCdRegistro->texto(), txtNuLivro->texto());
+    digitalizar->setText(mdFuncoes::LegendaDigitalizacao(mdFuncoes::ContaImagens(tabela, id(), pagina)));
+}
+
+void clsJanelaTermo::naImpressora(QPushButton *retorna, const std::function<void()> &trabalho)
+{
+    if (!escolheImpressora(this)) return;
+    painel(Painel::Endereco)->setText(Impressora.nome());
+    retorna->setEnabled(false);
+    const auto depois = qScopeGuard([=] {
+        retorna->setEnabled(true);
+        painel(Painel::Endereco)->setText(" ");
+    });
+    trabalho();
+}

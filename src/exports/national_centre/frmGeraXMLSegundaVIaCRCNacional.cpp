@@ -1,0 +1,52 @@
+#include "exports/national_centre/frmGeraXMLSegundaVIaCRCNacional.h"
+#include "core/campos.h"
+#include "exports/national_centre/segundaViaCRC.h"
+
+frmGeraXMLSegundaVIaCRCNacional::frmGeraXMLSegundaVIaCRCNacional()
+    : clsJanela("frmGeraXMLSegundaVIaCRCNacional", "Gera XML para CRC Nacional")
+{
+    txtCodPedido->soDigitos();
+    txtCodPedido->largura(16);
+    cmdConfirmar->setText("&Confirma");
+    cmdRetorna->setText("&Retorna");
+    monta(coluna({"Esta rotina gera o XML para ser importado dentro do site da CRC - Nacional",
+                  ficha({{"Código do Pedido:", txtCodPedido}}), "Confirma a geração?", lblArquivoGerado,
+                  botoes({cmdConfirmar, cmdRetorna})}));
+    ao(cmdConfirmar, [this] { confirma(); });
+    ao(cmdRetorna, [this] { descarrega(); });
+}
+
+void frmGeraXMLSegundaVIaCRCNacional::abre(Banco livro, qint64 id, QWidget *dono)
+{
+    static const std::map<Banco, QString> assuntos{
+        {Banco::NA, " - Nascimento"}, {Banco::CA, " - Casamento"}, {Banco::OB, " - Óbito"}};
+    const auto j = nova<frmGeraXMLSegundaVIaCRCNacional>();
+    j->m_livro = livro;
+    j->m_id = id;
+    j->setWindowTitle(j->windowTitle() + assuntos.at(livro));
+    j->mostraModal(dono);
+}
+
+bool frmGeraXMLSegundaVIaCRCNacional::aoTeclar(QKeyEvent *tecla)
+{
+    if (tecla->key() != Qt::Key_Escape) return false;
+    descarrega();
+    return true;
+}
+
+void frmGeraXMLSegundaVIaCRCNacional::confirma()
+{
+    const QString pedido = txtCodPedido->texto().trimmed();
+    if (pedido.isEmpty()) {
+        mensagem("Informe o código do pedido!", Icone::Aviso);
+        return foca(txtCodPedido);
+    }
+    if (!pergunta("Confirma geração do arquivo?")) return;
+    lblArquivoGerado->clear();
+    const auto resposta = respostaSegundaVia(m_livro, m_id, pedido);
+    if (!resposta) return;
+    const QString caminho = clsBaseRc::DriveRede().toUpper() + ":\\Vessora\\2VIACRC\\" + resposta->arquivo;
+    if (!resposta->xml.grava(caminho)) return avisaArquivoNaoGravado(caminho);
+    mensagem("Arquivo gerado no Caminho " + caminho);
+    lblArquivoGerado->setText(caminho);
+}

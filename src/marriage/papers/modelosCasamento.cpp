@@ -1,0 +1,10 @@
+#include "marriage/papers/modelosCasamento.h"
+#include "fees_seals/ListaSelos.h"
+#include "models/impressaoRegistro.h"
+
+void imprimeModelosDoCasamento(qint64 id, const ListaSelos &selos, const ListaAverbacoes &averbacoes, QWidget *dono)
+{
+    PedidoModelo pedido = pedidoDoRegistro(ModeloDe::Casamento, id, selos, averbacoes);
+    pedido.fontes.selosListados = selos.listados();
+    imprimeModelos(pedido, dono);
+}

@@ -1,9 +1,0 @@
-#pragma once
-#include "core/clsListagem.h"
-
-/// Marriage processes that have waited too long for their marriage.
-struct rptCaNaoRealizados : clsListagem {
-    rptCaNaoRealizados();
-};
-
-void CaNaoRealizados(); ///< shows those of more than 90 days
