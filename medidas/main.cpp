@@ -73,9 +73,17 @@ static bool medeTodos()
     return bom;
 }
 
+/// What Qt misses without a desktop would bury the figures.
+static void semQueixasDaTela(QtMsgType, const QMessageLogContext &, const QString &texto)
+{
+    if (texto.startsWith("This plugin does not support") || texto.startsWith("QStandardPaths")) return;
+    std::fprintf(stderr, "%s\n", qPrintable(texto));
+}
+
 int main(int argc, char **argv)
 {
     qputenv("QT_QPA_PLATFORM", "offscreen");
+    qInstallMessageHandler(semQueixasDaTela);
     const QApplication programa(argc, argv);
     if (argc == 2) return partida(!qstrcmp(argv[1], "--login")); // a measured copy of this program
     const bool bom = argc == 3 ? medeArquivo(argv[2]) : medeTodos();

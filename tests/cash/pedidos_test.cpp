@@ -184,7 +184,7 @@ TEST_F(Pedidos, doisGruposEmTresCheques)
 
     espera("Erro de comunicação com a impressora.");
     modCaixa::ImprimeCupomFiscal(100);
-    Ajustes::grava("Fiscal/Biblioteca", QCoreApplication::applicationDirPath() + "/libBEMAFI32");
+    Ajustes::grava("Fiscal/Biblioteca", QCoreApplication::applicationDirPath() + "/libfiscalDeTeste");
     qputenv("BEMAFI32_LOG", Caminhos::nativo(saida).toUtf8());
     le("UPDATE SE_ATOS SET valor_ato = valor_ato + 7 WHERE cd_ato = 13"); // the items still add up to what was paid
     espera("Status da Impressora: 6,64,0\nPouco Papel\n");

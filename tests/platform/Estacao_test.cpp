@@ -63,7 +63,7 @@ TEST_F(Servicos, impressoraFiscal)
     qputenv("BEMAFI32_LOG", Caminhos::nativo(log).toUtf8());
     EXPECT_EQ(clsBibliotecaFiscal().chama("AbreCupomMFD", " ", "JOÃO", " "), 0); // no such library on this workstation
 
-    Ajustes::grava("Fiscal/Biblioteca", QCoreApplication::applicationDirPath() + "/libBEMAFI32");
+    Ajustes::grava("Fiscal/Biblioteca", QCoreApplication::applicationDirPath() + "/libfiscalDeTeste");
     clsBibliotecaFiscal fiscal;
     EXPECT_EQ(fiscal.chama("AbreCupomMFD", " ", QString("JOÃO"), " "), 1);
     EXPECT_EQ(fiscal.chama("Desconhecida"), 0);

@@ -74,6 +74,14 @@ void Tela::aguarda(const QString &titulo)
     });
 }
 
+void Tela::aguardaLista(bool aberta)
+{
+    ate("a list", [&] {
+        const QString visiveis = xdotool({"search", "--onlyvisible", "--pid", QString::number(m_programa.processId())});
+        return visiveis.contains('\n') == aberta;
+    });
+}
+
 void Tela::responde(const QString &tecla, const QString &titulo)
 {
     aguarda(titulo);

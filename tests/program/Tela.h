@@ -12,6 +12,7 @@ public:
 
     /// Until another window than the last one waited for has the keyboard, and has this title.
     void aguarda(const QString &titulo);
+    void aguardaLista(bool aberta); ///< the list under a field of the only window; it takes all keys while it stands
     void responde(const QString &tecla, const QString &titulo = "Vessora"); ///< keys for the next window, or message box
     void teclas(const QString &nomes);                                      ///< "alt+n Return"
     void digita(const QString &texto);                                      ///< "\r" is Enter; no accented letters

@@ -18,7 +18,11 @@ protected:
     static void criaCartorio(Tela &tela)
     {
         tela.aguarda("Vessora - Primeiro uso neste computador");
-        tela.digita("Cartorio de Serra\rAna Silva\rSerra-ES\r012345\rsegredo1\rsegredo1\r\r");
+        tela.digita("Cartorio de Serra\rAna Silva\rSerra-ES");
+        tela.aguardaLista(true);
+        tela.teclas("Return");
+        tela.aguardaLista(false);
+        tela.digita("012345\rsegredo1\rsegredo1\r\r");
         tela.responde("Return"); // the office is made
         tela.responde("shift+Tab Return", "Mural de Informações:");
     }
@@ -30,8 +34,6 @@ protected:
         tela.digita("ADMIN\rsegredo1\r\r");
         tela.aguarda(principal);
     }
-
-    void compraSelo() { atoComSelo(); }
 
     static void registraNascimento(Tela &tela)
     {
@@ -83,7 +85,7 @@ TEST_F(PrimeiroDia, daInstalacaoAoPrimeiroSelo)
     Tela tela;
     criaCartorio(tela);
     entra(tela);
-    compraSelo();
+    atoComSelo();
     registraNascimento(tela);
     cobra(tela);
     sai(tela);
