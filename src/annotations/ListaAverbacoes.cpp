@@ -51,9 +51,9 @@ void ListaAverbacoes::mostra(qint64 id, bool marcadas)
 
 static clsRegistros doRegistro(ListaAverbacoes::Destino destino, qint64 id)
 {
-    const clsRegistros todas = clsBaseRc(Banco::FI).Executa("SELECT NOME_AVB, ID, DT_AVB, CAIXA_AVB, TEXTO_AVB FROM AV_CADASTRO "
-                                                            "WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID",
-                                                            {destino, id});
+    clsRegistros todas = clsBaseRc(Banco::FI).Executa("SELECT NOME_AVB, ID, DT_AVB, CAIXA_AVB, TEXTO_AVB FROM AV_CADASTRO "
+                                                      "WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID",
+                                                      {destino, id});
     acao::exige(bool(todas)); // else a certificate would be printed as if the record had none
     return todas;
 }

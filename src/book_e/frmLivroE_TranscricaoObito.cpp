@@ -122,7 +122,7 @@ void frmLivroE_TranscricaoObito::pesquisaFalecido()
                     .outros = {cmbEstCivilPessoa, cmbCor}},
                    *achado, txtDtFalecimento);
     // A civil status that was put back after the sex has emptied the spouse. The name waits, hidden, for "Casado" or "Casada".
-    if (achado->conjuge && (*achado->conjuge).nome) txtNoConjuge->setText(*(*achado->conjuge).nome);
+    if (achado->conjuge) txtNoConjuge->setText((*achado->conjuge).nome.value_or(txtNoConjuge->texto()));
     contaIdade();
 }
 

@@ -8,7 +8,7 @@
 
 static clsRegistros primeiraLinha(Banco banco, const char *tabela)
 {
-    const clsRegistros linha = clsBaseRc(banco).Executa(QString("SELECT * FROM %1 LIMIT 1").arg(tabela));
+    clsRegistros linha = clsBaseRc(banco).Executa(QString("SELECT * FROM %1 LIMIT 1").arg(tabela));
     acao::exige(bool(linha)); // empty settings would reach the records: the national code stands in each registration number
     return linha;
 }

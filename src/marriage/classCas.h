@@ -1,5 +1,6 @@
 #pragma once
 #include "core/records/registro.h"
+#include "platform/clsRegistros.h"
 
 struct Casamento;
 

@@ -161,7 +161,7 @@ static void aba(QPainter *p, const QStyleOption *o)
 /// A slim track with the percentage behind it: as tall as a field it would look like one.
 static void progresso(QPainter *p, const QStyleOptionProgressBar *o)
 {
-    constexpr int espessura = 6;
+    constexpr double espessura = 6;
     const bool comTexto = o->textVisible && !o->text.isEmpty();
     const int texto = comTexto ? o->fontMetrics.horizontalAdvance(o->text + "  ") : 0;
     QRectF trilho(o->rect.left(), o->rect.center().y() - espessura / 2 + 1, o->rect.width() - texto, espessura);
@@ -169,7 +169,7 @@ static void progresso(QPainter *p, const QStyleOptionProgressBar *o)
     if (comTexto) p->drawText(o->rect, Qt::AlignRight | Qt::AlignVCenter, o->text);
     if (o->progress <= o->minimum) return;
     const double feito = double(o->progress - o->minimum) / (o->maximum - o->minimum);
-    trilho.setWidth(std::max<double>(espessura, trilho.width() * feito));
+    trilho.setWidth(std::max(espessura, trilho.width() * feito));
     caixa(p, trilho, Tinta::destaque, Tinta::destaque, espessura / 2);
 }
 

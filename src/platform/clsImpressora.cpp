@@ -191,7 +191,7 @@ static QString proximoPdf(const QString &escrito)
     static const QRegularExpression fim(R"(( \(\d+\))?\.pdf$)", QRegularExpression::CaseInsensitiveOption);
     const QString raiz = QString(escrito).remove(fim);
     for (int n = 2;; ++n) {
-        const QString livre = raiz + QString(" (%1).pdf").arg(n);
+        QString livre = raiz + QString(" (%1).pdf").arg(n);
         if (!QFile::exists(Caminhos::nativo(livre))) return livre;
     }
 }

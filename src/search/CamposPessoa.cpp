@@ -124,7 +124,7 @@ static bool mesmoPrenomeENascimento(const CamposPessoa &c, const Pessoa &p)
     const auto prenome = [](const QString &nome) { return semAcentos(nome).trimmed().section(' ', 0, 0).toUpper(); };
     const QDate nascimento = leData(textoDe(c.nascimento));
     return nascimento.isValid() && nascimento == leData(p.nascimento.value_or("")) &&
-           prenome(textoDe(c.nome)) == prenome(*p.nome);
+           prenome(textoDe(c.nome)) == prenome(p.nome.value_or(""));
 }
 
 /// The controls hold somebody else than the person who is handed over.
