@@ -30,8 +30,8 @@ static QString quantidade(qsizetype n) { return comZeros(n, 3) + '-'; }
 
 QString Linha::texto() const
 {
-    return quantidade(lancamentos.size()) + descricao.leftJustified(letrasDaDescricao, ' ', true) + QString(5, ' ') +
-           dinheiro::semMilhar(recolher).rightJustified(9) + QString(3, ' ') + dinheiro::semMilhar(emol).rightJustified(9);
+    return quantidade(lancamentos.size()) + descricao.leftJustified(letrasDaDescricao, ' ', true) + brancos(5) +
+           dinheiro::semMilhar(recolher).rightJustified(9) + brancos(3) + dinheiro::semMilhar(emol).rightJustified(9);
 }
 
 QList<Lancamento> lancamentos(QDate de, QDate ate)
@@ -108,10 +108,7 @@ QList<Guia> conformePesquisa(const QList<Linha> &linhas)
     return {guia};
 }
 
-static QString comValor(const QString &texto, qint64 valor)
-{
-    return texto.trimmed() + QString(6, ' ') + dinheiro::semMilhar(valor);
-}
+static QString comValor(const QString &texto, qint64 valor) { return texto.trimmed() + brancos(6) + dinheiro::semMilhar(valor); }
 
 QList<Guia> porAto(const QList<Linha> &linhas)
 {
@@ -135,7 +132,7 @@ static QString registroDe(qint64 lancamento)
         for (const auto &[titulo, coluna] :
              {std::pair{"Termo:", "NU_TERMO"}, {", Livro: ", "NU_LIVRO"}, {", Folha: ", "NU_FOLHA"}})
             if (!selo.valor(coluna).isNull() && !selo[coluna].isEmpty()) lugar += titulo + selo[coluna];
-    return (lugar.isEmpty() ? lugar : lugar + ". ") + selo["no_observacao"];
+    return seHa("", lugar, ". ") + selo["no_observacao"];
 }
 
 QList<Guia> porLancamento(const QList<Linha> &linhas)

@@ -76,10 +76,7 @@ void frmConsultaAcumulada::esvazia()
 void frmConsultaAcumulada::pesquisa()
 {
     esvazia();
-    if (!mskDtInicial->data().isValid() || !mskDtFinal->data().isValid()) {
-        recusa("Datas incorretas!", mskDtInicial);
-        return;
-    }
+    if (!mskDtInicial->data().isValid() || !mskDtFinal->data().isValid()) return avisaNoCampo("Datas incorretas!", mskDtInicial);
     linhas = dae::linhas(mskDtInicial->data(), mskDtFinal->data());
     qint64 total = 0;
     for (const dae::Linha &linha : linhas) {

@@ -1,6 +1,7 @@
 #include "declarations/rptRecompe.h"
 #include "core/Functions.h"
 #include "core/edicao.h"
+#include "core/textos.h"
 #include "declarations/Quadricula.h"
 #include "platform/Estacao.h"
 #include "platform/acao.h"
@@ -80,7 +81,7 @@ int rptRecompe::outros(int topo, const gratuitos::Certidao &certidao)
 void rptRecompe::fe(int topo, const gratuitos::Certidao &certidao, const QString &cidade)
 {
     const QDate hoje = Estacao::hoje();
-    const auto ouTraco = [&](const QString &texto) { return certidao.emBranco ? QString(14, '_') : texto; };
+    const auto ouTraco = [&](const QString &texto) { return certidao.emBranco ? sublinha(14) : texto; };
     const QString certifico = "(24) CERTIFICO E DOU FÉ que a presente planilha está elaborada de acordo com os atos praticados "
                               "nesta unidade durante " +
                               ouTraco(nomeDoMes(certidao.mes)) + " de " + ouTraco(certidao.mes.toString("yyyy")) +

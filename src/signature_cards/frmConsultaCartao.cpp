@@ -136,9 +136,7 @@ QString frmConsultaCartao::tipoPedido() const
 bool frmConsultaCartao::valida()
 {
     const auto recusa = [](const char *motivo, QWidget *campo, const char *titulo = "Consulta de cliente") {
-        mensagem(motivo, Icone::Critico, titulo);
-        foca(campo);
-        return false;
+        return ::recusa(motivo, campo, Icone::Critico, titulo);
     };
     if (optDtCadastro->isChecked()) {
         if (mskDtIni->vazio() || mskDtFim->vazio()) return recusa("Informe o período para realizar a pesquisa!", mskDtIni);

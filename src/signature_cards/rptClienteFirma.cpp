@@ -1,6 +1,7 @@
 #include "signature_cards/rptClienteFirma.h"
 #include "core/Functions.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
 #include "platform/ctlData.h"
@@ -79,8 +80,7 @@ rptClienteFirma::rptClienteFirma(const clsRegistros &cliente) : clsRelatorio("Ca
         fisica ? Functions::FormataCPF(cliente["FCL_CPF"]) : Functions::FormataCNPJ(cliente["FCL_CNPJ"]);
     if (!cliente.valor("FLC_orgao_emiss_rg").isNull()) {
         const QString uf = cliente["FLC_UF_RG"];
-        (*this)["LblOrgaoEmissor"].texto =
-            Functions::OrgaoEmissor(cliente["FLC_orgao_emiss_rg"].toInt()) + (uf.isEmpty() ? "" : '/' + uf);
+        (*this)["LblOrgaoEmissor"].texto = Functions::OrgaoEmissor(cliente["FLC_orgao_emiss_rg"].toInt()) + seHa("/", uf);
     }
     dados(cliente);
 }
@@ -88,7 +88,6 @@ rptClienteFirma::rptClienteFirma(const clsRegistros &cliente) : clsRelatorio("Ca
 void sbImprimeCartaoFirma(const QVariantMap &cliente, qint64 cartao)
 {
     const auto campo = [&](const char *coluna) { return cliente.value(coluna).toString().trimmed(); };
-    const auto brancos = [](int quantos) { return QString(quantos, ' '); };
     QString cep = campo("FCL_CEP");
     if (cep.size() > 5) cep.insert(5, '-');
     const std::pair<QString, int> linhas[] = {// each with the empty ones below it
