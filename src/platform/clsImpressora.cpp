@@ -9,6 +9,7 @@
 #include <QPrinter>
 #include <QPrinterInfo>
 #include <QRegularExpression>
+#include <utility>
 
 // A text-only printer has twelve letters and six lines to the inch; in twips:
 static constexpr int colunaDeTexto = 120, linhaDeTexto = 240;
@@ -177,12 +178,14 @@ Papel clsImpressora::papel() const
 void impressoraNaoRespondeu(const QString &qual) { throw NaoImprimiu(("A impressora não respondeu: " + qual).trimmed()); }
 
 /// Where no printer is installed and no file was chosen, the system's dialog offers one. It keeps the clerk's letters.
-static void exigeDestino(clsImpressora &impressora)
+/// Gives the copies asked for there: they hold for this document, not for the next.
+static int exigeDestino(clsImpressora &impressora)
 {
-    if (!impressora.nome().isEmpty() || !impressora.porta().isEmpty()) return;
+    if (!impressora.nome().isEmpty() || !impressora.porta().isEmpty()) return 1;
     const Letra letra = impressora;
     if (!impressora.escolheNoDialogo()) throw NaoImprimiu("Nenhuma impressora foi escolhida. Nada foi impresso.");
     static_cast<Letra &>(impressora) = letra;
+    return std::exchange(impressora.copias, 1);
 }
 
 /// A run of letters is several documents. Each takes a file of its own, "cartas (2).pdf", or only the last would be left.
@@ -200,11 +203,11 @@ void clsImpressora::encerra()
 {
     const Papel p = papel();
     const QList<Item> itens = m_itens;
-    const int vezes = copias;
+    const int pedidas = copias;
     cancela();
     if (!p.paginas) return;
     acao::exigeViva();
-    exigeDestino(*this);
+    const int vezes = std::max(pedidas, exigeDestino(*this));
     if (papelNoTeste) return papelNoTeste(p);
     const QString qual = nome();
     bool saiu = true;
@@ -282,8 +285,9 @@ QString clsImpressora::textoBruto(QList<Item> itens)
 void imprimePapel(const Papel &papel)
 {
     acao::exigeViva();
-    exigeDestino(Impressora);
+    const int vezes = exigeDestino(Impressora);
     if (papelNoTeste) return papelNoTeste(papel);
     const QString qual = Impressora.nome(), lugar = Impressora.porta();
-    if (!papel.imprime(*abre(qual, lugar))) impressoraNaoRespondeu((qual + ' ' + lugar).trimmed());
+    if (!papel.imprime(*abre(qual, lugar), vezes)) impressoraNaoRespondeu((qual + ' ' + lugar).trimmed());
+    if (ehPdf(lugar)) Impressora.escolhe(qual, proximoPdf(lugar));
 }

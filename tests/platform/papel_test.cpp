@@ -2,6 +2,7 @@
 #include "platform/Ajustes.h"
 #include "platform/clsImpressora.h"
 #include "platform/clsRelatorio.h"
+#include "platform/imprimePapel.h"
 #include "platform/portaBruta.h"
 #include <QFile>
 
@@ -97,6 +98,13 @@ TEST_F(Portas, arquivoPdf)
         Impressora.imprime(carta);
         Impressora.encerra();
     }
+    Papel guia;
+    guia.folha = {cm(21), cm(29.7)};
+    guia.paginas = 1;
+    guia.pinta = [](QPainter &, int) {};
+    imprimePapel(guia);
+    imprimePapel(guia);
+    EXPECT_TRUE(saiu("termo (5).pdf").startsWith("%PDF"));
     EXPECT_EQ(saiu("termo.pdf").count("/Type /Page\n"), 4);
     EXPECT_TRUE(saiu("termo (3).pdf").startsWith("%PDF"));
 }
