@@ -43,8 +43,8 @@ QStringList assinatura()
     if (quem != Oficial && quem != Substituto) return {};
     QStringList linhas;
     if (Serventia::nomeiaQuemAssinaComunicacoes())
-        linhas << QString(36, ' ') + config[quem == Oficial ? "no_titular" : "no_substituto"];
-    return linhas << QString(45, ' ') + (quem == Oficial ? "Oficial(a) " : "Sub-Oficial(a)");
+        linhas << brancos(36) + config[quem == Oficial ? "no_titular" : "no_substituto"];
+    return linhas << brancos(45) + (quem == Oficial ? "Oficial(a) " : "Sub-Oficial(a)");
 }
 
 QStringList timbre()

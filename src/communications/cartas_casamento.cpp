@@ -221,7 +221,7 @@ void ImprimeListaProprioCartorio(const clsRegistros &casamentos, qint64 proprio,
             Impressora.novaPagina();
             imprimeLinhas(
                 {Config.NoCartorio, "Registros neste cartório dos casamentos realizados de: " + de + " até " + ate,
-                 "Emitido em " + Estacao::agora().toString("dd/MM/yyyy HH:mm") + QString(29, ' ') + "Pág. " + comZeros(pagina, 2),
+                 "Emitido em " + Estacao::agora().toString("dd/MM/yyyy HH:mm") + brancos(29) + "Pág. " + comZeros(pagina, 2),
                  tracos});
         }
         QStringList linhas{" ",

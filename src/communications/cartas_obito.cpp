@@ -51,13 +51,13 @@ QStringList antesDoNome(const Linha &obito, const Carta &carta, const QStringLis
                        "    DESTINATÁRIO",
                        sublinha};
     for (const QString &linha : destinatario) linhas << "   " + linha;
-    linhas << "    " + QString(80, '-') << " " << timbre() << QString(20, ' ') + Config.NoCartorio << "";
+    linhas << "    " + QString(80, '-') << " " << timbre() << brancos(20) + Config.NoCartorio << "";
     linhas << "                      COMUNICAÇÃO DE ÓBITO Nro." + seisDigitos(numero) << " ";
     linhas << "    REFERENCIAS NESTE CARTÓRIO" << lugar(obito) << " "
            << "    NO CARTORIO A SEU CARGO";
     for (const Destino &assento : carta.assentos) linhas << "    " + referencia(obito, assento);
     linhas << " "
-           << " " << QString(25, ' ') + Config.NoCidade.trimmed() + ", " + mdFuncoes::DataExtenso(Estacao::hoje(), false);
+           << " " << brancos(25) + Config.NoCidade.trimmed() + ", " + mdFuncoes::DataExtenso(Estacao::hoje(), false);
     linhas << " "
            << "    Ilmo Sr(a) Oficial(a) do Registro Civil"
            << " "
@@ -76,7 +76,7 @@ void imprimeNome(const QString &nome)
     if (nome.size() > cabemNaLinha) Impressora.tamanho = 8;
     Impressora.imprime(" ");
     Impressora.negrito = true;
-    Impressora.imprime(QString(10, ' ') + nome);
+    Impressora.imprime(brancos(10) + nome);
     Impressora.negrito = false;
     Impressora.imprime(" ");
     Impressora.tamanho = tamanho;
@@ -151,10 +151,10 @@ void imprimeObitosParaAnotar(const clsRegistros &obitos, qint64 proprio, const Q
     int pagina = 0, itens = 0;
     const auto cabecalho = [&] {
         ++pagina;
-        imprimeLinhas({"    Relação das Comunicações para Próprio Cartório", "    " + selecao,
-                       "    Emitido em : " + Estacao::agora().toString("dd/MM/yyyy HH:mm") + QString(20, ' ') +
-                           "Pagina: " + comZeros(pagina, 2),
-                       "    " + QString(62, '=')});
+        imprimeLinhas(
+            {"    Relação das Comunicações para Próprio Cartório", "    " + selecao,
+             "    Emitido em : " + Estacao::agora().toString("dd/MM/yyyy HH:mm") + brancos(20) + "Pagina: " + comZeros(pagina, 2),
+             "    " + QString(62, '=')});
     };
     const FolhaComum folha;
     Impressora.tamanho = 7; // a page's entries take up to 96 lines

@@ -5,6 +5,7 @@
 #include "core/printing/redacao.h"
 #include "core/records/codigos.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "platform/acao.h"
 #include "platform/clsImpressora.h"
 
@@ -104,11 +105,10 @@ void imprimeParaAnotar(const Recebido &recebido)
     const QStringList linhas{"",
                              "",
                              "",
-                             QString(45, ' ') + "DADOS PARA LANÇAMENDO DA COMUNICAÇÃO",
+                             brancos(45) + "DADOS PARA LANÇAMENDO DA COMUNICAÇÃO",
                              "",
                              margem + Config.NoCartorio + ' ' + Config.NoCidade,
-                             margem + "Emitido em " + Estacao::agora().toString("dd/MM/yyyy HH:mm") + QString(85, ' ') +
-                                 "Pag.: 001",
+                             margem + "Emitido em " + Estacao::agora().toString("dd/MM/yyyy HH:mm") + brancos(85) + "Pag.: 001",
                              tracos,
                              (casamento ? nomes("NOME DO NOIVO", "NOME DA NOIVA") : nomes("NOME DA PESSOA", "DATA DO ÓBITO")) +
                                  "TERMO         LIVRO        FOLHA  ",

@@ -43,13 +43,6 @@ void frmControlepapel::mudouDeAba()
     }
 }
 
-bool frmControlepapel::recusa(const QString &motivo, QWidget *campo)
-{
-    if (!motivo.isEmpty()) mensagem(motivo, Icone::Critico);
-    foca(campo);
-    return false;
-}
-
 void frmControlepapel::legenda(const QList<std::pair<QAbstractButton *, const char *>> &botoes)
 {
     for (const auto &[botao, texto] : botoes) botao->setText(texto);

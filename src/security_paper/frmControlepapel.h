@@ -41,7 +41,6 @@ private:
     enum class Modo { Consulta, Inclusao, Alteracao };
     void aoCarregar() override;
     void mudouDeAba();
-    static bool recusa(const QString &motivo, QWidget *campo); ///< always false; an empty reason is not shown
     static void legenda(const QList<std::pair<QAbstractButton *, const char *>> &botoes);
     static void escolheCodigo(ctlCombo *lista, const QVariant &codigo); ///< Null chooses nothing
 

@@ -1,4 +1,5 @@
 #include "core/Seguranca.h"
+#include "core/windows/recusa.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "security_paper/frmControlepapel.h"
@@ -120,7 +121,7 @@ bool frmControlepapel::confereLote(const Lote &lote)
 
 void frmControlepapel::recusaLote(const QString &motivo)
 {
-    recusa(motivo, motivo == loteRepetido ? txtNuLote : txtNuInicial);
+    avisaNoCampo(motivo, motivo == loteRepetido ? txtNuLote : txtNuInicial);
     if (motivo == loteRepetido) return;
     txtNuInicial->clear();
     txtNuFinal->clear();

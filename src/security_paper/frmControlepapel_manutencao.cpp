@@ -1,4 +1,5 @@
 #include "core/Senhas.h"
+#include "core/windows/recusa.h"
 #include "platform/Ajustes.h"
 #include "platform/Estacao.h"
 #include "security_paper/frmControlepapel.h"
@@ -232,7 +233,7 @@ void frmControlepapel::confirmaMovimento()
     if (!pergunta(inclusao ? "Confirma a inclusão do Papel?" : "Confirma a alteração do Papel?")) return cancelaMovimento();
     QString motivo;
     if (!(inclusao ? gravaPerda(movimento, motivo) : alteraMovimento(movimento, motivo))) {
-        recusa(motivo, txtNumeroPapel);
+        if (!motivo.isEmpty()) avisaNoCampo(motivo, txtNumeroPapel);
         return;
     }
     if (!inclusao) mensagem("Papel alterado com sucesso!");
@@ -269,7 +270,7 @@ void frmControlepapel::estornaMovimento()
     if (!pergunta("Confirma Estorno do número (" + numero + ")?", windowTitle(), Padrao::Nao)) return;
     QString motivo;
     if (!estorna(numero, txtDataConsumo->data(), motivo)) {
-        recusa(motivo, cmdEstornar);
+        if (!motivo.isEmpty()) avisaNoCampo(motivo, cmdEstornar);
         return;
     }
     mensagem("Estorno do número do papel (" + numero + "), foi efetuada com sucesso!");

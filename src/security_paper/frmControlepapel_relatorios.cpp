@@ -1,4 +1,5 @@
 #include "core/windows/frmCalendario.h"
+#include "core/windows/recusa.h"
 #include "security_paper/certuni.h"
 #include "security_paper/frmControlepapel.h"
 #include "security_paper/relatorios.h"
