@@ -1,4 +1,5 @@
 #pragma once
+#include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 
 struct AverbacaoGravada;
@@ -7,7 +8,7 @@ struct AverbacaoGravada;
 /// the current one's text, which may be corrected there and is stored with the record. F3 corrects title, date and archive place.
 class ListaAverbacoes {
 public:
-    enum Destino { Nascimento = 1, Casamento, Obito };
+    enum Destino { Nascimento = int(Banco::NA), Casamento = int(Banco::CA), Obito = int(Banco::OB) };
     /// `registro` gives the window's key, 0 while it is not stored. `averbado` takes over what a new annotation did to that
     /// record.
     ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,

@@ -35,7 +35,7 @@ void frmNascimento::imprimeSemModelo(Impresso qual)
     if (!podeImprimir(livro ? Acesso.NaImpriLivro : Acesso.NaImpriCertidao) || !selos.ValidaSelo()) return;
     const bool emRelatorio = Serventia::imprimeNascimentoEmRelatorio();
     if (emRelatorio && !id()) return mensagem("O registro não foi salvo, número de termo = 0");
-    naImpressora(cmdRetorna, [&] {
+    naImpressora(this, cmdRetorna, [&] {
         if (emRelatorio) return mostraRelatorio(qual);
         if (ImprimeNascimento(qual)) anotaImpressao(qual);
     });

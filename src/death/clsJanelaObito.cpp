@@ -1,5 +1,6 @@
 #include "death/clsJanelaObito.h"
 #include "annotations/averbacao.h"
+#include "core/printing/frmImpressora.h"
 #include "core/records/camposRegistro.h"
 #include "core/serventia.h"
 #include "models/impressaoRegistro.h"
@@ -172,7 +173,7 @@ void clsJanelaObito::imprimePorModelo() { imprimeModelos(pedidoDoRegistro(Modelo
 
 void clsJanelaObito::imprimeGravado(const std::function<void(const Obito &)> &trabalho)
 {
-    naImpressora(cmdRetorna, [&] {
+    naImpressora(this, cmdRetorna, [&] {
         const Obito obito = leObito(id());
         if (!obito.id) return mensagem("Óbito não encontrado", Icone::Critico);
         trabalho(obito);

@@ -46,6 +46,7 @@ void frmDetran::mostraEnderecos() { janela<frmRelacaoDetran>()->mostraModal(this
 clsRegistros frmDetran::seleciona()
 {
     Label1->show();
+    cedeVez(); // else it is hidden again before it was painted
     const auto fim = qScopeGuard([this] { Label1->hide(); });
     const clsRegistros adultos = Sisobi::obitosDoMes(mes(), Sisobi::Idade::Adultos);
     if (!adultos.RecordCount()) QApplication::beep();

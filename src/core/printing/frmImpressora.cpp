@@ -1,5 +1,6 @@
 #include "core/printing/frmImpressora.h"
 #include "core/globais.h"
+#include "core/windows/painel.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
 
@@ -68,6 +69,18 @@ bool escolheImpressora(QWidget *dono)
     f->mostraModal(dono);
     libera<frmImpressora>();
     return !f->Tag.trimmed().isEmpty();
+}
+
+void naImpressora(QWidget *dono, QWidget *retorna, const std::function<void()> &trabalho)
+{
+    if (!escolheImpressora(dono)) return;
+    painel(Painel::Endereco)->setText(Impressora.nome());
+    retorna->setEnabled(false);
+    const auto depois = qScopeGuard([=] {
+        retorna->setEnabled(true);
+        painel(Painel::Endereco)->setText(" ");
+    });
+    trabalho();
 }
 
 bool ImpressoraArgox() { return Impressora.nome().contains("ARGOX", Qt::CaseInsensitive); }

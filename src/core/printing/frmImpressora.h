@@ -22,3 +22,5 @@ private:
 
 bool escolheImpressora(QWidget *dono); ///< what each direct print asks first; false: the clerk cancelled
 bool ImpressoraArgox();                ///< the chosen one is a label printer with a language of its own
+/// Asks for the printer, which the status bar names while the work is done. Until then the clerk cannot leave by `retorna`.
+void naImpressora(QWidget *dono, QWidget *retorna, const std::function<void()> &trabalho);

@@ -1,9 +1,6 @@
 #include "core/records/clsJanelaTermo.h"
 #include "core/mdFuncoes.h"
-#include "core/printing/frmImpressora.h"
 #include "core/records/camposRegistro.h"
-#include "core/windows/painel.h"
-#include "platform/clsImpressora.h"
 #include <QScopeGuard>
 
 clsJanelaTermo::clsJanelaTermo(const char *nome, const QString &legenda) : clsJanelaRegistro(nome, legenda)
@@ -26,16 +23,4 @@ void clsJanelaTermo::mostraImagens(QPushButton *digitalizar, const char *tabela)
 {
     const qint64 pagina = mdFuncoes::ChaveImagem(txtCdRegistro->texto(), txtNuLivro->texto());
     digitalizar->setText(mdFuncoes::LegendaDigitalizacao(mdFuncoes::ContaImagens(tabela, id(), pagina)));
-}
-
-void clsJanelaTermo::naImpressora(QPushButton *retorna, const std::function<void()> &trabalho)
-{
-    if (!escolheImpressora(this)) return;
-    painel(Painel::Endereco)->setText(Impressora.nome());
-    retorna->setEnabled(false);
-    const auto depois = qScopeGuard([=] {
-        retorna->setEnabled(true);
-        painel(Painel::Endereco)->setText(" ");
-    });
-    trabalho();
 }

@@ -23,6 +23,4 @@ protected:
 
     bool cancelado() const { return visivel(lblRegistroCancelado); }
     void mostraImagens(QPushButton *digitalizar, const char *tabela) const; ///< the button tells how many there are
-    /// Asks for the printer, which the status bar names while the work is done. Until then the clerk cannot leave by `retorna`.
-    void naImpressora(QPushButton *retorna, const std::function<void()> &trabalho);
 };

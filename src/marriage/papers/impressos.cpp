@@ -43,15 +43,6 @@ bool temTipo(const Valores &v)
     return false;
 }
 
-/// Asks for the printer; the window cannot be left until the work is done.
-void naImpressora(const PedidoImpresso &pedido, const std::function<void()> &trabalho)
-{
-    if (!escolheImpressora(pedido.janela)) return;
-    pedido.retorna->setEnabled(false);
-    const auto depois = qScopeGuard([&] { pedido.retorna->setEnabled(true); });
-    trabalho();
-}
-
 void imprime(const TextoImpresso &texto)
 {
     const Ampulheta espera;
@@ -112,7 +103,7 @@ void ImprimeLivroCasamento(const PedidoImpresso &pedido)
         if (!podeImprimir(Acesso.CaImpriLivro)) return;
         const Valores v = valoresDe(pedido);
         if (!temRegime(v) || !temLugar(v) || !temData("abertura", v)) return;
-        naImpressora(pedido, [&] { imprime(termoCasamento(v)); });
+        naImpressora(pedido.janela, pedido.retorna, [&] { imprime(termoCasamento(v)); });
     });
 }
 
@@ -123,7 +114,8 @@ void ImprimeSegundaViaCasamento(const PedidoImpresso &pedido)
         const Valores v = valoresDe(pedido);
         if (!temTipo(v) || !temLugar(v) || !temData("casamento", v) || !pedido.selos.ValidaSelo()) return;
         if (!Serventia::imprimeCasamentoEmRelatorio())
-            return naImpressora(pedido, [&] { imprimeOuAvisa(segundaViaCasamento(v, Impressora.somenteTexto())); });
+            return naImpressora(pedido.janela, pedido.retorna,
+                                [&] { imprimeOuAvisa(segundaViaCasamento(v, Impressora.somenteTexto())); });
 
         const Casamento gravado = leCasamento(pedido.casamento.id);
         if (!gravado.id) {
@@ -132,7 +124,7 @@ void ImprimeSegundaViaCasamento(const PedidoImpresso &pedido)
         }
         const bool religioso = pedido.casamento.tipo() == TipoCasamento::Religioso;
         const auto mostraCertidao = religioso ? classCas::ChamaCertiCrZelbra : classCas::ChamaCertiCcZelbra;
-        naImpressora(pedido, [&] { mostraCertidao(gravado); });
+        naImpressora(pedido.janela, pedido.retorna, [&] { mostraCertidao(gravado); });
     });
 }
 
@@ -142,7 +134,7 @@ void sbImprimiCertidaoDireto(const PedidoImpresso &pedido)
         if (!podeImprimir(Acesso.CaImpriCertidao)) return;
         const Valores v = valoresDe(pedido);
         if (!temRegime(v) || !temTipo(v) || !temLugar(v) || !temData("casamento", v) || !pedido.selos.ValidaSelo()) return;
-        naImpressora(pedido, [&] {
+        naImpressora(pedido.janela, pedido.retorna, [&] {
             imprimeOuAvisa(certidaoDoProcesso(v, Impressora.somenteTexto()), "Erro imprimindo Certidão de Casamento ");
         });
     });
