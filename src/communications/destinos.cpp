@@ -1,6 +1,7 @@
 #include "communications/destinos.h"
 #include "core/Functions.h"
 #include "core/campos.h"
+#include "core/records/codigos.h"
 #include "platform/Estacao.h"
 #include "platform/acao.h"
 #include "platform/clsArquivoTexto.h"
@@ -83,7 +84,7 @@ Condicao algum(const QList<Destino> &destinos, const char *Destino::*coluna, con
     return {testes.join(" OR "), {}};
 }
 
-Condicao doTipo(TipoCasamento tipo) { return {"cd_tipo_cas = ?", {int(tipo)}}; }
+Condicao doTipo(TipoCasamento tipo) { return {Onde::casamento(tipo), {}}; }
 
 void carimba(Ato ato, qint64 chave, const char *colunaDoNumero, qint64 numero, const char *colunaDoDia)
 {
