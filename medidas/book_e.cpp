@@ -1,7 +1,7 @@
 #include "book_e/atoLivroE.h"
+#include "book_e/frmPesquisaAusencia.h"
 #include "grande.h"
 #include "medidas.h"
-#include "models/frmPesquisaAusencia.h"
 #include "platform/clsBaseRc.h"
 #include <QRegularExpression>
 

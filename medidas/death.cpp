@@ -1,9 +1,9 @@
 #include "death/frmObito.h"
-#include "death/frmPesquisaObito.h"
 #include "grande.h"
 #include "medidas.h"
 #include "platform/Estacao.h"
 #include "platform/clsLigacao.h"
+#include "search/frmPesquisaObito.h"
 
 MEDIDA("a day of death among 500,000 deaths until it stands in the window : the bare query", 1.5)
 {

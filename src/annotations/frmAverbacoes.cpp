@@ -4,10 +4,10 @@
 #include "core/records/camposRegistro.h"
 #include "core/sessao.h"
 #include "core/windows/recusa.h"
-#include "death/frmPesquisaObito.h"
 #include "fees_seals/clsSelos.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
+#include "search/frmPesquisaObito.h"
 
 frmAverbacoes::frmAverbacoes() : clsJanela("frmAverbacoes", "Averbações")
 {

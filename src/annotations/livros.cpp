@@ -3,7 +3,7 @@
 #include "core/Functions.h"
 #include "core/records/auditoria.h"
 #include "core/records/codigos.h"
-#include "death/listas.h"
+#include "core/records/listas.h"
 #include "death/obito.h"
 #include "marriage/casamento.h"
 #include "platform/acao.h"

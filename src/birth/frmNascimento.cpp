@@ -1,6 +1,5 @@
 #include "birth/frmNascimento.h"
 #include "annotations/frmSpell.h"
-#include "annotations/frmTipoDigitalizacao.h"
 #include "birth/frmGemeosCad.h"
 #include "birth/inclusao.h"
 #include "birth/papers/leiautes.h"
@@ -8,6 +7,7 @@
 #include "core/mdFuncoes.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
+#include "images/frmTipoDigitalizacao.h"
 
 frmNascimento::frmNascimento() : clsJanelaNascimento("frmNascimento", "Nascimento", "Nascimento de: ", ",")
 {

@@ -1,6 +1,6 @@
 #include "birth/frmNascimento.h"
-#include "search/CamposPessoa.h"
-#include "search/frmQualPesquisaPais.h"
+#include "reference/CamposPessoa.h"
+#include "reference/frmQualPesquisaPais.h"
 
 CamposPessoa frmNascimento::camposDaMae() const
 {

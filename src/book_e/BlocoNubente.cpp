@@ -2,7 +2,7 @@
 #include "book_e/clsJanelaTranscricao.h"
 #include "core/edicao.h"
 #include "core/records/codigos.h"
-#include "search/frmQualPesquisa.h"
+#include "reference/frmQualPesquisa.h"
 
 void BlocoNubente::liga(clsJanelaLivroE *janela) const
 {

@@ -1,5 +1,5 @@
 #pragma once
-#include "book_e/tiposLivroE.h"
+#include "core/records/tiposLivroE.h"
 #include <QVariant>
 
 /// A column with the code of the city or profession that another column names.

@@ -3,7 +3,7 @@
 #include "core/edicao.h"
 #include "reference/frmCidade.h"
 #include "reference/frmProfissao.h"
-#include "search/frmQualPesquisaPais.h"
+#include "reference/frmQualPesquisaPais.h"
 #include <QApplication>
 #include <QValidator>
 

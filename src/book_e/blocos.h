@@ -1,6 +1,6 @@
 #pragma once
 #include "book_e/clsJanelaLivroE.h"
-#include "search/CamposPessoa.h"
+#include "reference/CamposPessoa.h"
 
 // Groups of controls that several book E windows have. The window declares the controls, under their names, and hands them over.
 

@@ -1,6 +1,6 @@
 #include "book_e/clsJanelaAtoJudicial.h"
+#include "book_e/frmQualPesquisaLivroE.h"
 #include "core/edicao.h"
-#include "models/frmQualPesquisaLivroE.h"
 
 void clsJanelaAtoJudicial::ligaPessoas(const QString &daPessoa, const QString &dosPais, ctlTexto *nacionalidade)
 {

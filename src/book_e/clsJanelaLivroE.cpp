@@ -1,12 +1,12 @@
 // The states of a book E window, and the roads of its toolbar.
 #include "book_e/clsJanelaLivroE.h"
-#include "annotations/frmTipoDigitalizacao.h"
-#include "book_e/frmLivroE_Digitalizar.h"
+#include "book_e/frmPesquisaAusencia.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/windows/efeitos.h"
+#include "images/frmLivroE_Digitalizar.h"
+#include "images/frmTipoDigitalizacao.h"
 #include "models/frmIndicaTermos.h"
-#include "models/frmPesquisaAusencia.h"
 #include "platform/Estacao.h"
 #include <QAction>
 #include <QCloseEvent>

@@ -1,8 +1,8 @@
 #pragma once
-#include "annotations/digitalizacao.h"
 #include "book_e/atoLivroE.h"
 #include "core/records/ligacao.h"
 #include "fees_seals/ListaSelos.h"
+#include "images/digitalizacao.h"
 #include "platform/clsJanela.h"
 #include "reference/cartorios.h"
 #include <QGroupBox>

@@ -1,5 +1,5 @@
 #pragma once
-#include "book_e/tiposLivroE.h"
+#include "core/records/tiposLivroE.h"
 #include "platform/clsJanela.h"
 #include "platform/ctlEditorTexto.h"
 

@@ -1,9 +1,9 @@
 #include "book_e/frmLivroE_TranscricaoObito.h"
+#include "book_e/frmQualPesquisaLivroE.h"
 #include "core/Functions.h"
 #include "core/edicao.h"
 #include "core/records/registro.h"
 #include "models/documento.h"
-#include "models/frmQualPesquisaLivroE.h"
 #include "platform/Estacao.h"
 #include <QKeyEvent>
 

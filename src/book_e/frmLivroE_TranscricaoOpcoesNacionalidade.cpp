@@ -1,7 +1,7 @@
 #include "book_e/frmLivroE_TranscricaoOpcoesNacionalidade.h"
+#include "book_e/frmQualPesquisaLivroE.h"
 #include "core/Functions.h"
 #include "models/documento.h"
-#include "models/frmQualPesquisaLivroE.h"
 #include "platform/Estacao.h"
 #include <QTabBar>
 

@@ -1,7 +1,7 @@
 #include "cash/frmCaixaManutencao.h"
-#include "cash/dinheiro.h"
 #include "cash/movimentos.h"
 #include "cash/recibo.h"
+#include "core/dinheiro.h"
 #include "core/windows/recusa.h"
 #include "fees_seals/emolumentos.h"
 #include "platform/clsBaseRc.h"

@@ -1,5 +1,5 @@
-#include "cash/dinheiro.h"
 #include "cash/frmPedidos.h"
+#include "core/dinheiro.h"
 #include "core/textos.h"
 #include "core/windows/recusa.h"
 #include "fees_seals/frmPesquisaAtos.h"

@@ -1,9 +1,9 @@
-#include "cash/frmParcelamento.h"
 #include "cash/frmPedidos.h"
 #include "cash/recibo.h"
 #include "cash/rptCaixa.h"
 #include "core/printing/listagem.h"
 #include "core/windows/recusa.h"
+#include "fees_seals/frmParcelamento.h"
 #include "platform/Estacao.h"
 #include <QApplication>
 #include <QScopedValueRollback>

@@ -1,7 +1,7 @@
 #include "cash/frmRelCaixa.h"
-#include "cash/dinheiro.h"
 #include "cash/relatoriosCaixa.h"
 #include "cash/rptCaixa.h"
+#include "core/dinheiro.h"
 #include "core/printing/listagem.h"
 
 static const char *const semDados = "Não há dados para impressão no intervalo de datas especificado.";

@@ -1,8 +1,8 @@
 #include "cash/movimentos.h"
-#include "cash/caixa.h"
 #include "core/Functions.h"
 #include "core/records/codigos.h"
 #include "core/windows/recusa.h"
+#include "fees_seals/caixa.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 

@@ -1,6 +1,6 @@
 #include "cash/pedido.h"
-#include "cash/dinheiro.h"
 #include "core/Functions.h"
+#include "core/dinheiro.h"
 #include "core/records/auditoria.h"
 #include "core/sessao.h"
 #include "core/windows/recusa.h"

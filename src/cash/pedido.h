@@ -1,6 +1,6 @@
 #pragma once
-#include "book_e/tiposLivroE.h"
 #include "core/records/tipoRegistro.h"
+#include "core/records/tiposLivroE.h"
 #include "fees_seals/clsSelos.h"
 #include "fees_seals/cobranca.h"
 #include "platform/clsTransacao.h"

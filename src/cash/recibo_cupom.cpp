@@ -1,7 +1,7 @@
-#include "cash/dinheiro.h"
 #include "cash/pedido.h"
 #include "cash/recibo.h"
 #include "core/clsRotinas.h"
+#include "core/dinheiro.h"
 #include "platform/Estacao.h"
 #include "platform/clsBibliotecaFiscal.h"
 #include "platform/ctlData.h"

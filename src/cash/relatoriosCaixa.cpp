@@ -1,6 +1,6 @@
 #include "cash/relatoriosCaixa.h"
-#include "cash/dinheiro.h"
 #include "cash/rptCaixa.h"
+#include "core/dinheiro.h"
 #include "core/printing/listagem.h"
 #include "core/textos.h"
 #include "fees_seals/emolumentos.h"

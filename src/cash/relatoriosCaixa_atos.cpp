@@ -1,5 +1,5 @@
-#include "cash/dinheiro.h"
 #include "cash/relatoriosCaixa.h"
+#include "core/dinheiro.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "fees_seals/emolumentos.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "communications/destinos.h"
+#include "core/records/destinos.h"
 
 namespace Comunicacao {
 /// The name of a notice file, which alone tells who sent it and for whom it is. Codes up to 9999 take four digits each,

@@ -1,5 +1,5 @@
 #pragma once
-#include "communications/destinos.h"
+#include "core/records/destinos.h"
 
 /// The printed communications. Letters of marriages and of deaths take their numbers from one counter; the lists of what this
 /// office must annotate in its own books write nothing. `proprio` is our code in the address book: 0 excludes and matches

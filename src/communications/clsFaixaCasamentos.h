@@ -1,5 +1,5 @@
 #pragma once
-#include "communications/destinos.h"
+#include "core/records/destinos.h"
 
 /// How the clerk chooses the marriages to communicate: by process, term or day, and whose records. The controls are the window's.
 class clsFaixaCasamentos : public clsFaixa {

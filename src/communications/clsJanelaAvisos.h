@@ -1,5 +1,5 @@
 #pragma once
-#include "communications/destinos.h"
+#include "core/records/destinos.h"
 #include <QProgressBar>
 
 /// The windows that find the acts whose earlier records lie in offices of the drop box, and generate their notices.

@@ -1,5 +1,5 @@
 #pragma once
-#include "communications/destinos.h"
+#include "core/records/destinos.h"
 
 /// The lists of the letters that were printed between two days.
 class clsJanelaImpressas : public clsJanela {

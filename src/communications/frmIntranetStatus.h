@@ -1,5 +1,5 @@
 #pragma once
-#include "communications/destinos.h"
+#include "core/records/destinos.h"
 #include "platform/clsJanela.h"
 #include <QProgressBar>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "communications/destinos.h"
+#include "core/records/destinos.h"
 
 /// With the Tag "OUTROS" it prints the letters of deaths to other offices; with "PROPRIO" it lists those for our own books.
 class frmObitoComunicacao : public clsJanela {

@@ -1,5 +1,5 @@
 #pragma once
-#include "communications/destinos.h"
+#include "core/records/destinos.h"
 #include <QProgressBar>
 
 /// The report of the numbered communications that went to other offices, of marriages or of deaths.

@@ -1,5 +1,5 @@
 #pragma once
-#include "communications/destinos.h"
+#include "core/records/destinos.h"
 
 namespace Comunicacao {
 /// The acts of a period that concern one office of the address book, as a file that is handed on outside this program.

@@ -1,5 +1,5 @@
 #pragma once
-#include "death/listas.h"
+#include "core/records/listas.h"
 #include <QDate>
 
 struct Obito;

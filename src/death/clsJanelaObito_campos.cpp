@@ -2,10 +2,10 @@
 #include "core/records/camposRegistro.h"
 #include "death/clsJanelaObito.h"
 #include "death/frmQualPesquisaObito.h"
+#include "reference/CamposPessoa.h"
 #include "reference/frmCidade.h"
 #include "reference/frmHospital.h"
 #include "reference/frmProfissao.h"
-#include "search/CamposPessoa.h"
 
 void clsJanelaObito::liga(const Tabelas &outras)
 {

@@ -1,9 +1,9 @@
 #include "death/frmObito.h"
 #include "annotations/frmObservacao.h"
-#include "annotations/frmTipoDigitalizacao.h"
 #include "core/records/camposRegistro.h"
 #include "core/serventia.h"
 #include "death/inclusao.h"
+#include "images/frmTipoDigitalizacao.h"
 
 frmObito::frmObito() : clsJanelaObito("frmObito", "Registro de Óbito")
 {

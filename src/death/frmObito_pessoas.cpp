@@ -1,4 +1,3 @@
-#include "birth/frmCadDeclarante.h"
 #include "core/mdFuncoes.h"
 #include "core/municipios.h"
 #include "core/records/camposRegistro.h"
@@ -6,9 +5,10 @@
 #include "death/frmObito.h"
 #include "death/frmQualPesquisaObDeclarante.h"
 #include "platform/Estacao.h"
+#include "reference/CamposPessoa.h"
+#include "reference/frmCadDeclarante.h"
 #include "reference/frmMostraMunicipio.h"
 #include "reference/frmProfissao.h"
-#include "search/CamposPessoa.h"
 #include <QApplication>
 
 // The deceased

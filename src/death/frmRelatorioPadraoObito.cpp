@@ -3,9 +3,9 @@
 #include "core/printing/indice.h"
 #include "core/printing/listagem.h"
 #include "core/records/codigos.h"
+#include "core/records/listas.h"
 #include "core/sessao.h"
 #include "core/textos.h"
-#include "death/listas.h"
 #include "platform/clsBaseRc.h"
 #include "platform/estilo.h"
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "core/records/listas.h"
 #include "core/records/registro.h"
-#include "death/listas.h"
 #include <QDate>
 
 /// "OBITO", "OB_PAIS", "OB_DECLARANTE", "OB_ELEITOR", "OB_MOTIVO_MORTE" and "OB_RESUMO".

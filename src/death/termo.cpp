@@ -1,8 +1,8 @@
 #include "death/termo.h"
 #include "core/clsRotinas.h"
 #include "core/printing/folha.h"
+#include "core/records/listas.h"
 #include "death/leiautes.h"
-#include "death/listas.h"
 #include "death/valoresObito.h"
 #include "platform/mensagens.h"
 

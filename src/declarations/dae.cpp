@@ -1,5 +1,5 @@
 #include "declarations/dae.h"
-#include "cash/dinheiro.h"
+#include "core/dinheiro.h"
 #include "core/textos.h"
 #include "fees_seals/clsSelos.h"
 #include "platform/acao.h"

@@ -2,7 +2,7 @@
 #include "core/Functions.h"
 #include "core/printing/clsListagem.h"
 #include "core/records/codigos.h"
-#include "death/listas.h"
+#include "core/records/listas.h"
 #include "platform/Estacao.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"

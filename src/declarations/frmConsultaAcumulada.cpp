@@ -1,5 +1,5 @@
 #include "declarations/frmConsultaAcumulada.h"
-#include "cash/dinheiro.h"
+#include "core/dinheiro.h"
 #include "core/windows/recusa.h"
 #include "declarations/frmConsultaAcumuladaDetalhe.h"
 #include "declarations/rptDae.h"

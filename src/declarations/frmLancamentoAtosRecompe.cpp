@@ -1,6 +1,6 @@
 #include "declarations/frmLancamentoAtosRecompe.h"
-#include "cash/dinheiro.h"
 #include "core/Functions.h"
+#include "core/dinheiro.h"
 #include "core/windows/recusa.h"
 #include "declarations/rptRecompe.h"
 

@@ -1,5 +1,5 @@
 #include "declarations/frmRecolheRecompe.h"
-#include "cash/dinheiro.h"
+#include "core/dinheiro.h"
 #include "core/printing/indice.h"
 #include "platform/clsBaseRc.h"
 

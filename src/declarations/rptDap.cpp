@@ -1,5 +1,5 @@
 #include "declarations/rptDap.h"
-#include "cash/dinheiro.h"
+#include "core/dinheiro.h"
 #include "core/edicao.h"
 #include "core/sessao.h"
 #include "declarations/Quadricula.h"

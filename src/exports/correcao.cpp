@@ -1,7 +1,7 @@
 #include "exports/correcao.h"
-#include "death/frmPesquisaObito.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
+#include "search/frmPesquisaObito.h"
 
 bool abreParaCorrigir(Banco livro, qint64 id, QWidget *dono)
 {

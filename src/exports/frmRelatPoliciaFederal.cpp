@@ -3,9 +3,9 @@
 #include "core/clsRotinas.h"
 #include "core/printing/rptPadrao.h"
 #include "core/records/codigos.h"
+#include "core/records/listas.h"
 #include "core/sessao.h"
 #include "core/windows/recusa.h"
-#include "death/listas.h"
 #include "platform/clsBaseRc.h"
 
 using Ato = clsRegistros::Linha;

@@ -5,8 +5,8 @@
 #include "core/mdFuncoes.h"
 #include "core/municipios.h"
 #include "core/records/codigos.h"
+#include "core/records/listas.h"
 #include "core/sessao.h"
-#include "death/listas.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
 

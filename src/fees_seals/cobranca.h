@@ -1,5 +1,5 @@
 #pragma once
-#include "cash/caixa.h"
+#include "fees_seals/caixa.h"
 #include "fees_seals/emolumentos.h"
 #include "fees_seals/selo.h"
 #include <QDate>

@@ -1,5 +1,5 @@
 #include "fees_seals/emolumentos.h"
-#include "cash/dinheiro.h"
+#include "core/dinheiro.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "fees_seals/atos.h"

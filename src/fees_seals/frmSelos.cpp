@@ -1,7 +1,7 @@
 #include "fees_seals/frmSelos.h"
-#include "cash/dinheiro.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/dinheiro.h"
 #include "platform/Estacao.h"
 #include "signature_cards/clsJanelaEtiqueta.h"
 

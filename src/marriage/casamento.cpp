@@ -2,11 +2,11 @@
 #include "core/mdFuncoes.h"
 #include "core/printing/redacao.h"
 #include "core/records/ligacao.h"
+#include "core/records/observacoes.h"
 #include "core/serventia.h"
 #include "core/textos.h"
 #include "marriage/casamento_linhas.h"
 #include "marriage/classCas.h"
-#include "marriage/observacoes.h"
 #include "platform/clsBaseRc.h"
 #include <QRegularExpression>
 

@@ -1,7 +1,7 @@
 #include "annotations/averbacao.h"
-#include "communications/destinos.h"
 #include "core/Functions.h"
 #include "core/printing/redacao.h"
+#include "core/records/destinos.h"
 #include "core/records/ligacao.h"
 #include "core/serventia.h"
 #include "marriage/casamento_linhas.h"

@@ -1,7 +1,7 @@
 #pragma once
-#include "communications/destinos.h"
+#include "core/records/destinos.h"
 #include "marriage/clsJanelaAnexa.h"
-#include "search/CamposPessoa.h"
+#include "reference/CamposPessoa.h"
 
 /// A spouse's birth and earlier marriage, and the offices that are told of the new marriage. Its columns are those of CASAMENTO;
 /// loading them looks the offices up.

@@ -1,6 +1,6 @@
 #include "marriage/frmCasamento.h"
-#include "annotations/frmTipoDigitalizacao.h"
 #include "core/serventia.h"
+#include "images/frmTipoDigitalizacao.h"
 #include "marriage/banns/frmAgendaCA.h"
 #include "marriage/frmComunicNoiva.h"
 #include "marriage/frmComunicNoivo.h"

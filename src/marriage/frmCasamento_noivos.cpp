@@ -2,10 +2,10 @@
 #include "core/windows/clsLista.h"
 #include "marriage/clsComunicacao.h"
 #include "marriage/frmCasamento.h"
+#include "reference/CamposPessoa.h"
 #include "reference/frmCidade.h"
 #include "reference/frmProfissao.h"
-#include "search/CamposPessoa.h"
-#include "search/frmQualPesquisa.h"
+#include "reference/frmQualPesquisa.h"
 #include <QApplication>
 #include <QScopedValueRollback>
 

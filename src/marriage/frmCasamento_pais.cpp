@@ -1,8 +1,8 @@
 #include "core/records/codigos.h"
 #include "marriage/frmCasamento.h"
+#include "reference/CamposPessoa.h"
 #include "reference/frmCidade.h"
 #include "reference/frmProfissao.h"
-#include "search/CamposPessoa.h"
 
 static SituacaoGenitor situacaoEm(const ctlCombo *lista) { return SituacaoGenitor(lista->indice()); }
 

@@ -1,8 +1,8 @@
-#include "book_e/tiposLivroE.h"
 #include "core/edicao.h"
+#include "core/records/listas.h"
+#include "core/records/observacoes.h"
+#include "core/records/tiposLivroE.h"
 #include "core/sessao.h"
-#include "death/listas.h"
-#include "marriage/observacoes.h"
 #include "models/documento.h"
 #include "platform/mensagens.h"
 

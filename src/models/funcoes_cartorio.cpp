@@ -1,7 +1,7 @@
 #include "core/Functions.h"
 #include "core/records/codigos.h"
+#include "core/records/listas.h"
 #include "core/sessao.h"
-#include "death/listas.h"
 #include "models/funcoes.h"
 
 template <QString clsConfig::*texto>

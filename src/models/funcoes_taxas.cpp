@@ -1,4 +1,4 @@
-#include "cash/dinheiro.h"
+#include "core/dinheiro.h"
 #include "fees_seals/emolumentos.h"
 #include "models/funcoes.h"
 #include "platform/controles.h"

@@ -2,7 +2,7 @@
 #include "core/Functions.h"
 #include "core/printing/redacao.h"
 #include "core/records/codigos.h"
-#include "death/listas.h"
+#include "core/records/listas.h"
 #include "platform/Rtf.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/mensagens.h"

@@ -1,7 +1,7 @@
 #include "core/clsRotinas.h"
 #include "core/extenso.h"
 #include "core/mdFuncoes.h"
-#include "death/listas.h"
+#include "core/records/listas.h"
 #include "models/funcoes.h"
 #include "platform/ctlData.h"
 #include <QDateTime>

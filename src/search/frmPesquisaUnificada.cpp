@@ -1,12 +1,12 @@
 #include "search/frmPesquisaUnificada.h"
 #include "core/records/codigos.h"
+#include "core/records/observacoes.h"
 #include "core/records/registro.h"
-#include "death/frmPesquisaObito.h"
-#include "marriage/observacoes.h"
 #include "platform/clsBaseRc.h"
 #include "platform/estilo.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
+#include "search/frmPesquisaObito.h"
 #include <QScopeGuard>
 
 using Linha = clsRegistros::Linha;

@@ -1,5 +1,5 @@
 #include "signature_cards/clsJanelaEtiqueta.h"
-#include "cash/dinheiro.h"
+#include "core/dinheiro.h"
 #include "core/modRegWin.h"
 #include "core/printing/frmImpressora.h"
 #include "core/sessao.h"

@@ -5,12 +5,12 @@
 #include "annotations/frmEstornaCancelamento.h"
 #include "birth/frmNascimento.h"
 #include "death/frmObito.h"
-#include "death/frmPesquisaObito.h"
 #include "fees_seals/frmSelos.h"
 #include "marriage/frmCasamento.h"
 #include "pesquisa.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
+#include "search/frmPesquisaObito.h"
 #include <csignal>
 
 namespace {

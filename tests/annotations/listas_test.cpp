@@ -1,16 +1,11 @@
 #include "Averbacoes.h"
-#include "LibreOffice.h"
 #include "annotations/frmAverbacoesPesquisa.h"
-#include "annotations/frmEtiquetaLivro.h"
-#include "annotations/frmNuLivro.h"
 #include "annotations/frmObservacao.h"
 #include "annotations/frmRelatAvb.h"
-#include "annotations/frmRelatIndice.h"
 #include "annotations/frmSpell.h"
 #include "arquivos.h"
 #include "birth/frmNascimento.h"
 #include "death/frmObito.h"
-#include "models/frmIndicaTermos.h"
 #include "platform/clsImpressora.h"
 
 namespace {
@@ -79,67 +74,6 @@ TEST_F(ListasDeAverbacoes, theReportNamesItsBoxes)
     for (const char *parte : {"Averbações entre as caixas 5 e 7", "RUI LIMA e EVA SÁ", "IVO REIS", "034 V", "Da ANA."})
         EXPECT_TRUE(tudo.contains(parte)) << parte;
     EXPECT_FALSE(tudo.contains("De ninguém"));
-}
-
-TEST_F(Averbacoes, eachIndexListsItsBookUpToToday)
-{
-    using enum frmRelatIndice::Modulo;
-    Estacao::relogioNoTeste = QDateTime(QDate(2024, 5, 15), QTime(10, 0));
-    le("UPDATE NASCIMENTO SET dt_registro = '2023-01-05'");
-    for (const auto &[modulo, livro, nome] : {std::tuple(Nascimento, "012 a", "ANA LIMA"),
-                                              {CadastroDeNascimento, "001 a", "RUI LIMA"},
-                                              {Casamento, "002 b", "EVA SÁ"},
-                                              {Obito, "003 c", "IDA REIS"}}) {
-        const auto j = nova<frmRelatIndice>(modulo);
-        mostra(j.get());
-        papel.clear();
-        campos({livro});
-        atalho(Qt::Key_S);
-        EXPECT_TRUE(papel.join('|').contains(nome)) << nome;
-    }
-    const auto j = nova<frmRelatIndice>(Casamento);
-    j->optTipoEdital->setChecked(true);
-    EXPECT_EQ(j->txtNuLivro->texto(), "001");
-    j->txtNuLivro->setText("12 B");
-    espera("O sistema requer campo numérico para a opção Edital !");
-    j->cmdConfirmar->click();
-}
-
-TEST_F(Averbacoes, theDeliveredModelsPrintABooksTermsAndLabel)
-{
-    LibreOffice editor;
-    QMap<QString, QStringList> esperados;
-    const auto emite = [&](QPushButton *botao, const QString &modelo, const QStringList &partes) {
-        atende<frmIndicaTermos>([=](auto &modelos) {
-            modelos.File1->setCurrentItem(modelos.File1->findItems(modelo, Qt::MatchContains).value(0),
-                                          QItemSelectionModel::ClearAndSelect);
-            modelos.cmdAbrirModelo->click();
-            modelos.descarrega();
-        });
-        botao->click();
-        ASSERT_FALSE(iniciados.isEmpty());
-        editor.acrescenta(modelo, documentoAberto(iniciados.takeLast()));
-        esperados[modelo] = partes;
-    };
-    for (const auto termo : {frmNuLivro::Termo::Abertura, frmNuLivro::Termo::Encerramento}) {
-        const auto j = nova<frmNuLivro>(frmNuLivro::Livro::Natimorto, termo);
-        mostra(j.get());
-        campos({"7 C", "200"});
-        emite(j->Command2, termo == frmNuLivro::Termo::Abertura ? "abertura" : "encerramento",
-              {"7 (sete)", "ÓBITOS FETAIS", "200 (duzentas)", "15 de maio de 2019"});
-    }
-    const auto etiqueta = nova<frmEtiquetaLivro>();
-    etiqueta->cmbTipo->setTexto("Óbito");
-    EXPECT_FALSE(etiqueta->cmdEmitir->isEnabled());
-    etiqueta->cmbLivro->setTexto("003 C");
-    emite(etiqueta->cmdEmitir, "Etiqueta", {"003 C", "51 - 60", "02/05/2019 - 15/05/2019"});
-
-    const QMap<QString, QString> impressos = editor.imprime();
-    for (const auto &[arquivo, partes] : esperados.asKeyValueRange()) {
-        const QString texto = impressos[arquivo].simplified();
-        for (const QString &parte : partes) EXPECT_TRUE(texto.contains(parte)) << qPrintable(parte + " in " + texto);
-        EXPECT_FALSE(texto.contains("<%"));
-    }
 }
 
 TEST_F(Averbacoes, theDictionaryKnowsWholeWordsWithTheirAccents)

@@ -4,7 +4,7 @@
 #include "book_e/frmLivroE_Emancipacao.h"
 #include "book_e/frmLivroE_Interdicao.h"
 #include "book_e/frmLivroE_Qualificacao.h"
-#include "models/frmPesquisaAusencia.h"
+#include "book_e/frmPesquisaAusencia.h"
 
 using Estado = clsJanelaLivroE::Estado;
 

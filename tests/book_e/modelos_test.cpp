@@ -2,7 +2,7 @@
 #include "LivroE.h"
 #include "arquivos.h"
 #include "book_e/frmLivroE_Emancipacao.h"
-#include "cash/frmParcelamento.h"
+#include "fees_seals/frmParcelamento.h"
 #include "fees_seals/frmSelos.h"
 #include "models/copiaModelos.h"
 #include "models/frmIndicaTermos.h"

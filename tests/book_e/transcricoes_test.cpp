@@ -4,11 +4,11 @@
 #include "book_e/frmLivroE_TranscricaoObito.h"
 #include "book_e/frmLivroE_TranscricaoOpcoesNacionalidade.h"
 #include "book_e/frmLivroE_Transcricao_Nascimento.h"
-#include "cash/frmParcelamento.h"
+#include "book_e/frmPesquisaAusencia.h"
 #include "cash/frmPedidos.h"
+#include "fees_seals/frmParcelamento.h"
 #include "fees_seals/frmSelos.h"
 #include "models/frmIndicaTermos.h"
-#include "models/frmPesquisaAusencia.h"
 #include "selos.h"
 #include <QScopedValueRollback>
 

@@ -1,6 +1,5 @@
 #include "Caixa.h"
 #include "Pane.h"
-#include "cash/dinheiro.h"
 #include "cash/frmCaixa.h"
 #include "cash/frmCaixaCadLivroAuxiliar.h"
 #include "cash/frmCaixaLivroDiario.h"
@@ -12,14 +11,6 @@
 #include "cash/rptCaixa.h"
 #include "fees_seals/manutencaoSelos.h"
 #include "pdf.h"
-
-TEST(dinheiro, digitado)
-{
-    const std::pair<const char *, qint64> casos[] = {
-        {"1.234,56", 123456}, {"1,234,56", 123456}, {"12.5", 1250}, {",5", 50}, {"1.234", 123400}, {"0,00", 0}, {"-3", 0},
-        {"1,234", 0},         {"1,2,3", 0},         {"", 0}};
-    for (const auto &[texto, centavos] : casos) EXPECT_EQ(dinheiro::digitado(texto).value_or(0), centavos) << texto;
-}
 
 TEST_F(Caixa, oEstornoDeixaODinheiroDosSelosCancelados)
 {

@@ -1,8 +1,8 @@
 #include "MesAleatorio.h"
-#include "cash/dinheiro.h"
 #include "cash/livroDiario.h"
 #include "cash/recibo.h"
 #include "cash/relatoriosCaixa.h"
+#include "core/dinheiro.h"
 #include "fees_seals/lancamentos.h"
 
 namespace {

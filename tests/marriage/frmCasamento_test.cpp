@@ -15,8 +15,8 @@
 #include "platform/Caminhos.h"
 #include "platform/clsArquivoTexto.h"
 #include "processos.h"
+#include "reference/frmQualPesquisa.h"
 #include "search/frmPesquisa.h"
-#include "search/frmQualPesquisa.h"
 #include <QFile>
 
 static const char *const separacao = "Do Regime de Separação de Bens";

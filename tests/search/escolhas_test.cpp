@@ -1,11 +1,11 @@
 #include "birth/frmNascimento.h"
+#include "book_e/frmQualPesquisaLivroE.h"
 #include "escritorio.h"
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
-#include "models/frmQualPesquisaLivroE.h"
+#include "reference/frmQualPesquisa.h"
+#include "reference/frmQualPesquisaPais.h"
 #include "search/frmMostraAvbNasPesquisas.h"
 #include "search/frmPesquisaCasamento.h"
-#include "search/frmQualPesquisa.h"
-#include "search/frmQualPesquisaPais.h"
 
 class Escolhas : public Escritorio {};
 

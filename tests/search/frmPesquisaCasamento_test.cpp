@@ -5,13 +5,13 @@
 #include "marriage/frmCasamento.h"
 #include "marriage/frmSegundaViaCasamento.h"
 #include "pesquisa.h"
+#include "reference/CamposPessoa.h"
 #include "reference/frmCartorios.h"
-#include "search/CamposPessoa.h"
+#include "reference/frmQualPesquisa.h"
+#include "reference/frmQualPesquisaPais.h"
 #include "search/frmMostraAvbNasPesquisas.h"
 #include "search/frmPesquisaCasamento.h"
 #include "search/frmPesquisaUnificada.h"
-#include "search/frmQualPesquisa.h"
-#include "search/frmQualPesquisaPais.h"
 
 class PesquisaCasamento : public Escritorio {
 protected:

@@ -1,8 +1,8 @@
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/records/codigos.h"
+#include "core/records/observacoes.h"
 #include "exports/national_centre/RegistroCRC.h"
-#include "marriage/observacoes.h"
 #include "platform/ctlData.h"
 
 enum class Conjuge { Noivo = 1, Noiva = 2 }; ///< ends the names of the spouse's elements

@@ -1,6 +1,6 @@
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
-#include "death/listas.h"
+#include "core/records/listas.h"
 #include "exports/national_centre/RegistroCRC.h"
 #include "platform/ctlData.h"
 

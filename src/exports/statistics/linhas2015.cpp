@@ -1,5 +1,5 @@
 #include "core/mdFuncoes.h"
-#include "death/listas.h"
+#include "core/records/listas.h"
 #include "exports/statistics/AtoIbge.h"
 
 using namespace Ibge;

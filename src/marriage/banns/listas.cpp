@@ -2,11 +2,11 @@
 #include "core/campos.h"
 #include "core/printing/redacao.h"
 #include "core/records/codigos.h"
+#include "core/records/listas.h"
 #include "core/records/registro.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "core/windows/clsFaixa.h"
-#include "death/listas.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 

@@ -1,0 +1,50 @@
+#pragma once
+#include "fees_seals/caixa.h"
+#include "platform/clsBaseRc.h"
+#include "platform/clsJanela.h"
+
+/// What the client owes.
+struct Pagamento {
+    qint64 centavos = 0;
+    QDate lancamento;
+    QString historico;
+};
+
+/// Turns a payment into cash entries: one at once, or an instalment each.
+class frmParcelamento : public clsJanela {
+public:
+    struct Recebido {
+        QList<ParcelaCaixa> parcelas; ///< empty: nothing goes into the cash
+        bool parcelado = false;
+    };
+    /// Only asks: the caller stores the entries by entraNoCaixa(), in one bracket with what they pay for.
+    static Recebido recebe(const Pagamento &pagamento, QWidget *dono);
+
+    frmParcelamento();
+
+    CONTROLES(ctlNumero, txtValorTotal, txtValorParcela)
+    CONTROLES(ctlTexto, txtNumCheque, txtBanco, txtTitularCheque)
+
+    CONTROLES(ctlData, mskDtLancto, mskDtVencto)
+    CONTROLES(ctlCombo, cmbParcelamento)
+    CONTROLES(ctlGrade, dtgParcelamento)
+    CONTROLES(QGroupBox, frDadosPesquisa1, fmeDados)
+    CONTROLES(QPushButton, btnOkTotal, btnOkParcela, cmdExcluiParcela, btnConfirmar)
+
+protected:
+    void aoCarregar() override;
+
+private:
+    void escolheParcelamento();
+    void mostraParcelas();
+    void GravaLancamentoAVista();
+    void insereParcela();
+    void excluiParcela();
+    void finaliza();
+    void prepara(const Pagamento &pagamento);
+
+    QString historico;
+    Recebido recebido;
+
+    clsBaseRc base{Banco::TMP};
+};

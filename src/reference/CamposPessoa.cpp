@@ -1,0 +1,181 @@
+#include "reference/CamposPessoa.h"
+#include "core/Functions.h"
+#include "core/clsRotinas.h"
+#include "platform/Estacao.h"
+#include <QApplication>
+
+namespace {
+struct Campo {
+    QWidget *controle;
+    Informado valor;
+};
+using Campos = QList<Campo>;
+
+struct Familiar {
+    const CamposPessoa &campos;
+    Pessoa pessoa;
+};
+} // namespace
+
+static Informado nacionalidade(const Pessoa &p, PeloPais regra)
+{
+    if (p.nacionalidade || !p.paisNatal || regra == PeloPais::Nada) return p.nacionalidade;
+    if (p.paisNatal->compare("Brasil", Qt::CaseInsensitive) == 0) {
+        if (regra == PeloPais::Brasileira || p.sexo == "Feminino") return "Brasileira";
+        return p.sexo == "Masculino" ? "Brasileiro" : p.paisNatal;
+    }
+    if (regra == PeloPais::BrasileiroOuPais) return p.paisNatal;
+    if (regra == PeloPais::BrasileiroOuVazio) return "";
+    return {};
+}
+
+static Informado enderecoComBairro(const Pessoa &p)
+{
+    if (p.endereco && p.bairro) return *p.endereco + ' ' + *p.bairro;
+    return p.endereco;
+}
+
+static Campos daIdade(const CamposPessoa &c, const Pessoa &p, QDate dia)
+{
+    const int idade = Functions::CalculaIdade(leData(p.nascimento.value_or("")), dia);
+    if (idade <= 0) return {{c.idade, {}}, {c.tipoIdade, {}}}; // unknown, or a baby's, which is not counted in years
+    return {{c.idade, QString::number(idade)}, {c.tipoIdade, c.anos}};
+}
+
+static Campos doAssento(const CamposAssento &c, const std::optional<Assento> &assento)
+{
+    const Assento a = assento.value_or(Assento());
+    const Informado id = a.id ? QString::number(a.id) : Informado();
+    Campos campos{{c.id, id}, {c.termo, a.termo}, {c.livro, a.livro}, {c.folha, a.folha}, {c.data, a.data}};
+    // An office that was typed before must not get this record, also when its own one is unknown.
+    for (QWidget *controle : c.cartorio.controles() + c.doCartorio) campos << Campo{controle, assento ? "" : Informado()};
+    return campos;
+}
+
+/// In the order of writing: the sex comes before what windows conclude from it.
+static Campos daPessoa(const CamposPessoa &c, const Pessoa &p, QDate dia)
+{
+    Campos campos{{c.nome, p.nome},
+                  {c.copiaDoNome, p.nome},
+                  {c.nomeAdotado, p.nomeAdotado},
+                  {c.sexo, p.sexo},
+                  {c.artigo, p.sexo == "Feminino" ? "a" : "o"},
+                  {c.falecido, p.falecido},
+                  {c.situacao, p.situacao},
+                  {c.estadoCivil, p.estadoCivil},
+                  {c.nascimento, p.nascimento},
+                  {c.hora, p.hora},
+                  {c.local, p.local},
+                  {c.natural, p.natural},
+                  {c.ufNatural, p.ufNatural},
+                  {c.distrito, p.distrito},
+                  {c.nacionalidade, nacionalidade(p, c.peloPais)},
+                  {c.profissao, p.profissao},
+                  {c.grau, p.grau},
+                  {c.cor, p.cor},
+                  {c.endereco, p.endereco},
+                  {c.enderecoComBairro, enderecoComBairro(p)},
+                  {c.bairro, p.bairro},
+                  {c.cidade, p.cidade},
+                  {c.uf, p.uf},
+                  {c.paisResidencia, p.paisResidencia},
+                  {c.cep, p.cep},
+                  {c.telefone, p.telefone},
+                  {c.documento, p.documento},
+                  {c.documento2, p.documento2},
+                  {c.trabalho, p.trabalho},
+                  {c.telefoneTrabalho, p.telefoneTrabalho},
+                  {c.casados, p.casados},
+                  {c.certidaoCasamento, p.certidaoCasamento},
+                  {c.declarante, p.declarante},
+                  {c.testemunhas, p.testemunhas}};
+    campos << daIdade(c, p, dia) << doAssento(c.assento, p.assento) << doAssento(c.assentoNascimento, p.assentoNascimento)
+           << doAssento(c.assentoCasamento, p.assentoCasamento);
+    for (QWidget *controle : c.outros) campos << Campo{controle, {}};
+    campos.removeIf([](const Campo &campo) { return !campo.controle; });
+    return campos;
+}
+
+/// The person and all relatives whom the window shows. Of one whom the record lacks it says nothing.
+static std::vector<Familiar> familia(const CamposPessoa &c, const Pessoa &p)
+{
+    std::vector<Familiar> todos{{c, p}};
+    const auto acrescenta = [&](const Parente<CamposPessoa> &campos, const Parente<Pessoa> &parente) {
+        if (!campos) return;
+        for (const Familiar &f : familia(*campos, parente ? *parente : Pessoa())) todos.push_back(f);
+    };
+    acrescenta(c.mae, p.mae);
+    acrescenta(c.pai, p.pai);
+    acrescenta(c.conjuge, p.conjuge);
+    return todos;
+}
+
+static Campos daFamilia(const CamposPessoa &c, const Pessoa &p, QDate dia = {})
+{
+    Campos campos;
+    for (const Familiar &f : familia(c, p)) campos << daPessoa(f.campos, f.pessoa, dia);
+    return campos;
+}
+
+/// A marriage may have changed her surname: her birth and her marriage still tell of one person.
+static bool mesmoPrenomeENascimento(const CamposPessoa &c, const Pessoa &p)
+{
+    if (c.assento.id || !c.nascimento) return false;
+    const auto prenome = [](const QString &nome) { return semAcentos(nome).trimmed().section(' ', 0, 0).toUpper(); };
+    const QDate nascimento = leData(textoDe(c.nascimento));
+    return nascimento.isValid() && nascimento == leData(p.nascimento.value_or("")) &&
+           prenome(textoDe(c.nome)) == prenome(p.nome.value_or(""));
+}
+
+/// The controls hold somebody else than the person who is handed over.
+static bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
+{
+    const Campo quem = c.assento.id ? Campo{c.assento.id, QString::number(p.assento.id)} : Campo{c.nome, p.nome};
+    if (!quem.controle || !quem.valor || mesmoPrenomeENascimento(c, p)) return false;
+    const QString antes = semAcentos(textoDe(quem.controle)).trimmed();
+    return !antes.isEmpty() && antes.compare(semAcentos(*quem.valor).trimmed(), Qt::CaseInsensitive) != 0;
+}
+
+static bool cabe(const Campo &campo) // a box for whole dates has no room for "IG"
+{
+    const auto *caixa = qobject_cast<ctlMascara *>(campo.controle);
+    return !caixa || caixa->mascara() != "##/##/####" || leData(campo.valor.value_or("")).isValid();
+}
+
+/// Writes what the record tells, and keeps the other controls as they were typed.
+static void escreveInformados(const Campos &campos)
+{
+    QHash<QWidget *, QString> digitados;
+    for (const Campo &campo : campos) digitados[campo.controle] = textoDe(campo.controle);
+    for (const Campo &campo : campos) {
+        if (!campo.valor || !cabe(campo)) continue;
+        escreve(campo.controle, *campo.valor);
+        digitados.remove(campo.controle);
+    }
+    for (const Campo &campo : campos) { // the window may have drawn conclusions from the sex
+        const auto digitado = digitados.constFind(campo.controle);
+        if (digitado != digitados.cend() && textoDe(campo.controle) != *digitado) escreve(campo.controle, *digitado);
+    }
+}
+
+static void escreveCartorio(const CamposAssento &campos, const std::optional<Assento> &assento)
+{
+    if (!assento || campos.cartorio.controles().isEmpty()) return;
+    if (assento->cartorio)
+        entregaCartorio(campos.cartorio, cartorio(assento->cartorio));
+    else if (assento->id)
+        escolheCartorio(campos.cartorio, QApplication::activeWindow());
+}
+
+void preenchePessoa(const CamposPessoa &campos, const Pessoa &pessoa, const ctlMascara *dataDoEvento)
+{
+    for (const Familiar &f : familia(campos, pessoa)) {
+        if (!mostraOutra(f.campos, f.pessoa)) continue;
+        for (const Campo &campo : daFamilia(f.campos, f.pessoa)) escreve(campo.controle, "");
+    }
+    const bool digitada = dataDoEvento && !dataDoEvento->vazio();
+    escreveInformados(daFamilia(campos, pessoa, digitada ? leData(dataDoEvento->texto()) : Estacao::hoje()));
+    escreveCartorio(campos.assento, pessoa.assento);
+    escreveCartorio(campos.assentoNascimento, pessoa.assentoNascimento);
+    escreveCartorio(campos.assentoCasamento, pessoa.assentoCasamento);
+}

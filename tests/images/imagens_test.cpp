@@ -1,0 +1,263 @@
+#include "Pane.h"
+#include "arquivos.h"
+#include "birth/frmNascimento.h"
+#include "birth/nascimento.h"
+#include "book_e/LivroE.h"
+#include "book_e/frmLivroE_Ausencia.h"
+#include "book_e/frmLivroE_TranscricaoEstadoCivil.h"
+#include "death/frmObito.h"
+#include "images/frmLivroE_Digitalizar.h"
+#include "images/frmLivroE_Imagens.h"
+#include "images/frmTipoDigitalizacao.h"
+#include "marriage/frmCasamento.h"
+#include "platform/Caminhos.h"
+#include "platform/clsImpressora.h"
+#include <QDir>
+
+namespace {
+using enum Digitalizado::Lado;
+
+/// With the real scan program, on its test device.
+class Imagens : public LivroE {
+protected:
+    Imagens()
+    {
+        Estacao::iniciaNoTeste = nullptr;
+        qputenv("SANE_CONFIG_DIR", m_sane.path().toLocal8Bit());
+        scanner("test", "test-picture \"Color pattern\"");
+        le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro, cd_situacao) VALUES "
+           "(10, 5679, '012 A', '034 V', 'ANA LIMA', '2019-05-02', 0)");
+        QImage verso(40, 50, QImage::Format_RGB32);
+        verso.fill(Qt::yellow);
+        verso.save(Caminhos::nativo(png));
+    }
+    ~Imagens() override { qunsetenv("SANE_CONFIG_DIR"); }
+    void scanner(const QByteArray &dispositivo, const QByteArray &ajuste = {})
+    {
+        for (const auto &[nome, texto] : {std::pair("dll.conf", dispositivo), {"test.conf", ajuste}}) {
+            QFile arquivo(m_sane.filePath(nome));
+            arquivo.open(QFile::WriteOnly);
+            arquivo.write(texto + '\n');
+        }
+    }
+    void importa(clsJanelaImagem &j, const QString &arquivo, const QStringList &avisos = {})
+    {
+        espera("Localizar Imagem para Importação", arquivo);
+        for (const QString &aviso : avisos) espera(aviso);
+        j.cmdImportaImagem->click();
+    }
+    void naFolha(const Digitalizado &registro, std::function<void(frmLivroE_Digitalizar &)> trabalho)
+    {
+        atende<frmLivroE_Digitalizar>([=](auto &j) {
+            trabalho(j);
+            j.descarrega();
+        });
+        frmLivroE_Digitalizar::abre(registro, nullptr);
+    }
+    const Digitalizado ana{TipoImagem::Nascimento, 10, "5679", "012 A", "034 V", "ANA LIMA"};
+    const QString png = "C:\\Vessora\\verso.png";
+
+private:
+    QTemporaryDir m_sane;
+};
+} // namespace
+
+TEST_F(Imagens, aScanIsFoundAgainAndSurvivesEveryFailure)
+{
+    const QString frente = ana.pasta() + "\\Nascimento_T5679LV012 AFL034 V_Frente.jpg";
+    const QString linhas = "SELECT CD_IMA_FRENTE, CAMINHO FROM IMA_NASCIMENTO";
+    naFolha(ana, [](auto &) { atalho(Qt::Key_D); });
+    EXPECT_EQ(le(linhas), "56790012|" + frente);
+    const QByteArray antes = bytes(frente);
+    EXPECT_EQ(QImage::fromData(antes, "JPEG").size(), QSize(629, 787));
+
+    le("UPDATE IMA_NASCIMENTO SET CAMINHO = 'G' || substr(CAMINHO, 2)"); // as another workstation would have stored it
+    const QString gravadas = le(linhas);
+    const auto j = janela<frmLivroE_Digitalizar>();
+    mostra(j.get());
+    espera("Escolha o módulo da digitalização");
+    atalho(Qt::Key_D);
+    clsJanela::foca(j->txtTermo);
+    campos({"5679", "12", "34"});
+    j->cmbModulo->setTexto("Nascimento");
+    EXPECT_EQ(j->imgX->arquivo(), frente);
+    j->txtTermo->setText("568");
+    EXPECT_EQ(j->imgX->arquivo(), "");
+    j->descarrega();
+
+    naFolha(ana, [&](auto &f) {
+        fotografa(&f, "frmLivroE_Digitalizar-pagina");
+        scanner("test", "test-picture \"Grid\"");
+        {
+            const Pane pane("COMMIT");
+            espera(Pane::aviso(queda::nadaGravado));
+            f.cmdAlterarImagem->click();
+        }
+        scanner("test", "read-status-code \"SANE_STATUS_JAMMED\"");
+        espera("O scanner não esta on-line. Erro de TWAIN");
+        f.cmdAlterarImagem->click();
+        scanner("");
+        espera("O scanner não esta on-line. Não foi possível adiquirir o sacanner");
+        f.cmdAlterarImagem->click();
+        QFile::copy(":/dados/estados.tsv", Caminhos::nativo("C:\\Vessora\\texto.jpg"));
+        importa(f, "C:\\Vessora\\texto.jpg", {"Não foi possível copiar esta imagem."});
+        const QString pasta = Caminhos::nativo(ana.pasta());
+        ASSERT_TRUE(QDir().rename(pasta, pasta + "-fora"));
+        importa(f, "C:\\Vessora\\texto.jpg",
+                {"O diretório das imagens não foi informado ou está incorreto. Não foi possível copiar a imagem.",
+                 "Não foi possível copiar esta imagem."});
+        ASSERT_TRUE(QDir().rename(pasta + "-fora", pasta));
+        EXPECT_EQ(f.imgX->arquivo(), frente);
+    });
+    EXPECT_EQ(le(linhas), gravadas);
+    EXPECT_EQ(bytes(frente), antes);
+    EXPECT_EQ(Caminhos::lista(ana.pasta() + "\\*").size(), 1);
+}
+
+TEST_F(Imagens, aPageMovesWithItsActAndKeepsItsFile)
+{
+    naFolha(ana, [this](auto &j) {
+        atalho(Qt::Key_2);
+        importa(j, png);
+    });
+    const QString verso = ana.pasta() + "\\Nascimento-Impor-T5679-LV012 A-FL034 V_Verso";
+    EXPECT_EQ(bytes(verso), bytes(png));
+    ASSERT_TRUE(gravaPagina(ana, Frente, {"dela", false}));
+
+    QVariantMap ato = leLinha("NASCIMENTO", 10);
+    ato["cd_registro"] = 5680;
+    ASSERT_TRUE(alteraRegistro(livroNascimentos(), 10, ato, {{"NASCIMENTO", {{"cd_registro", 5680}}}}, "ALTERAÇÃO"));
+    Digitalizado corrigida = ana;
+    corrigida.termo = "5680";
+    EXPECT_EQ(caminhoDaPagina(corrigida, Verso), verso);
+    EXPECT_EQ(caminhoDaPagina(ana, Frente), "");
+    for (const char *outra : {"de outra", "de novo"}) ASSERT_TRUE(gravaPagina(ana, Frente, {outra, false}));
+    EXPECT_TRUE(caminhoDaPagina(ana, Frente).endsWith("_Frente_2.jpg"));
+    EXPECT_EQ(bytes(caminhoDaPagina(ana, Frente)) + bytes(caminhoDaPagina(corrigida, Frente)), "de novodela");
+
+    EXPECT_EQ((Digitalizado{TipoImagem::Obito, 1, "13", "001 C"}.chave()), 130001);
+    EXPECT_EQ((Digitalizado{TipoImagem::Obito, 2, "13", "001 c aux"}.chave()), 135001);
+}
+
+TEST_F(Imagens, bookEOpensItsPageAndTakesItAlong)
+{
+    auto &ausencia = abre<frmLivroE_Ausencia>();
+    espera("O registro não foi salvo, TERMO = 0 ");
+    ausencia.cmdAlterarImagem->click();
+
+    const auto digitalizaEMuda = [this](auto &j, TipoLivroE tipo, const QString &termo) {
+        const DadosLivroE &t = dadosLivroE(tipo);
+        le(QString("INSERT INTO %1 (%2, TERMO, LIVRO, FOLHA, %3, %4) VALUES (1, '000034', '005 E', '012', 'ANA', '2019-05-10')")
+               .arg(t.tabela, t.id, t.nome, t.data));
+        j.AtualizaForm(1);
+        atende<frmLivroE_Digitalizar>([this](auto &folha) {
+            importa(folha, png);
+            folha.descarrega();
+        });
+        j.cmdAlterarImagem->click();
+        const atoLivroE ato(tipo, {});
+        ASSERT_EQ(ato.altera(1, {{"TERMO", termo}}, ato.le(1)), atoLivroE::Gravacao::Gravado);
+        j.AtualizaForm(1);
+        EXPECT_EQ(j.lblQdtdDigitalizacao->text(), "1 Digitalização");
+    };
+    digitalizaEMuda(ausencia, TipoLivroE::Ausencia, "000035");
+    digitalizaEMuda(abre<frmLivroE_TranscricaoEstadoCivil>(), TipoLivroE::TranscricaoEstadoCivil, "000036");
+}
+
+TEST_F(Imagens, documentsAreAddedReplacedAndDeletedByTheirRows)
+{
+    le("INSERT INTO IMA_CASAMENTO (CD_IMA, ID_IMAGEM, FOLHA) VALUES (1, 7, 'de outro')");
+    EXPECT_EQ(documentosDe({TipoImagem::Casamento, 8}).RecordCount(), 0);
+    atende<frmLivroE_Imagens>([this](auto &j) {
+        const auto alterando = [&](bool sim, const QStringList &avisos = {}) {
+            espera("Alterar o documento selecionado? ", sim);
+            importa(j, png, avisos);
+        };
+        atalho(Qt::Key_D);
+        alterando(false);
+        fotografa(&j, "frmLivroE_Imagens-documentos");
+        j.gridImagem->setLinha(1);
+        alterando(true);
+        EXPECT_EQ(le("SELECT CD_IMA, FOLHA FROM IMA_NASCIMENTO ORDER BY 1"), "1|034 V - Imag.1 2|034 V - Imag.2");
+
+        ASSERT_TRUE(QFile::remove(Caminhos::nativo(j.imgX->arquivo())));
+        j.gridImagem->setLinha(1);
+        j.gridImagem->setLinha(0);
+        EXPECT_TRUE(j.fraImagem->title().startsWith("Imagem não encontrada: "));
+        espera("Confirma a exclusão da imagem?");
+        j.cmdExcluirImg->click();
+        EXPECT_TRUE(j.imgX->arquivo().endsWith("Nascimento-T_5679-LV_012 A-FL_034 V_Ima_Import_2"));
+
+        le("DELETE FROM IMA_NASCIMENTO");
+        alterando(true, {"Registro não encontrado!!"});
+        EXPECT_EQ(j.gridImagem->linhas(), 0);
+        j.descarrega();
+    });
+    frmLivroE_Imagens::abre(ana, nullptr);
+    espera("O registro não foi salvo, número de termo = 0");
+    frmLivroE_Imagens::abre({}, nullptr);
+}
+
+TEST_F(Imagens, thePrintoutFitsOneSheet)
+{
+    naFolha(ana, [this](auto &j) {
+        atalho(Qt::Key_D);
+        for (const bool sim : {false, true}) {
+            EXPECT_FALSE(j.chkRodape->isChecked());
+            j.chkCabecalho->setChecked(true);
+            j.chkRodape->setChecked(true);
+            espera("Confirma impressão? ");
+            espera("Confirma impressão com Cabeçalho e Rodapé? ", sim);
+            j.cmdImprimir->click();
+        }
+    });
+    ASSERT_EQ(papel.size(), 70);
+    EXPECT_EQ(papel[13], QString(21, ' ') + "TERMO: 5679 LIVRO: 012 A FOLHA: 034 V");
+    EXPECT_TRUE(papel[58].startsWith("Era o que continha"));
+}
+
+TEST_F(Imagens, everyKindOfRecordCountsItsPageAndItsDocument)
+{
+    const auto digitaliza = [this] {
+        atende<frmTipoDigitalizacao>([this](auto &escolha) {
+            const auto umaImagem = [this](auto &j) {
+                importa(j, png);
+                j.descarrega();
+            };
+            atende<frmLivroE_Digitalizar>(umaImagem);
+            escolha.cmdDigitalizar->click();
+            escolha.optDocumentos->setChecked(true);
+            atende<frmLivroE_Imagens>(umaImagem);
+            escolha.cmdDigitalizar->click();
+            escolha.descarrega();
+        });
+    };
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva) VALUES (10, 5, '002 B', '1', "
+       "'A', 'B')");
+    le("INSERT INTO OBITO (ID, nu_registro, nu_livro, nu_folha, no_pessoa) VALUES (10, 5, '003 C', '1', 'A')");
+    const auto doLivro = [&]<class Janela>(std::shared_ptr<Janela> j, auto botao) {
+        ASSERT_TRUE(j->carrega(10));
+        digitaliza();
+        (j.get()->*botao)->click();
+        const auto denovo = nova<Janela>();
+        denovo->carrega(10);
+        for (const auto &aberta : {j, denovo}) EXPECT_EQ((aberta.get()->*botao)->text(), "2 - &Digitalizações");
+    };
+    doLivro(nova<frmNascimento>(), &frmNascimento::cmdDigitalizar);
+    doLivro(nova<frmCasamento>(), &frmCasamento::cmdCertidao);
+    doLivro(nova<frmObito>(), &frmObito::cmdAvisoOficio);
+
+    for (const DadosLivroE &t : tiposLivroE) {
+        if (!*t.janela) continue;
+        SCOPED_TRACE(t.janela);
+        le(QString("INSERT INTO %1 (%2, %3, %4, %5, %6) VALUES (1, '000034', '005 E', '012', 'ANA')")
+               .arg(t.tabela, t.id, t.termo, t.livro, t.folha, t.nome));
+        const auto j = std::static_pointer_cast<clsJanelaLivroE>(janela(t.janela));
+        j->AtualizaForm(1);
+        digitaliza();
+        aperta(*j, "imagens");
+        confere(*j, "lblQdtdDigitalizacao=2 Digitalizações");
+        j->AtualizaForm(1);
+        confere(*j, "lblQdtdDigitalizacao=2 Digitalizações");
+    }
+}
