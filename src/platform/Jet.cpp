@@ -3,6 +3,7 @@
 #include "Estacao.h"
 #include "clsLigacao.h"
 #include "textoPT.h"
+#include "vfsBanco.h"
 #include <QCoreApplication>
 #include <QDateTime>
 #include <QFile>
@@ -36,7 +37,7 @@ bool Jet::abre(const QString &caminho)
         if (Estacao::executa(programa, {"--jet", original.fileName(), arquivo}, segundosDeEspera) != 0) return false;
     }
     const int modo = convertido ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE;
-    if (sqlite3_open_v2(arquivo.toUtf8(), &m_ligacao->db, modo, nullptr)) return false;
+    if (vfsBanco::abre(arquivo.toStdString(), &m_ligacao->db, modo)) return false;
     registraTexto(m_ligacao->db);
     return true;
 }

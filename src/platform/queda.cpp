@@ -1,7 +1,9 @@
 #include "queda.h"
+#include "Caminhos.h"
 #include "acao.h"
 #include "clsLigacao.h"
 #include "mensagens.h"
+#include "vfsBanco.h"
 
 void queda::avisa(const char *texto, const QString &motivo)
 {
@@ -15,4 +17,14 @@ void queda::limpaQuandoPuder(const QString &sql, const QVariantList &valores)
     const bool ligada = lig.conecta(int(Banco::RC));
     lig.pendentes.append({sql, valores});
     if (ligada) lig.cumprePendentes();
+}
+
+QString queda::recusaDaMontagem(const QString &pasta)
+{
+    const std::string opcao = vfsBanco::opcaoQueEscondeTravas(Caminhos::nativo(pasta).toStdString());
+    if (opcao.empty()) return {};
+    return QString(
+               "A pasta %1 está montada com a opção \"%2\": um computador não veria o que o outro está gravando, e os bancos de "
+               "dados se estragariam. Retire essa opção da montagem.")
+        .arg(pasta, QString::fromStdString(opcao));
 }

@@ -11,6 +11,9 @@ inline constexpr char naoSeSabe[] = "O banco de dados não respondeu durante a g
 
 void avisa(const char *texto, const QString &motivo); ///< the one message of an action, which it interrupts
 
+/// Why no bank may be used in this folder, or "": its mount would keep the locks on the workstation.
+QString recusaDaMontagem(const QString &pasta);
+
 /// Takes away what must not stay behind in RC, without a word to the clerk: now, or else at the next connection. The statement
 /// may run twice.
 void limpaQuandoPuder(const QString &sql, const QVariantList &valores);

@@ -6,6 +6,7 @@
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/clsBaseRc.h"
+#include "platform/queda.h"
 #include "signature_cards/etiqueta.h"
 #include "startup/frmInstalacao.h"
 #include "startup/frmLogin.h"
@@ -139,8 +140,13 @@ bool mStart::Main()
     if (!Instalacao::feita()) janela<frmInstalacao>()->mostraModal();
     if (!Instalacao::feita()) return false;
 
-    const auto splash = janela<frmSplash>();
     const QString letra = clsBaseRc::DriveRede().toUpper();
+    const QString recusa = queda::recusaDaMontagem(letra + ":\\Vessora\\BancoDeDados");
+    if (!recusa.isEmpty()) {
+        mensagem(recusa, Icone::Critico, "Erro crítico no sistema");
+        return false;
+    }
+    const auto splash = janela<frmSplash>();
     splash->comeca(letra);
     desisteDaConexao = [] { desistiu = true; };
     const QString falhas = abreBancos(*splash, letra);
