@@ -49,7 +49,7 @@ frmControle::frmControle()
     txtNomeCompleto->setMaxLength(50);
     txtGrupoPermiss->setMaxLength(3);
     for (ctlTexto *senha : {txtSenha1, txtSenha2}) {
-        senha->setMaxLength(10);
+        senha->largura(20);
         senha->senha('*');
     }
     cmdInclui->setText("&Incluir");

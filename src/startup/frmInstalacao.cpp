@@ -33,7 +33,7 @@ frmInstalacao::frmInstalacao() : clsJanela("frmInstalacao", "Vessora - Primeiro 
     txtCns->setMaxLength(6);
     txtCns->soDigitos();
     for (ctlTexto *senha : {txtSenha, txtSenha2}) {
-        senha->setMaxLength(10);
+        senha->largura(20);
         senha->senha('*');
     }
     cmdRetorna->setText("&Sair");

@@ -35,7 +35,7 @@ TEST_F(PrimeiroUso, criaOCartorioEOutroComputadorEntraNele)
     fotografa(f.get(), "frmInstalacao-novo");
     espera("Informe o nome do cartório.");
     f->cmdConfirma->click();
-    for (const char *texto : {"Registro Civil D'Oeste ", "Ana", "vitoria", "123456", "segredo", "Segredo"}) {
+    for (const char *texto : {"Registro Civil D'Oeste ", "Ana", "vitoria", "123456", "cartorio2026", "Cartorio2026"}) {
         digita(texto);
         QWidget *lista = QApplication::activePopupWidget(); // of cities
         QTest::keyClick(lista ? lista : QApplication::focusWidget(), Qt::Key_Return);
@@ -43,9 +43,9 @@ TEST_F(PrimeiroUso, criaOCartorioEOutroComputadorEntraNele)
     EXPECT_EQ(f->txtCidade->texto(), "Vitória-ES");
     espera("As duas senhas são diferentes. Digite-as de novo.");
     f->cmdConfirma->click();
-    digita("segredo");
+    digita("cartorio2026");
     tecla(Qt::Key_Return);
-    digita("segredo");
+    digita("cartorio2026");
     tecla(Qt::Key_Return);
     espera("O cartório está criado. Entre com o usuário ADMIN e a senha que você escolheu.\n\n"
            "Faltam os preços de 66 atos. Confira todos em \"Atos\" antes de cobrar.");
@@ -58,6 +58,7 @@ TEST_F(PrimeiroUso, criaOCartorioEOutroComputadorEntraNele)
     EXPECT_TRUE(f->isHidden() && Instalacao::feita());
     EXPECT_EQ(le("SELECT no_cartorio, no_cidade, no_estado, RC_USUARIO.VERSAO_BANCO FROM SISTEMA_CONFIG, RC_USUARIO"),
               "Registro Civil D´Oeste|Vitória|ES|20");
+    EXPECT_TRUE(Senhas::confere("cartorio2026", le("SELECT cd_senha FROM SISTEMA_USUARIO")));
 
     const QString recusa = Instalacao::criaCartorio('G', {"Cartório Silva", "Ana", "Colatina", "123456", "segredo"});
     EXPECT_EQ(recusa, "Este computador já trabalha com um cartório. O arquivo LetraRede.txt diz em que unidade.");
