@@ -29,11 +29,15 @@ QString mdFuncoes::CodigoProfissao(const QString &profissao)
     return codigo == "2" || codigo.isEmpty() ? "-2" : codigo;
 }
 
-qint64 mdFuncoes::ChaveImagem(const QString &termo, const QString &livro)
+qint64 mdFuncoes::NumeroDoLivro(const QString &livro)
 {
     constexpr int serieAuxiliar = 5000; // B and B AUX share one table, and so do C and C AUX
-    const qint64 numero = SoNumeros(livro).toLongLong() + (livro.contains("AUX", Qt::CaseInsensitive) ? serieAuxiliar : 0);
-    return (SoNumeros(termo) + comZeros(numero, 4)).toLongLong();
+    return SoNumeros(livro).toLongLong() + (livro.contains("AUX", Qt::CaseInsensitive) ? serieAuxiliar : 0);
+}
+
+qint64 mdFuncoes::ChaveImagem(const QString &termo, const QString &livro)
+{
+    return (SoNumeros(termo) + comZeros(NumeroDoLivro(livro), 4)).toLongLong();
 }
 
 int mdFuncoes::ContaImagens(const char *tabela, qint64 id, qint64 chave)

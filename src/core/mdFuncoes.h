@@ -19,6 +19,7 @@ QString DescricaoCor(int codigo);                          ///< of a person; " "
 QString retornaCampo(const char *campo, const char *tabela, const char *chave, const QVariant &valor); ///< "" without such a row
 QString CodigoCidade(const QString &cidade, const QString &uf); ///< for the acts; "" when the list does not have it
 QString CodigoProfissao(const QString &profissao);              ///< the same, but "-2" when the list does not have it
+qint64 NumeroDoLivro(const QString &livro);                     ///< "2" and "002 A" are one book; "2 C AUX" is another
 qint64 ChaveImagem(const QString &termo, const QString &livro); ///< the key of an act's scanned pages
 int ContaImagens(const char *tabela, qint64 id, qint64 chave);  ///< scanned pages and documents of an act
 QString LegendaDigitalizacao(int imagens);                      ///< for the scan button

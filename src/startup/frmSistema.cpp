@@ -63,6 +63,8 @@ frmSistema::Grupo frmSistema::cartorio() const
 
 frmSistema::frmSistema() : clsJanela("frmSistema", "Informações da Serventia")
 {
+    for (int livro = LivroA; livro <= LivroCAux; ++livro)
+        for (int coluna : {Termo, Livro, Folha, Lado, Posicao}) m_grupos[livro].campos[coluna].lugar = true;
     for (const Grupo &g : m_grupos)
         for (const Campo &c : g.campos) {
             if (auto *texto = qobject_cast<ctlTexto *>(c.controle); texto && c.maximo) texto->setMaxLength(c.maximo);
@@ -183,9 +185,11 @@ bool frmSistema::le()
             descarrega();
             return false;
         }
+        const auto outroMudou = [&](const Campo &c) { return antes.valor(c.coluna) != g.linha.valor(c.coluna); };
+        const bool outroLugar = std::ranges::any_of(g.campos, [&](const Campo &c) { return c.lugar && outroMudou(c); });
         for (Campo &c : g.campos) {
-            const bool soElaMudou = antes && valor(g, c) != c.lido && antes.valor(c.coluna) == g.linha.valor(c.coluna);
-            if (soElaMudou) continue; // the clerk's change stays while no other workstation has changed that column
+            // The clerk's change stays while no other workstation has changed that column, or that book's place.
+            if (antes && mudou(g, c) && !(c.lugar ? outroLugar : outroMudou(c))) continue;
             const QSignalBlocker calado(c.controle); // showing the stored editor must not start the search for its program
             auto *lista = qobject_cast<ctlCombo *>(c.controle);
             const double taxa = g.linha.valor(c.coluna).toDouble();

@@ -59,9 +59,10 @@ private:
     struct Campo {
         const char *coluna;
         QWidget *controle;
-        int maximo = 0;  ///< longest text; 0: the control's own limit
-        int brancos = 0; ///< that the column keeps behind its text
-        QVariant lido{}; ///< what the control gave before the clerk touched it
+        int maximo = 0;     ///< longest text; 0: the control's own limit
+        int brancos = 0;    ///< that the column keeps behind its text
+        QVariant lido{};    ///< what the control gave before the clerk touched it
+        bool lugar = false; ///< one of the five that say together where a book's next term goes
     };
     /// Columns of one table, whose only row holds them.
     struct Grupo {
@@ -87,9 +88,11 @@ private:
     void procuraEditor();
     void confereDocumento();
     void recusa(const QString &motivo, QWidget *controle);
+    bool repeteTermo() const; ///< a changed counter would give a term of its book once more, and the clerk says no to that
     void confirma();
     bool grava(QWidget *&ultrapassado); ///< names the first changed field that another workstation has changed, too
     static QVariant valor(const Grupo &grupo, const Campo &campo); ///< of the control, for the bank
+    static bool mudou(const Grupo &grupo, const Campo &campo) { return valor(grupo, campo) != campo.lido; }
 
     QList<Grupo> m_grupos = contadores() << cartorio();
 };

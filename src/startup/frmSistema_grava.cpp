@@ -1,5 +1,6 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/mdFuncoes.h"
 #include "core/records/auditoria.h"
 #include "startup/MDIStart.h"
 #include "startup/frmSistema.h"
@@ -15,11 +16,38 @@ QVariant frmSistema::valor(const Grupo &grupo, const Campo &campo)
     return (linhas ? tela : Functions::LimpaTextoSql(tela)) + QString(campo.brancos, ' ');
 }
 
+bool frmSistema::repeteTermo() const
+{
+    static const struct {
+        Banco banco;
+        const char *tabela, *termo, *livro, *serie = "";
+    } registros[] = {
+        {Banco::NA, "NASCIMENTO", "cd_registro", "nu_livro"}, // LivroA and so on
+        {Banco::CA, "CASAMENTO", "nu_registro", "nu_livro"},      {Banco::CA, "CASAMENTO", "nu_registro", "nu_livro", " AUX"},
+        {Banco::CA, "CASAMENTO", "nu_edital", "nu_livro_edital"}, {Banco::OB, "OBITO", "nu_registro", "nu_livro"},
+        {Banco::OB, "OBITO", "nu_registro", "nu_livro", " AUX"}};
+    for (int i = LivroA; i <= LivroCAux; ++i) {
+        const auto &r = registros[i];
+        const Campo &contador = m_grupos[i].campos[Termo];
+        if (!mudou(m_grupos[i], contador)) continue;
+        const QString termo = textoDe(contador.controle), livro = textoDe(m_grupos[i].campos[Livro].controle);
+        const clsRegistros comOTermo = clsBaseRc(r.banco).Executa(
+            QString("SELECT %1 FROM %2 WHERE %3 = ?").arg(r.livro, r.tabela, r.termo), {termo.toLongLong()});
+        bool repete = false;
+        for (const auto &registro : comOTermo)
+            repete |= mdFuncoes::NumeroDoLivro(registro[r.livro]) == mdFuncoes::NumeroDoLivro(livro + r.serie);
+        const QString aviso = "O termo %1 já existe no livro %2, e o próximo registro receberá o mesmo número. Continua?";
+        if (repete && !pergunta(aviso.arg(termo, livro), "Configurações do Sistema", Padrao::Nao)) return true;
+    }
+    return false;
+}
+
 void frmSistema::confirma()
 {
     QString nome = txtCartSISOBI->texto();
     txtCartSISOBI->setText(clsRotinas::RetiraCaracteresEspeciais(nome));
     if (const QString erros = Valida(); !erros.isEmpty()) return mensagem(erros, Icone::Critico, "Inconsistências");
+    if (repeteTermo()) return;
     if (!pergunta("Confirma Alteração?\nO sistema irá fechar.", "Configurações do Sistema")) return;
 
     QWidget *ultrapassado = nullptr;
@@ -46,12 +74,13 @@ bool frmSistema::grava(QWidget *&ultrapassado)
         const clsRegistros agora = base.Executa(QString("SELECT * FROM %1 LIMIT 1").arg(g.tabela));
         QStringList colunas;
         QVariantList valores;
+        const bool mudouLugar = std::ranges::any_of(g.campos, [&](const Campo &c) { return c.lugar && mudou(g, c); });
         for (const Campo &c : g.campos) {
-            const QVariant novo = valor(g, c);
-            if (novo == c.lido) continue;
-            if (agora && !ultrapassado && agora.valor(c.coluna) != g.linha.valor(c.coluna)) ultrapassado = c.controle;
+            const bool conta = mudou(g, c) || (c.lugar && mudouLugar); // a book's place goes with its other columns
+            if (conta && agora && !ultrapassado && agora.valor(c.coluna) != g.linha.valor(c.coluna)) ultrapassado = c.controle;
+            if (!mudou(g, c)) continue;
             colunas << c.coluna + QString(" = ?");
-            valores << novo;
+            valores << valor(g, c);
         }
         if (!colunas.isEmpty()) base.ExeCommand(QString("UPDATE %1 SET %2").arg(g.tabela, colunas.join(", ")), valores);
     }

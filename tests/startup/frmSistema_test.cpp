@@ -87,6 +87,54 @@ TEST_F(Sistema, contadorQueOutroAvancou)
     EXPECT_TRUE(f->isVisible());
 }
 
+TEST_F(Sistema, umLugarContaInteiro)
+{
+    const char *lugar = "SELECT nu_registro, nu_livro, nu_folha, cd_frenteverso, cd_posicao FROM NA_SISTEMA";
+    le("UPDATE NA_SISTEMA SET nu_registro = 40, nu_livro = 1, nu_folha = 30, nu_registros_folha = 2, modo_impre = 0");
+    f->cmdAltera->click();
+    f->txtNuLivro->setText("2"); // a new book
+    f->txtNuFolha->setText("1");
+    f->txtNuRegOB->setText("5");
+    f->txtNuFolhas->setText("200");
+    le("UPDATE NA_SISTEMA SET nu_registro = 41, cd_frenteverso = 'Verso', cd_posicao = 3"); // a birth, on another workstation
+    espera(confirma);
+    espera("Outro computador alterou estes dados enquanto a janela estava aberta. Nada foi gravado.\n"
+           "A janela mostra agora os atuais: confira e confirme de novo.");
+    f->cmdConfirma->click();
+    EXPECT_EQ(le(lugar), "41|1|30|Verso|3");
+    EXPECT_EQ(QStringList({f->txtNuRegistro->texto(), f->txtNuLivro->texto(), f->txtNuFolha->texto(), f->cmbFrenteVerso->texto(),
+                           f->txtNaPosicao->texto()})
+                  .join('|'),
+              "41|1|30|Verso|3");
+    EXPECT_EQ(f->txtNuRegOB->texto() + '|' + f->txtNuFolhas->texto(), "5|200"); // the rest stays as she typed it
+}
+
+TEST_F(Sistema, umTermoDoLivroNaoSeRepeteSemPergunta)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha) VALUES (1, 5, '002 A', '005')");
+    le("INSERT INTO OBITO (ID, nu_registro, nu_livro, nu_folha) VALUES (1, 5, '002 C AUX', '005')");
+    le("UPDATE NA_SISTEMA SET nu_registro = 5, nu_livro = 2"); // so it was before: nobody has changed it
+    f->cmdAltera->click();
+    const struct {
+        ctlTexto *termo, *livro;
+        const char *novo;
+        bool repete;
+    } casos[] = {{f->txtNuRegistro, f->txtNuLivro, "3", false},
+                 {f->txtNuRegistro, f->txtNuLivro, "2", false},
+                 {f->txtNuRegOB, f->txtNuLivroOB, "2", false},
+                 {f->txtNuRegNat, f->txtNuLivroNAT, "3", false},
+                 {f->txtNuRegNat, f->txtNuLivroNAT, "2", true}};
+    for (const auto &c : casos) {
+        c.livro->setText(c.novo);
+        c.termo->setText("5");
+        if (c.repete)
+            espera("O termo 5 já existe no livro 2, e o próximo registro receberá o mesmo número. Continua?", false);
+        else
+            espera(confirma, false);
+        f->cmdConfirma->click();
+    }
+}
+
 TEST_F(Sistema, inconsistencias)
 {
     f->cmdAltera->click();
