@@ -46,6 +46,7 @@ frmAtos::frmAtos() : clsJanela("frmAtos", "Cadastro de Atos")
     cmdRetornar->setText("&Retornar");
     montaTela();
 
+    aoEnter(txtVrAto, [this] { foca(cmdConfirmar); }); // past "Alterar" and "Excluir"
     ao(GridAtos, [this] { mostraAto(); });
     connect(GridAtos, &ctlGrade::clicked, this, [this] { mostraAto(); }); // a click on the same row gives up its alteration, too
     aoEscolher(GridAtos, [this] {
@@ -181,18 +182,19 @@ void frmAtos::Exclui()
 {
     const QString codigo = txtCdAto->texto();
     if (codigo.isEmpty() || !pergunta("Confirma exclusão?", Padrao::Nao)) return;
-    bool usado = false;
-    {
-        clsTransacao t({Banco::FI});
-        usado = base.Executa("SELECT 1 FROM SE_SELOS WHERE CD_ATO = ?1 OR cd_grupo > 0 AND cd_grupo IN "
-                             "(SELECT cd_grupo FROM SE_ATOS_GRUPO WHERE CD_ATO = ?1) LIMIT 1",
-                             {codigo.toInt()})
-                    .RecordCount();
-        if (!usado) base.ExeCommand("DELETE FROM SE_ATOS WHERE cd_ato = ?", {codigo});
-        t.grava();
-    }
-    if (usado) return mensagem("Há selos utilizados neste ato. Ele não pode ser excluído.", Icone::Critico);
-    AlimentaGrid();
+    const bool excluido = gravaOuRecusa({Banco::FI}, [&]() -> QString {
+        if (base.Executa("SELECT 1 FROM SE_SELOS WHERE CD_ATO = ?1 OR cd_grupo > 0 AND cd_grupo IN "
+                         "(SELECT cd_grupo FROM SE_ATOS_GRUPO WHERE CD_ATO = ?1) LIMIT 1",
+                         {codigo.toInt()})
+                .RecordCount())
+            return "Há selos utilizados neste ato. Ele não pode ser excluído.";
+        const clsRegistros grupo =
+            base.Executa("SELECT nome_grupo FROM SE_ATOS_GRUPO WHERE CD_ATO = ? ORDER BY ID", {codigo.toInt()});
+        if (grupo.RecordCount()) return "Este ato faz parte do grupo " + grupo["nome_grupo"] + ". Ele não pode ser excluído.";
+        base.ExeCommand("DELETE FROM SE_ATOS WHERE cd_ato = ?", {codigo});
+        return "";
+    });
+    if (excluido) AlimentaGrid();
 }
 
 bool frmAtos::valida()

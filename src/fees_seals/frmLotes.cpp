@@ -137,10 +137,18 @@ void frmLotes::Exclui()
         return;
     // the oldest lots have no year
     const QVariantList lote{GridLotes->registros().valor("cd_lote"), GridLotes->registros().valor("ano_cad")};
-    clsTransacao t({Banco::FI});
-    AbreDados.ExeCommand("DELETE FROM SE_LOTES WHERE cd_lote = ? AND ano_cad IS ?", lote);
-    AbreDados.ExeCommand("DELETE FROM SE_SELOS WHERE CD_LOTE = ? AND ANO_CAD IS ?", lote);
-    if (t.grava()) CarregaLotes();
+    const bool excluido = gravaOuRecusa({Banco::FI}, [&]() -> QString {
+        if (AbreDados
+                .Executa("SELECT 1 FROM SE_SELOS WHERE CD_LOTE = ? AND ANO_CAD IS ? AND CD_SITUACAO IN (?, ?) LIMIT 1",
+                         lote + QVariantList{seloUsado, seloCancelado})
+                .RecordCount())
+            return "Há selos utilizados ou cancelados neste lote. Ele não pode ser excluído.\n"
+                   "Para tirá-lo de uso, altere a situação para \"Bloqueado\".";
+        AbreDados.ExeCommand("DELETE FROM SE_LOTES WHERE cd_lote = ? AND ano_cad IS ?", lote);
+        AbreDados.ExeCommand("DELETE FROM SE_SELOS WHERE CD_LOTE = ? AND ANO_CAD IS ?", lote);
+        return "";
+    });
+    if (excluido) CarregaLotes();
 }
 
 void frmLotes::Confirma()

@@ -4,6 +4,7 @@
 #include "core/serventia.h"
 #include "core/sessao.h"
 #include "core/textos.h"
+#include "core/windows/recusa.h"
 #include "reference/chaves.h"
 
 static const QString titulo = "Cadastro de Cartórios";
@@ -169,12 +170,29 @@ void frmCartorios::Altera()
     muda(Alteracao);
 }
 
+/// The acts keep only its code: without the office their letters would go nowhere.
+static bool citado(qint64 codigo)
+{
+    const std::pair<Banco, const char *> consultas[] = {
+        {Banco::CA, "SELECT 1 FROM CASAMENTO WHERE ? IN (cd_cart_noivo, cd_cart_noivo2, cd_cart_noiva, cd_cart_noiva2) LIMIT 1"},
+        {Banco::CA, "SELECT 1 FROM CA_COMPLEMENTO WHERE ? IN (CD_CART_HAB_NOIVO, CD_CART_HAB_NOIVA) LIMIT 1"},
+        {Banco::OB, "SELECT 1 FROM OBITO WHERE ? IN (cd_cartorio_na, cd_cartorio_ca) LIMIT 1"}};
+    return std::ranges::any_of(consultas, [&](const auto &consulta) {
+        return clsBaseRc(consulta.first).Executa(consulta.second, {codigo}).RecordCount() > 0;
+    });
+}
+
 void frmCartorios::Exclui()
 {
     if (txtCodCart->texto() == codigoDoProprio) return mensagem("Você não pode excluir este cartório!", Icone::Critico);
     if (!pergunta("Confirmar exclusão?", titulo, Padrao::Nao)) return;
-    base.ExeCommand("DELETE FROM SISTEMA_CARTORIOS WHERE ID = ?", {txtCodCart->texto()});
-    if (base.DadosOK()) mostraGravado();
+    const bool excluido = gravaOuRecusa({Banco::RC, Banco::CA, Banco::OB}, [&]() -> QString {
+        if (citado(txtCodCart->texto().toLongLong()))
+            return "Há casamentos ou óbitos com este cartório. Ele não pode ser excluído.";
+        base.ExeCommand("DELETE FROM SISTEMA_CARTORIOS WHERE ID = ?", {txtCodCart->texto()});
+        return "";
+    });
+    if (excluido) mostraGravado();
 }
 
 void frmCartorios::Confirma()

@@ -124,7 +124,7 @@ TEST_F(Escritorio, tabelaDeAtos)
     EXPECT_EQ(f->txtFunemp->texto(), "0.00"); // nothing was typed
     f->txtVrAto->setText("12.00");
     espera("Confirma Alteração?");
-    f->cmdConfirmar->click();
+    for (int i = 0; i < 2; ++i) tecla(Qt::Key_Return); // to the button, and press it
     EXPECT_EQ(le("SELECT length(a.no_descricao), a.valor_ato, b.valor_ato, (SELECT count(*) > 9 FROM SE_ATOS_GRUPO_2023) FROM "
                  "SE_ATOS a JOIN SE_ATOS_2023 b "
                  "USING (cd_ato) WHERE cd_ato = 2"),
@@ -139,6 +139,13 @@ TEST_F(Escritorio, tabelaDeAtos)
     espera("Há selos utilizados neste ato. Ele não pode ser excluído.");
     f->cmdExcluir->click();
     f->GridAtos->setLinha(0);
+    const QString ato = f->txtCdAto->texto();
+    le("DELETE FROM SE_ATOS_GRUPO WHERE CD_ATO = " + ato);
+    le("INSERT INTO SE_ATOS_GRUPO (ID, cd_grupo, nome_grupo, CD_ATO) VALUES (9000, 3, 'Certidão', " + ato + ')');
+    espera("Confirma exclusão?");
+    espera("Este ato faz parte do grupo Certidão. Ele não pode ser excluído.");
+    f->cmdExcluir->click();
+    le("DELETE FROM SE_ATOS_GRUPO WHERE ID = 9000");
     espera("Confirma exclusão?");
     f->cmdExcluir->click();
     EXPECT_EQ(le("SELECT count(*) FROM SE_ATOS"), "3");

@@ -4,6 +4,7 @@
 #include "escritorio.h"
 #include "fees_seals/frmLotes.h"
 #include "fees_seals/frmSplashCriaSelos.h"
+#include "fees_seals/selo.h"
 #include "platform/Ajustes.h"
 
 TEST_F(Escritorio, loteDeSelos)
@@ -105,6 +106,16 @@ TEST_F(Escritorio, loteDeSelos)
     espera("A exclusão do lote também irá excluir todos os selos, confirma? ");
     f->cmdExcluir->click();
     EXPECT_EQ(le(selos), "7|19|ABC00001|ABC00100|100|0|0|0");
+    for (const int situacao : {seloUsado, seloCancelado}) {
+        le(QString("UPDATE SE_SELOS SET CD_SITUACAO = %1 WHERE NU_SELO = 'ABC00050'").arg(situacao));
+        exclui("segredo");
+        espera("A exclusão do lote também irá excluir todos os selos, confirma? ");
+        espera("Há selos utilizados ou cancelados neste lote. Ele não pode ser excluído.\n"
+               "Para tirá-lo de uso, altere a situação para \"Bloqueado\".");
+        f->cmdExcluir->click();
+    }
+    EXPECT_EQ(le("SELECT count(*), (SELECT count(*) FROM SE_LOTES) FROM SE_SELOS"), "100|1");
+    le("UPDATE SE_SELOS SET CD_SITUACAO = 0");
     exclui("segredo");
     espera("A exclusão do lote também irá excluir todos os selos, confirma? ");
     f->cmdExcluir->click();

@@ -88,6 +88,16 @@ TEST_F(Cartorios, incluiAlteraExclui)
 
     f->optCidade->click();
     acha("Serra");
+    for (const auto &[cita, esquece] :
+         {std::pair("INSERT INTO CASAMENTO (nu_sequencia, cd_cart_noiva2) VALUES (1, 7)", "DELETE FROM CASAMENTO"),
+          std::pair("INSERT INTO CA_COMPLEMENTO (nu_sequencia, CD_CART_HAB_NOIVO) VALUES (1, 7)", "DELETE FROM CA_COMPLEMENTO"),
+          std::pair("INSERT INTO OBITO (ID, cd_cartorio_na) VALUES (1, 7)", "DELETE FROM OBITO")}) {
+        le(cita);
+        espera("Confirmar exclusão?");
+        espera("Há casamentos ou óbitos com este cartório. Ele não pode ser excluído.");
+        f->cmdExcluir->click();
+        le(esquece);
+    }
     espera("Confirmar exclusão?");
     f->cmdExcluir->click();
     EXPECT_EQ(le("SELECT ID FROM SISTEMA_CARTORIOS"), "1 8 9");
