@@ -53,7 +53,9 @@ frmEstornaCancelamento::frmEstornaCancelamento(Averbacao::Destino livro)
 clsRegistros frmEstornaCancelamento::procura()
 {
     const QString cancelados = Onde::igual(livroAverbado(m_livro).registro.situacao, registroCancelado);
-    const QString consulta = QString(busca(m_livro).consulta) + " WHERE " + cancelados + " AND";
+    QString consulta = QString(busca(m_livro).consulta) + " WHERE " + cancelados + " AND";
+    // A row without names keeps an annulled term in its book. Back in force it would belong to nobody.
+    if (m_livro == Casamento) consulta += " trim(coalesce(no_noivo, '') || coalesce(no_noiva, '')) <> '' AND";
     if (const qint64 processo = Functions::Valor(txtNuProcesso->texto()))
         return clsBaseRc(Banco::CA).Executa(consulta + " nu_processo = ?", {processo});
     const clsRegistros achados = peloLugar(consulta);

@@ -183,6 +183,8 @@ QString geracoesPosteriores(qint64 geracao)
 static void voltaLivros(int primeiroLivro, int primeiraFolha, int ultimoLivro)
 {
     const QList<Livro> antes = livros();
+    // A generation that was undone before this one had found that book full, and had given its row the next number.
+    if (lugarDo(antes, ultimoLivro) < 0) ultimoLivro = numeroSeguinte(antes, ultimoLivro);
     QList<Livro> usados;
     int entrada = primeiroLivro;
     for (Livro livro : antes) {

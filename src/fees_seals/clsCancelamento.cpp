@@ -41,6 +41,10 @@ void clsCancelamento::monta(const QList<std::pair<QString, ctlTexto *>> &antes, 
             libera(false);
         });
     }
+    for (ctlTexto *lugar : {txtCdRegistro, txtNuLivro, txtNuFolha})
+        ao(lugar, [antes] { // what an earlier search left there would win over the place that is typed now
+            for (const auto &[rotulo, caixa] : antes) caixa->clear();
+        });
     busca << acima("", cmdLocalizar) << mola();
     fraRegistro->setTitle("Dados do Registro");
     QList<Item> itens{quadro(fraRegistro, linha(busca)), estica(GridRegistros)};

@@ -30,7 +30,7 @@ clsRegistros frmAnulaTermoCA::procura()
     txtCdRegistro->setText(achados["nu_registro"]);
     txtNuLivro->setText(achados["nu_livro"]);
     txtNuFolha->setText(achados["nu_folha"]);
-    txtNuProcesso->setText(achados["nu_processo"]);
+    txtNuProcesso->setText(achados["nu_processo"]); // last: the others empty it
     return achados;
 }
 

@@ -188,6 +188,16 @@ TEST_F(Caixa, livroDiario)
     EXPECT_EQ(le("SELECT NU_LIVRO, NU_FOLHA FROM SE_LIVRO_DIARIO"), "7|50");
     EXPECT_EQ(folhas(), "0|0|46|0");
 
+    // The first of two fills the book, so that the second begins in the next one
+    le("DELETE FROM SE_CAIXA WHERE ID > 40");
+    ASSERT_TRUE(livroDiario::gera(dia, dia));
+    ASSERT_TRUE(lancaMovimento(hoje, TipoMovimento::Saida, 3000, "Papel"));
+    ASSERT_TRUE(livroDiario::gera(hoje, hoje));
+    EXPECT_EQ(le("SELECT NU_LIVRO, NU_FOLHA FROM SE_LIVRO_DIARIO"), "8|1");
+    for (int i = 0; i < 2; ++i)
+        ASSERT_TRUE(livroDiario::desfaz(le("SELECT max(ID_GER) FROM SE_LIVRO_DIARIO_GERACAO").toLongLong()));
+    EXPECT_EQ(le("SELECT NU_LIVRO, NU_FOLHA FROM SE_LIVRO_DIARIO"), "7|50");
+
     ASSERT_TRUE(livroDiario::incluiLivro({.numero = 8, .primeiraFolha = 3, .ultimaFolha = 9}));
     ASSERT_TRUE(livroDiario::gera(dia, dia));
     EXPECT_EQ(le("SELECT NU_LIVRO, NU_FOLHA FROM SE_LIVRO_DIARIO"), "7|51 8|3");

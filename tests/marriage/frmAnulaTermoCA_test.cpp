@@ -1,3 +1,4 @@
+#include "annotations/frmEstornaCancelamento.h"
 #include "marriage/frmAnulaTermoCA.h"
 #include "processos.h"
 
@@ -21,10 +22,30 @@ TEST_F(Processos, OTermoAnuladoFicaNoLivroEOProcessoTomaOutro)
     f->cmdCancela->click();
     EXPECT_FALSE(f->chkPreserva->isEnabled() || f->chkPreserva->isChecked());
 
+    const auto estorna = nova<frmEstornaCancelamento>(Averbacao::Destino::Casamento);
+    estorna->txtCdRegistro->setText("678");
+    estorna->txtNuLivro->setText("012 B");
+    estorna->txtNuFolha->setText("045 V");
+    espera("Nenhum registro encontrado!!"); // back in force it would belong to nobody
+    estorna->cmdLocalizar->click();
+
     c = leCasamento(c.id);
     realizaCivil(c);
     EXPECT_EQ(le("SELECT nu_sequencia, cd_situacao_termo, nu_folha, nu_matriculaCNJ, status_crc, INDICE FROM CASAMENTO"),
               "10|0|046|0123450155 2019 2 00012 046 0000679 11|I|0 11|1|045 V|0123450155 2019 2 00012 045 0000678 13|G|1");
+}
+
+TEST_F(Processos, OLugarDigitadoValeMaisQueABuscaAnterior)
+{
+    processo();
+    processo({{"no_noivo", "RUI "}, {"nu_registro", 5}, {"nu_livro", "001 B"}, {"nu_folha", "003"}});
+    const auto f = peloProcesso("101");
+    EXPECT_EQ(f->GridRegistros->registros()["no_noivo"], "JOSE LIMA");
+    f->txtCdRegistro->setText("5");
+    f->txtNuLivro->setText("001 B");
+    f->txtNuFolha->setText("003");
+    f->cmdLocalizar->click();
+    EXPECT_EQ(f->GridRegistros->registros()["no_noivo"] + f->txtNuProcesso->texto(), "RUI102");
 }
 
 TEST_F(Processos, SoOsSelosDoProprioTermoCaem)
