@@ -1,5 +1,6 @@
 #include "reference/frmImportaDados.h"
 #include "core/windows/efeitos.h"
+#include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
 #include "reference/frmMigracaoBanco.h"
@@ -42,6 +43,13 @@ frmImportaDados::frmImportaDados() : clsJanela("frmImportaDados", "Importação 
 
     m_FI.StringConnection = pastaImportacao;
     ao(cmdImportar, [this] {
+        const bool registros = chkNA->isChecked() || chkCA->isChecked() || chkOB->isChecked();
+        if (registros && !chkFI->isChecked() && Caminhos::existe(pastaImportacao + "FI.mdb") &&
+            !pergunta(
+                "As averbações (FI.mdb) estão na pasta de importação, mas não foram marcadas. Os registros ficarão sem elas, "
+                "e não será possível importá-las depois. Importa assim mesmo?",
+                Padrao::Nao))
+            return;
         cmdImportar->setEnabled(false);
         if (chkNA->isChecked()) ImportaNA();
         if (chkCA->isChecked()) ImportaCA();

@@ -1,4 +1,5 @@
 #include "reference/importacao.h"
+#include "core/mdFuncoes.h"
 #include "core/sessao.h"
 #include "reference/chaves.h"
 
@@ -12,7 +13,8 @@ const EspecieRegistro especieNascimento = {
     .termo = "cd_registro",
     .nomes = {"no_pessoa"},
     .iguais = {"cd_registro", "no_pessoa"},
-    .jaExiste = "SELECT 1 FROM NASCIMENTO WHERE cd_registro = ? AND no_pessoa = ? COLLATE PT",
+    .jaExiste = "SELECT nu_livro FROM NASCIMENTO WHERE cd_registro = ? AND no_pessoa = ? COLLATE PT",
+    .lugar = "nu_livro",
     .satelites = {"NA_TESTEMUNHA", "NA_PAIS", "NA_DECLARANTE", "NA_AVOS", "NA_ANOAVE"},
     .varias = "NA_GEMEOS",
     .movimento = "MIGRAÇÃO",
@@ -31,7 +33,9 @@ const EspecieRegistro especieCasamento = {
     .termo = "nu_registro",
     .nomes = {"no_noivo", "no_noiva"},
     .iguais = {"no_noivo", "no_noiva", "dt_casamento"},
-    .jaExiste = "SELECT 1 FROM noivos WHERE no_noivo = ? AND no_noiva = ? AND (date(?3) IS NULL OR dia = date(?3))",
+    .jaExiste = "SELECT nu_registro FROM noivos JOIN CASAMENTO ON nu_sequencia = n WHERE noivos.no_noivo = ? AND "
+                "noivos.no_noiva = ? AND (date(?3) IS NULL OR dia = date(?3))",
+    .lugar = "nu_registro",
     .satelites = {"CA_COMPLEMENTO", "CA_TESTEMUNHAS", "CA_TESTEMUNHAS_PROCESSO", "CA_PAIS"},
     .varias = nullptr,
     .movimento = "IMPORTAÇÃO",
@@ -50,7 +54,8 @@ const EspecieRegistro especieObito = {
     .termo = "nu_registro",
     .nomes = {"no_pessoa"},
     .iguais = {"nu_registro", "no_pessoa"},
-    .jaExiste = "SELECT 1 FROM OBITO WHERE nu_registro = ? AND no_pessoa = ? COLLATE PT",
+    .jaExiste = "SELECT nu_livro FROM OBITO WHERE nu_registro = ? AND no_pessoa = ? COLLATE PT",
+    .lugar = "nu_livro",
     .satelites = {"OB_DECLARANTE", "OB_ELEITOR", "OB_MOTIVO_MORTE", "OB_PAIS", "OB_RESUMO"},
     .varias = nullptr,
     .movimento = "IMPORTAÇÃO",
@@ -113,12 +118,17 @@ bool Importacao::compara(clsImport &origem, const QString &tabela, const QString
     return true;
 }
 
-bool Importacao::existe(const QVariantList &iguais)
+bool Importacao::existe(const QVariantList &iguais, const QString &lugar)
 {
     if (m_especie.banco == Banco::CA) // what came since the last look, from here or from another workstation
         m_base.Executa("INSERT INTO noivos SELECT nu_sequencia, no_noivo, no_noiva, date(dt_casamento) FROM CASAMENTO "
                        "WHERE nu_sequencia > (SELECT coalesce(max(n), -1) FROM noivos)");
-    return m_base.Executa(m_especie.jaExiste, iguais).RecordCount();
+    const qint64 deles = mdFuncoes::NumeroDoLivro(lugar); // a term reads the same
+    for (const auto &nosso : m_base.Executa(m_especie.jaExiste, iguais)) {
+        const qint64 numero = mdFuncoes::NumeroDoLivro(nosso[m_especie.lugar]);
+        if (!deles || !numero || numero == deles) return true;
+    }
+    return false;
 }
 
 /// A foreign row under its new keys; without one, a row of the keys alone.
@@ -160,7 +170,7 @@ void Importacao::registro(qint64 linha)
     QStringList nomes;
     for (const QString &coluna : m_especie.nomes) nomes << r[qPrintable(coluna)];
     const qint64 termo = r.valor(m_especie.termo).toLongLong();
-    if (existe(iguais)) {
+    if (existe(iguais, r[m_especie.lugar])) {
         mensagens << QString("Já existe:%1 %2").arg(termo).arg(nomes[0]);
         return;
     }

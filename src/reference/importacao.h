@@ -11,7 +11,8 @@ struct EspecieRegistro {
     const char *tabela, *chave, *contador, *termo;
     QStringList nomes;     ///< the columns that name who is registered
     QStringList iguais;    ///< one of ours with the same values is the same record; the first two must be filled
-    const char *jaExiste;  ///< SQL that finds such a record by those values
+    const char *jaExiste;  ///< SQL that finds such records by those values
+    const char *lugar;     ///< two with another term or book here are two records all the same
     QStringList satelites; ///< with one row a record
     const char *varias;    ///< a table with any number of rows a record, or null
     const char *movimento; ///< the text of its audit row
@@ -37,7 +38,7 @@ private:
         QList<Coluna> colunas;
     };
     bool compara(clsImport &origem, const QString &tabela, const QStringList &chaves);
-    bool existe(const QVariantList &iguais);
+    bool existe(const QVariantList &iguais, const QString &lugar);
     void copia(const QString &tabela, const QVariantList &chaves, const clsRegistros &linhas, int linha = 0);
     void copiaAverbacoes(qint64 antiga, qint64 nova);
 

@@ -83,6 +83,41 @@ TEST_F(Importa, casalSemDataJaExisteEAHoraVemSemDia)
               "2|16:30|50|0");
 }
 
+TEST_F(Importa, outroTermoOuOutroLivroEOutroRegistro)
+{
+    origem(Banco::CA, {"INSERT INTO fora.CASAMENTO (nu_sequencia, no_noivo, no_noiva, dt_casamento, nu_registro, "
+                       "cd_situacao_termo) VALUES (1, 'Rui', 'Eva', '2000-01-02', 5, 1), (2, 'Rui', 'Eva', '2000-01-02', 6, 0)"});
+    origem(Banco::OB, {"INSERT INTO fora.OBITO (ID, nu_registro, no_pessoa, nu_livro) VALUES (1, 7, 'IGNORADO', '001 C'), "
+                       "(2, 7, 'IGNORADO', '2'), (3, 7, 'IGNORADO', '002 C AUX'), (4, 7, 'IGNORADO', NULL)"});
+    origem(Banco::NA, {"INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa, nu_livro) VALUES (1, 7, 'Ana', '2')"});
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, nu_livro) VALUES (1, 7, 'Ana', '002 A')");
+    for (int vez = 0; vez < 2; ++vez) { // the second time all are there
+        const auto f = nova<frmImportaDados>();
+        for (QCheckBox *opcao : {f->chkNA, f->chkCA, f->chkOB}) opcao->click();
+        f->cmdImportar->click();
+        EXPECT_EQ(mensagens(*f).filter("Já existe").size(), vez ? 7 : 2);
+    }
+    EXPECT_EQ(le("SELECT nu_registro, cd_situacao_termo FROM CASAMENTO"), "5|1 6|0");
+    EXPECT_EQ(le("SELECT nu_livro FROM OBITO"), "001 C 2 002 C AUX");
+    EXPECT_EQ(le("SELECT count(*) FROM NASCIMENTO"), "1");
+}
+
+TEST_F(Importa, semAsAverbacoesSoComUmSim)
+{
+    origem(Banco::NA, {"INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa) VALUES (40, 7, 'Ana')"});
+    origem(Banco::FI, {});
+    const auto f = janela<frmImportaDados>();
+    f->chkNA->click();
+    for (const bool resposta : {false, true}) {
+        espera(
+            "As averbações (FI.mdb) estão na pasta de importação, mas não foram marcadas. Os registros ficarão sem elas, e não "
+            "será possível importá-las depois. Importa assim mesmo?",
+            resposta);
+        f->cmdImportar->click();
+        EXPECT_EQ(le("SELECT count(*) FROM NASCIMENTO"), resposta ? "1" : "0");
+    }
+}
+
 TEST_F(Importa, chavesOcupadasSaoPuladas)
 {
     origem(Banco::NA, {"INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa) VALUES (40, 7, 'Ana')"});
