@@ -36,11 +36,12 @@ void mostraImagem(ctlImagem *visor, qint64 cartao)
 {
     visor->setArquivo(""); // first: a read that fails must not leave somebody else's signature
     const Parametros parametros = CarregaParametros();
-    if (parametros.ImagemNoBanco) {
-        const QByteArray imagem = leLinha("FIR_IMAGEM_CARTAO", cartao, "IMG_NU_CARTAO").value("IMG_IMAGEM").toByteArray();
-        if (imagem.isEmpty()) return;
+    QByteArray imagem;
+    if (parametros.ImagemNoBanco)
+        imagem = leLinha("FIR_IMAGEM_CARTAO", cartao, "IMG_NU_CARTAO").value("IMG_IMAGEM").toByteArray();
+    if (!imagem.isEmpty()) {
         visor->setImagem(caminhoSemUnidade(parametros, cartao), imagem);
-    } else {
+    } else { // also a migrated card, whose image never came into the bank
         const QString arquivo = arquivoDe(parametros, cartao);
         if (arquivo.isEmpty()) return;
         visor->setArquivo(arquivo);
@@ -65,20 +66,20 @@ QString poeImagem(const Parametros &parametros, qint64 cartao, const QByteArray 
 
 bool excluiImagem(qint64 cartao)
 {
-    const Parametros parametros = CarregaParametros();
-    const QString arquivo = parametros.ImagemNoBanco ? "" : arquivoDe(parametros, cartao);
-    clsBaseRc base(Banco::Notas);
-    base.ExeCommand(parametros.ImagemNoBanco ? "DELETE FROM FIR_IMAGEM_CARTAO WHERE IMG_NU_CARTAO = ?"
-                                             : "UPDATE FIR_CARTAO SET CAR_CAMINHO_IMAGEM = NULL WHERE CAR_NU_CARTAO = ?",
-                    {cartao});
-    if (!base.DadosOK()) return false;
+    const QString arquivo = arquivoDe(CarregaParametros(), cartao);
+    {
+        clsTransacao t({Banco::Notas});
+        clsBaseRc base(Banco::Notas);
+        base.ExeCommand("DELETE FROM FIR_IMAGEM_CARTAO WHERE IMG_NU_CARTAO = ?", {cartao});
+        base.ExeCommand("UPDATE FIR_CARTAO SET CAR_CAMINHO_IMAGEM = NULL WHERE CAR_NU_CARTAO = ?", {cartao});
+        if (!t.grava()) return false;
+    }
     if (!arquivo.isEmpty()) QFile::remove(Caminhos::nativo(arquivo));
     return true;
 }
 
 void afastaArquivo(const Parametros &parametros, qint64 cartao)
 {
-    if (parametros.ImagemNoBanco) return;
     const QString arquivo = Caminhos::nativo(naRede(caminhoSemUnidade(parametros, cartao)));
     if (QFile::exists(arquivo)) QFile::rename(arquivo, arquivo + "_excluido_" + Estacao::agora().toString("yyyyMMddHHmmss"));
 }

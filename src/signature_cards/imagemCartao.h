@@ -3,7 +3,8 @@
 
 class ctlImagem;
 
-/// A card's image: bytes in the bank, or a file on the network drive, as the office's parameters say.
+/// A card's image: bytes in the bank, or a file on the network drive, as the office's parameters say. A migrated card has a file
+/// in either case, until it gets an image here.
 namespace Firmas {
 QString naRede(const QString &caminho);                                 ///< a stored path under this workstation's letter
 QString caminhoSemUnidade(const Parametros &parametros, qint64 cartao); ///< as the card keeps it

@@ -163,15 +163,37 @@ TEST_F(Cartoes, anImportWaitsForItsNewCard)
     EXPECT_FALSE(Caminhos::existe(png));
 }
 
+static bool tem(qint64 cartao)
+{
+    ctlImagem visor;
+    Firmas::mostraImagem(&visor, cartao);
+    return !visor.imagem().isNull();
+}
+
+TEST_F(Cartoes, aMigratedCardShowsItsFileAlsoWhereImagesLieInTheBank)
+{
+    for (const char *pasta : {"\\Vessora\\BancoDeDados\\Imagens", "\\Vessora\\imagens"}) { // the second is the office's own
+        const auto migrado = [&](int cartao) {
+            const QString caminho = QString("%1\\PIC_%2").arg(pasta).arg(cartao);
+            QFile::copy(Caminhos::nativo(png), Caminhos::nativo("R:" + caminho));
+            le(QString("UPDATE FIR_CARTAO SET CAR_CAMINHO_IMAGEM = '%1' WHERE CAR_NU_CARTAO = %2").arg(caminho).arg(cartao));
+        };
+        migrado(1);
+        migrado(2);
+        EXPECT_TRUE(tem(1) && tem(2));
+        ASSERT_TRUE(Firmas::gravaImagem(1, bytes(png)) && Firmas::excluiImagem(1) && Firmas::excluiImagem(2));
+        EXPECT_FALSE(tem(1) || tem(2));
+
+        migrado(1);
+        ASSERT_TRUE(Firmas::excluiCartao(1) && Firmas::incluiCartao(maria, 1, {}, {})); // the number goes to a new card
+        EXPECT_FALSE(tem(1));
+    }
+}
+
 TEST_F(Cartoes, imagesAsFilesAreFoundWhereMigratedAndGoWithTheirCard)
 {
     le("UPDATE FIR_PARAMETRO SET PAF_SN_IMGARMBANCO = 'N'");
     le("UPDATE FIR_CARTAO SET CAR_CAMINHO_IMAGEM = 'Z:\\Vessora\\firma.png' WHERE CAR_NU_CARTAO = 2");
-    const auto tem = [](qint64 cartao) {
-        ctlImagem visor;
-        Firmas::mostraImagem(&visor, cartao);
-        return !visor.imagem().isNull();
-    };
     EXPECT_TRUE(tem(2));
     ASSERT_TRUE(Firmas::gravaImagem(1, bytes(png)));
     EXPECT_EQ(bytes("R:\\Vessora\\imagens\\PIC_1"), bytes(png));
