@@ -141,6 +141,8 @@ bool frmGeraArquivoSisobi::gera()
     ProgressBar1->setValue(0);
     if (!remessa) return false;
     if (!remessa->lidos) return recusa("Nenhum registro encontrado para a seleção", mskDtInicial);
+    if (remessa->lidos > Sisobi::maisObitos)
+        return recusa("O arquivo comporta no máximo 99.999 óbitos. Informe o período da Data do Registro.", mskDtInicial);
     for (const Sisobi::Divergencia &divergencia : remessa->divergencias) LogErro(divergencia);
 
     informa(QString("Finalizando .... %1").arg(remessa->gerados));

@@ -218,6 +218,7 @@ std::optional<Remessa> Sisobi::remessa(const Pedido &pedido, const Cartorio &car
 
     Remessa resultado;
     resultado.lidos = obitos.RecordCount();
+    if (resultado.lidos > maisObitos) return resultado;
     andamento.etapa("Gerando Header");
     resultado.linhas << cabecalho(pedido, cartorio);
     andamento.etapa("Iniciando migração");

@@ -37,6 +37,9 @@ struct Andamento {
 /// The lines of the file, and what was left out of it. Nothing: a read failed, and the clerk has been told.
 std::optional<Remessa> remessa(const Pedido &pedido, const Cartorio &cartorio, const Andamento &andamento);
 
+/// What the line numbers of a file can count. When more deaths are read, no line is made.
+inline constexpr int maisObitos = 99999;
+
 enum class Idade { Qualquer, Adultos }; ///< adults are 18 or more, counted in whole years
 /// The deaths in force that were registered in the month of that day, by name and without stillbirths.
 clsRegistros obitosDoMes(const QDate &mes, Idade idade = Idade::Qualquer);

@@ -138,6 +138,22 @@ TEST_F(Previdencia, oNomePropostoSegueOMesEODigitadoFica)
     f->cmdGerar->click();
 }
 
+TEST_F(Previdencia, oQueNaoCabeNoArquivoPedeUmPeriodo)
+{
+    le("WITH RECURSIVE n(i) AS (SELECT 100 UNION ALL SELECT i + 1 FROM n WHERE i < 100098) "
+       "INSERT INTO OBITO (ID, nu_registro, cd_tipo) SELECT i, i, 0 FROM n");
+    const auto f = janela<frmGeraArquivoSisobi>();
+    mostra(f.get());
+    f->mskCompetencia->setText("05/2019");
+    clsJanela::foca(f->txtNomeDoArquivo);
+    espera(confirma);
+    espera("O arquivo comporta no máximo 99.999 óbitos. Informe o período da Data do Registro.");
+    f->cmdGerar->click();
+    f->mskDtInicial->setText("01/05/2019");
+    f->mskDtFinal->setText("31/05/2019");
+    EXPECT_EQ(gera(*f).size(), 3);
+}
+
 TEST_F(Previdencia, aListaDoMesTrazTambemAsDatasIgnoradas)
 {
     le("INSERT INTO OBITO (ID, nu_registro, no_pessoa, cd_tipo, cd_situacao, dt_cadastro, dt_nascimento) VALUES "
