@@ -52,7 +52,8 @@ bool frmCasamento::Valida()
 
 bool frmCasamento::temProcesso()
 {
-    if (numeroDoProcesso() || (id() && tipo() == TipoCasamento::HabilitacaoDeFora)) return true;
+    const bool soTemTermo = m_gravado.termo() > 0 && !m_gravado.processo(); // typed as a second copy
+    if (numeroDoProcesso() || soTemTermo || (id() && tipo() == TipoCasamento::HabilitacaoDeFora)) return true;
     recusa("O nro. do Processo não pode ser zero!");
     leva(txtNuProcesso);
     return false;

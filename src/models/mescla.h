@@ -4,6 +4,7 @@
 #include <QMap>
 #include <QVariant>
 #include <optional>
+#include <stdexcept>
 
 /// One record with its satellite rows. Columns are named "table.column" or "column", in any case.
 class RegistroModelo {
@@ -70,7 +71,8 @@ const QList<FuncaoModelo> &funcoesModelo(); ///< all subjects' functions, joined
 
 enum class Destino { Rtf, Xml }; ///< Xml: plain text, which its writer escapes
 /// A slip in the model that ends the print: a part opened and not closed, an option or a code that is no number.
-struct ErroModelo {
+struct ErroModelo : std::runtime_error {
+    explicit ErroModelo(const QString &campo = {}) : std::runtime_error(campo.toStdString()), campo(campo) {}
     QString campo;
 };
 /// A model, or some of its lines, with its fields and gender choices replaced.

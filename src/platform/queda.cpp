@@ -5,9 +5,14 @@
 #include "mensagens.h"
 #include "vfsBanco.h"
 
+static bool incerta = false; ///< what the last failure left behind
+
+bool queda::talvezGravado() { return incerta; }
+
 void queda::avisa(const char *texto, const QString &motivo)
 {
-    const bool parte = acao::gravouAlgo() && qstrcmp(texto, naoSeSabe);
+    incerta = !qstrcmp(texto, naoSeSabe);
+    const bool parte = acao::gravouAlgo() && !incerta;
     mensagem(QString(parte ? parteGravada : texto) + '\n' + motivo, Icone::Critico);
     acao::interrompe();
 }

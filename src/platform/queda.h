@@ -10,6 +10,8 @@ inline constexpr char naoSeSabe[] = "O banco de dados não respondeu durante a g
                                     "Confira antes de repetir.";
 
 void avisa(const char *texto, const QString &motivo); ///< the one message of an action, which it interrupts
+/// After a grava() that said false: its rows may be stored all the same, so files that belong to them must stay.
+bool talvezGravado();
 
 /// Why no bank may be used in this folder, or "": its mount would keep the locks on the workstation.
 QString recusaDaMontagem(const QString &pasta);

@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "exportacao.h"
 #include "exports/national_centre/cargaCRC.h"
 
@@ -104,6 +105,36 @@ TEST_F(Carga, aConferenciaMarcaSoOsIncompletos)
     EXPECT_EQ(CargaCRC::confere(CargaCRC::Casamentos, maio)->erros.RecordCount(), 1);
     le("UPDATE CASAMENTO SET cd_tipo_cas = 3, sexo1 = NULL");
     EXPECT_EQ(CargaCRC::confere(CargaCRC::Casamentos, maio)->erros.RecordCount(), 0);
+}
+
+TEST_F(Carga, oCanceladoSoVaiCompleto)
+{
+    nascimento();
+    casamento();
+    obito();
+    le("UPDATE NASCIMENTO SET cd_situacao = 1, cd_sexo = -1");
+    le("UPDATE CASAMENTO SET cd_situacao_termo = 1, no_noivo = NULL");
+    le("UPDATE OBITO SET cd_situacao = 1, status_crc = 'I'");
+    le("UPDATE OB_PAIS SET no_mae = ' '");
+    for (const CargaCRC::Livro livro : CargaCRC::livros) {
+        const auto conferencia = CargaCRC::confere(livro, maio).value();
+        EXPECT_EQ(conferencia.erros.RecordCount(), 0);
+        EXPECT_EQ(conferencia.contagem.inclusoes + conferencia.contagem.alteracoes, livro == CargaCRC::Nascimentos);
+    }
+    EXPECT_EQ(CargaCRC::total(CargaCRC::gera(maio).value()), 1);
+    EXPECT_EQ(enviados(), "NA_INC_20190515_1.xml");
+    confereXml(arquivo("NA_INC_20190515_1"), {{"SEXO", "|F"}}); // of the child, and of the mother
+    EXPECT_EQ(estados(), "A G I");
+}
+
+TEST_F(Carga, semSaberSeForamMarcadosOsArquivosFicam)
+{
+    nascimento();
+    const Pane outraGravou("COMMIT", Pane::NaResposta, [] { executaNoBanco(int(Banco::NA), "PRAGMA application_id = -7"); });
+    espera(Pane::aviso(queda::naoSeSabe));
+    rotina([&] { EXPECT_FALSE(CargaCRC::gera(maio)); });
+    EXPECT_EQ(enviados(), "NA_INC_20190515_1.xml");
+    EXPECT_EQ(estados(), "G");
 }
 
 TEST_F(Carga, nenhumTextoEstragaOXml)

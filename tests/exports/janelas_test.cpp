@@ -5,6 +5,7 @@
 #include "exports/frmRelatSisobiAntigo.h"
 #include "exports/national_centre/FrmExportaDadosIndice_CRC.h"
 #include "exports/national_centre/frmGeraXMLSegundaVIaCRCNacional.h"
+#include "marriage/frmCasamento.h"
 #include "platform/clsArquivoTexto.h"
 #include "search/frmPesquisa.h"
 
@@ -43,6 +44,31 @@ TEST_F(Exportacao, aCargaEsperaAteOsErrosSeremCorrigidos)
     f->cmdExportar->click();
     f->chkReprocessar->click();
     EXPECT_FALSE(f->cmdExportar->isEnabled());
+}
+
+TEST_F(Exportacao, umaSegundaViaDeCasamentoPodeSerCompletada)
+{
+    Acesso.CaAlteraRegistros = "S";
+    casamento();
+    le("UPDATE CASAMENTO SET status_crc = 'I', nu_processo = 0, sexo1 = NULL, sexo2 = NULL");
+    const auto f = janela<FrmExportaDadosIndice_CRC>();
+    mostra(f.get());
+    f->txtDtInicial->setText("01/05/2019");
+    f->txtDtFinal->setText("31/05/2019");
+    espera("Favor Ajustar Registros com Erros !!! ");
+    f->cmdPesquisar->click();
+    f->tabDados->setCurrentIndex(CargaCRC::Casamentos);
+    clsJanela::foca(f->dtgCA);
+    atende<frmCasamento>([&](frmCasamento &registro) {
+        registro.cmbSexo1->setTexto("Masculino");
+        registro.cmbSexo2->setTexto("Feminino");
+        registro.cmdConfirma->click();
+        registro.descarrega();
+    });
+    espera("Confirma Alteração de Casamento?");
+    espera("Nenhum erro encontrado. Arquivo já pode ser Gerado !!! ");
+    tecla(Qt::Key_Return);
+    EXPECT_EQ(le("SELECT nu_processo, sexo1, sexo2 FROM CASAMENTO"), "0|0|1");
 }
 
 TEST_F(Exportacao, oArquivoDoTribunalEleitoral)
@@ -209,6 +235,24 @@ TEST_F(SegundaVia, deUmNascimentoAchadoNaPesquisa)
     le("DELETE FROM NASCIMENTO");
     responde("Registro não encontrado!!");
     pesquisa->cmdGeraXML->click();
+}
+
+TEST_F(SegundaVia, oQueNaoFoiDitoNaoENegado)
+{
+    nascimento();
+    obito();
+    le("UPDATE NASCIMENTO SET cd_gemeo = 1");
+    responde("Arquivo gerado no Caminho " + pasta + "NA5679.XML");
+    frmGeraXMLSegundaVIaCRCNacional::abre(Banco::NA, 10, nullptr);
+    confereXml(pasta + "NA5679.XML", {{"flag_gemeo", "none"}, {"qtd_irmaos", "0"}});
+
+    le("UPDATE OBITO SET cd_eleitor = -1, est_civil_pessoa = 'viúvo'");
+    responde("O registro tem um valor inválido no campo obito.est_civil_pessoa. O arquivo não foi gerado.");
+    frmGeraXMLSegundaVIaCRCNacional::abre(Banco::OB, 20, nullptr);
+    le("UPDATE OBITO SET est_civil_pessoa = 4");
+    responde("Arquivo gerado no Caminho " + pasta + "OB321.XML");
+    frmGeraXMLSegundaVIaCRCNacional::abre(Banco::OB, 20, nullptr);
+    confereXml(pasta + "OB321.XML", {{"eleitor", "Ignorado"}});
 }
 
 TEST_F(SegundaVia, deUmCasamentoEDeUmObito)

@@ -53,6 +53,7 @@ struct LivroCRC {
     const char *movimento; ///< the element around all records of a file
     const char *tabela, *chave, *juncoes, *colunas;
     const char *data, *condicao, *ordem;                    ///< of the selection
+    const char *situacao;                                   ///< 0 or Null: in force
     void (*escreve)(Xml &xml, const RegistroCRC &registro); ///< the record's own elements
     bool (*incompleto)(const RegistroCRC &registro);        ///< it lacks something that the centre requires
     const char *colunasErro, *ordemErro;                    ///< of the window's grid of faulty records

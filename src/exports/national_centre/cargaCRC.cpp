@@ -4,6 +4,7 @@
 #include "exports/national_centre/RegistroCRC.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
+#include "platform/queda.h"
 
 using namespace CargaCRC;
 
@@ -20,6 +21,12 @@ Banco CargaCRC::bancoDe(Livro livro) { return std::array{Banco::NA, Banco::CA, B
 
 namespace {
 enum Envio { Inclusao, Alteracao }; ///< a record goes to the centre for the first time, or again after a change
+
+/// What goes to the centre: some rows of a result.
+struct Pendentes {
+    clsRegistros lidos;
+    QList<int> linhas;
+};
 
 /// The one selection of a book, which serves the count, the check, the files and the mark.
 struct Registros {
@@ -41,7 +48,15 @@ struct Registros {
         const QString sql = "SELECT %1.%2 AS chave, %3 FROM %1 %4 WHERE %5 ORDER BY %6, chave";
         return base.Executa(sql.arg(dados.tabela, dados.chave, colunas, dados.juncoes, condicao, ordem), dias());
     }
-    clsRegistros lePendentes(Envio envio) { return le(dados.colunas, pendentes(envio), dados.ordem); }
+    /// Nobody can complete a record that is no longer in force: a faulty one stays here. Nothing: a read failed.
+    std::optional<Pendentes> lePendentes(Envio envio, const CodigosCRC &codigos)
+    {
+        Pendentes p{le(QString(dados.colunas) + ", " + dados.situacao + " AS situacao", pendentes(envio), dados.ordem), {}};
+        if (!p.lidos) return {};
+        for (const auto &linha : p.lidos)
+            if (!linha.valor("situacao").toInt() || !dados.incompleto({linha, envio == Alteracao, codigos})) p.linhas << linha.n;
+        return p;
+    }
     void altera(const QString &valores, const QString &condicao, const QVariantList &presos)
     {
         base.ExeCommand(QString("UPDATE %1 SET %2 WHERE %3").arg(dados.tabela, valores, condicao), presos);
@@ -59,9 +74,10 @@ public:
     std::optional<int> envia(Livro livro, const Selecao &selecao, Envio envio);
     QStringList arquivos;
     QString naoGravado;
+    bool talvezMarcados = false; ///< nobody knows whether the bracket was stored
 
 private:
-    Xml documento(const LivroCRC &dados, const clsRegistros &linhas, int primeira, Envio envio) const;
+    Xml documento(const LivroCRC &dados, const Pendentes &pendentes, int primeira, Envio envio) const;
     const QString cns;
     const CodigosCRC &codigos;
     const Andamento &andamento;
@@ -81,34 +97,35 @@ std::optional<Conferencia> CargaCRC::confere(Livro livro, const Selecao &selecao
     if (!codigos) return {};
     Registros registros{livro, selecao};
     const LivroCRC &dados = registros.dados;
-    const clsRegistros inclusoes = registros.lePendentes(Inclusao);
+    const auto inclusoes = registros.lePendentes(Inclusao, codigos);
     if (!inclusoes) return {};
-    const clsRegistros alteracoes = registros.le("status_crc", registros.pendentes(Alteracao), dados.data);
+    const auto alteracoes = registros.lePendentes(Alteracao, codigos);
     if (!alteracoes) return {};
 
     const QString marcados = registros.noPeriodo() + QString(" AND INDICE = %1").arg(marcaDeErro);
     clsTransacao transacao({bancoDe(livro)});
     registros.altera("INDICE = 0", marcados, registros.dias());
-    for (const auto &linha : inclusoes)
+    for (const int n : inclusoes->linhas) {
+        const clsRegistros::Linha linha{&inclusoes->lidos, n};
         if (dados.incompleto({.linha = linha, .alteracao = false, .codigos = codigos}))
             registros.altera("INDICE = ?", QString("%1 = ?").arg(dados.chave), {marcaDeErro, linha.valor("chave")});
+    }
     const clsRegistros erros = registros.le(dados.colunasErro, marcados, dados.ordemErro);
     if (!transacao.grava()) return {};
-    return Conferencia{{inclusoes.RecordCount(), alteracoes.RecordCount()}, erros};
+    return Conferencia{{int(inclusoes->linhas.size()), int(alteracoes->linhas.size())}, erros};
 }
 
-Xml Rodada::documento(const LivroCRC &dados, const clsRegistros &linhas, int primeira, Envio envio) const
+Xml Rodada::documento(const LivroCRC &dados, const Pendentes &pendentes, int primeira, Envio envio) const
 {
     const QString elemento = QString("REGISTRO") + dados.assunto + (envio == Alteracao ? "ALTERACAO" : "INCLUSAO");
-    const int fim = std::min(primeira + lngRegistrosPorArquivo, linhas.RecordCount());
     Xml xml;
     xml.abre("CARGAREGISTROS");
     xml.poe("VERSAO", primeira == 0 ? "2.6" : "2.1"); // the centre gets continuation files under the older number
     xml.poe("ACAO", "CARGA");
     xml.poe("CNS", cns);
     xml.abre(dados.movimento);
-    for (int i = primeira; i < fim; ++i) {
-        const RegistroCRC registro{{&linhas, i}, envio == Alteracao, codigos};
+    for (const int n : pendentes.linhas.mid(primeira, lngRegistrosPorArquivo)) {
+        const RegistroCRC registro{{&pendentes.lidos, n}, envio == Alteracao, codigos};
         xml.abre(elemento);
         xml.poe("INDICEREGISTRO", registro["chave"]);
         if (envio == Alteracao) {
@@ -128,24 +145,24 @@ Xml Rodada::documento(const LivroCRC &dados, const clsRegistros &linhas, int pri
 std::optional<int> Rodada::envia(Livro livro, const Selecao &selecao, Envio envio)
 {
     Registros registros{livro, selecao};
-    const clsRegistros linhas = registros.lePendentes(envio);
-    if (!linhas) return {};
-    const int todos = linhas.RecordCount();
+    const auto pendentes = registros.lePendentes(envio, codigos);
+    if (!pendentes) return {};
+    const int todos = int(pendentes->linhas.size());
     const QString nome =
         QString(pasta) + registros.dados.sigla + (envio == Alteracao ? "_ALT_" : "_INC_") + Estacao::hoje().toString("yyyyMMdd");
     for (int primeira = 0; primeira < todos; primeira += lngRegistrosPorArquivo) {
         if (arquivos.isEmpty()) Functions::ApagaArquivo(QString(pasta) + "*.*");
         const QString caminho = nome + QString("_%1.xml").arg(primeira / lngRegistrosPorArquivo + 1);
-        if (!documento(registros.dados, linhas, primeira, envio).grava(caminho)) {
+        if (!documento(registros.dados, *pendentes, primeira, envio).grava(caminho)) {
             naoGravado = caminho;
             return {};
         }
         arquivos << caminho;
         if (andamento) andamento(livro, std::min(primeira + lngRegistrosPorArquivo, todos), todos);
     }
-    // The bracket keeps other workstations out, so the same condition meets the same rows.
-    registros.altera("status_crc = 'G', dt_geracao_crc = ?", registros.pendentes(envio),
-                     QVariantList{Estacao::hoje()} + registros.dias());
+    for (const int n : pendentes->linhas)
+        registros.altera("status_crc = 'G', dt_geracao_crc = ?", QString("%1 = ?").arg(registros.dados.chave),
+                         {Estacao::hoje(), clsRegistros::Linha{&pendentes->lidos, n}.valor("chave")});
     return todos;
 }
 
@@ -161,8 +178,9 @@ static std::optional<Contagens> enviaTodos(Rodada &rodada, const Selecao &seleca
         if (!alteracoes) return {};
         contagens[livro] = {*inclusoes, *alteracoes};
     }
-    if (!transacao.grava()) return {};
-    return contagens;
+    if (transacao.grava()) return contagens;
+    rodada.talvezMarcados = queda::talvezGravado();
+    return {};
 }
 
 std::optional<Contagens> CargaCRC::gera(const Selecao &selecao, const Andamento &andamento)
@@ -173,7 +191,7 @@ std::optional<Contagens> CargaCRC::gera(const Selecao &selecao, const Andamento 
     if (!codigos) return {};
     Rodada rodada(campoDe(*cartorio.begin(), "nu_codigoServentia_CNJ"), codigos, andamento);
     const auto contagens = enviaTodos(rodada, selecao);
-    if (contagens) return contagens;
+    if (contagens || rodada.talvezMarcados) return contagens;
     for (const QString &arquivo : rodada.arquivos) Functions::ApagaArquivo(arquivo);
     if (!rodada.naoGravado.isEmpty()) avisaArquivoNaoGravado(rodada.naoGravado);
     return {};

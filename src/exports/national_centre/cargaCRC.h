@@ -36,6 +36,7 @@ std::optional<Conferencia> confere(Livro livro, const Selecao &selecao);
 
 using Andamento = std::function<void(Livro livro, int feitos, int todos)>;
 /// Writes the files and marks exactly their records as sent, all or nothing. The files of the last run go when there are new
-/// ones. Nothing: it failed, and the clerk has been told. `andamento` runs while the books are locked.
+/// ones. Nothing: it failed, and the clerk has been told; the files stay when their records may be marked. `andamento` runs
+/// while the books are locked.
 std::optional<Contagens> gera(const Selecao &selecao, const Andamento &andamento = {});
 } // namespace CargaCRC

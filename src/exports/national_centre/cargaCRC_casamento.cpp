@@ -97,6 +97,7 @@ const LivroCRC casamentosCRC{
     .data = "dt_casamento",
     .condicao = "+nu_registro > 0", // the plus keeps SQLite on the date's index
     .ordem = "no_noivo COLLATE PT",
+    .situacao = "cd_situacao_termo",
     .escreve = escreveCasamento,
     .incompleto = casamentoIncompleto,
     .colunasErro = "nu_registro, nu_livro, nu_folha, nu_matriculaCNJ, no_noivo, no_noiva, dt_casamento, sexo1, sexo2",

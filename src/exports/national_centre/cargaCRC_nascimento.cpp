@@ -84,8 +84,9 @@ static void escreveNascimento(Xml &xml, const RegistroCRC &registro)
     if (!registro.nulo("dt_nascimento")) xml.poe("DATANASCIMENTO", registro["dt_nascimento"]);
     if (!registro.nulo("ho_nascimento")) xml.poe("HORANASCIMENTO", horaDoParto(registro["ho_nascimento"]));
     xml.poe("LOCALNASCIMENTO", localDoParto(registro.codigo("cd_tipo_local")));
-    const QString sexo = SexoNoRegistro(registro.codigo("cd_sexo")) == SexoNoRegistro::Masculino ? "M" : "F";
-    xml.poe("SEXO", registro.nulo("cd_sexo") ? "" : sexo);
+    const auto sexo = SexoNoRegistro(registro.codigo("cd_sexo"));
+    const QString letra = sexo == SexoNoRegistro::Masculino ? "M" : "F";
+    xml.poe("SEXO", sexo == SexoNoRegistro::Nenhum ? "" : letra);
     const bool gemeo = registro.codigo("cd_gemeo") > 0;
     xml.poe("POSSUIGEMEOS", gemeo ? "S" : "N");
     if (!registro.nulo("cd_gemeo")) xml.poe("NUMEROGEMEOS", gemeo ? registro["cd_gemeo"] : "");
@@ -125,6 +126,7 @@ const LivroCRC nascimentosCRC{
     .data = "dt_registro",
     .condicao = "TRUE",
     .ordem = "no_pessoa COLLATE PT",
+    .situacao = "cd_situacao",
     .escreve = escreveNascimento,
     .incompleto = nascimentoIncompleto,
     .colunasErro = "cd_registro, nu_livro, nu_folha, nu_matriculaCNJ, no_pessoa, no_mae, dt_nascimento, dt_registro",

@@ -56,7 +56,8 @@ static void escrevePessoa(Xml &xml, const RegistroCRC &registro)
     const QString idade = idadeEmAnos(registro);
     xml.poe("IDADE", idade);
     xml.poe("IDADE_DIAS_MESES_ANOS", idade.isEmpty() ? "" : "A");
-    xml.poe("ELEITOR", registro.nulo("cd_eleitor") ? "I" : naoSimIgnorado.value(registro.codigo("cd_eleitor"), "N"));
+    const int eleitor = registro.codigo("cd_eleitor");
+    xml.poe("ELEITOR", eleitor < 0 ? "I" : naoSimIgnorado.value(eleitor, "N"));
     xml.poe("POSSUIBENS", naoSimIgnorado.value(registro.codigo("deixou_bens"), "I"));
     escreveOcupacao(xml, registro);
     const QString natural = registro.municipio("natural_pessoa", "est_natural_pessoa");
@@ -164,6 +165,7 @@ const LivroCRC obitosCRC{
     .data = "dt_cadastro",
     .condicao = "TRUE",
     .ordem = "no_pessoa COLLATE PT",
+    .situacao = "cd_situacao",
     .escreve = escreveObito,
     .incompleto = obitoIncompleto,
     .colunasErro = "nu_registro, nu_livro, nu_folha, nu_matriculaCNJ, no_pessoa, no_mae, dt_falecimento, dt_cadastro",

@@ -1,6 +1,7 @@
 #include "exports/national_centre/frmGeraXMLSegundaVIaCRCNacional.h"
 #include "core/campos.h"
 #include "exports/national_centre/segundaViaCRC.h"
+#include "models/mescla.h"
 
 frmGeraXMLSegundaVIaCRCNacional::frmGeraXMLSegundaVIaCRCNacional()
     : clsJanela("frmGeraXMLSegundaVIaCRCNacional", "Gera XML para CRC Nacional")
@@ -43,7 +44,15 @@ void frmGeraXMLSegundaVIaCRCNacional::confirma()
     }
     if (!pergunta("Confirma geração do arquivo?")) return;
     lblArquivoGerado->clear();
-    const auto resposta = respostaSegundaVia(m_livro, m_id, pedido);
+    std::optional<RespostaSegundaVia> resposta;
+    try {
+        resposta = respostaSegundaVia(m_livro, m_id, pedido);
+    } catch (const ErroModelo &erro) {
+        static const QRegularExpression coluna(R"((\w+\.)?\w+)"); // without the marks of the model's field
+        return mensagem("O registro tem um valor inválido no campo " + coluna.match(erro.campo).captured() +
+                            ". O arquivo não foi gerado.",
+                        Icone::Critico);
+    }
     if (!resposta) return;
     const QString caminho = clsBaseRc::DriveRede().toUpper() + ":\\Vessora\\2VIACRC\\" + resposta->arquivo;
     if (!resposta->xml.grava(caminho)) return avisaArquivoNaoGravado(caminho);

@@ -50,14 +50,14 @@ static QString emPalavras(const Registro &registro, const char *coluna)
     return dia.isValid() ? diaEMesPorExtenso(dia) + ' ' + anoPorExtenso(dia.year()) : dataIgnorada(registro[coluna]);
 }
 
-static void escreveGemeos(Xml &xml, const clsRegistros &gemeos)
+static void escreveGemeos(Xml &xml, const Registro &registro, const clsRegistros &gemeos)
 {
     const auto irmao = [&](const QString &texto) {
         xml.abre("irmao");
         xml.poe("nome_matricula", texto);
         xml.fecha("irmao");
     };
-    if (!gemeos.RecordCount()) xml.poe("flag_gemeo", "Não");
+    if (!gemeos.RecordCount() && registro.codigo("cd_gemeo") <= 0) xml.poe("flag_gemeo", "Não");
     xml.abre("gemeos");
     xml.poe("qtd_irmaos", QString::number(gemeos.RecordCount()));
     for (const auto &gemeo : gemeos) irmao(gemeo["no_irmao"] + " - " + gemeo["nu_matriculaCNJ"]);
@@ -82,7 +82,7 @@ static void sbGeraXMLSegundaViaNA(Xml &xml, const Registro &registro, const clsR
     xml.poe("sexo", QStringList{"MASCULINO", "FEMININO", "(EM BRANCO)"}.value(registro.codigo("nascimento.cd_sexo")));
     xml.poe("filiacao", "Mãe:" + registro["no_mae"] + seHa(" Pai:", registro["no_pai"]));
     xml.poe("avos", juntaPreenchidas({seHa("Maternos: ", maternos), seHa("Paternos: ", paternos)}, " e "));
-    escreveGemeos(xml, gemeos);
+    escreveGemeos(xml, registro, gemeos);
     xml.poe("data_registro_extenso", emPalavras(registro, "dt_registro"));
     xml.poe("numero_dnv", registro["nu_dn"]);
     xml.poe("observacoes_averbacoes", registro["na_anoave.texto"]);
@@ -140,7 +140,7 @@ static QString ResidenciaFiliacao(const Registro &registro)
 static QString eleitor(const Registro &registro)
 {
     const auto resposta = Ob::Resposta(registro.codigo("cd_eleitor"));
-    if (resposta == Ob::Resposta::Ignorado) return "Ignorado";
+    if (resposta == Ob::Resposta::Ignorado || resposta == Ob::Resposta::Nenhuma) return "Ignorado";
     const QString frase = resposta == Ob::Resposta::Sim ? "Era eleitor" : "Não era eleitor";
     return frase + (Ob::Sexo(registro.codigo("obito.cd_sexo")) == Ob::Sexo::Masculino ? "." : "a.");
 }
