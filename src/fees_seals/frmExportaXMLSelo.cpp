@@ -85,6 +85,10 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
     if (!selos) return;
     if (!selos.RecordCount()) return informa("Não existem registros a serem exportados!", vermelho);
 
+    m_lancamentos.clear();
+    for (const AtoLancado &ato : atosLancados(inicio, fim)) m_lancamentos[ato.lancamento].atos << ato;
+    for (const auto &selo : selos) ++m_lancamentos[selo.valor("id_lancto").toLongLong()].selos;
+
     informa("Exportando Banco de Dados do Selo Digital !", preto);
     for (QPushButton *botao : {cmdExportar, cmdRetornar}) botao->setEnabled(false);
     ProgressBar1->setRange(0, selos.RecordCount());

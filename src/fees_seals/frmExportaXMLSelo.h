@@ -1,4 +1,5 @@
 #pragma once
+#include "fees_seals/lancamentos.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 #include <QProgressBar>
@@ -20,7 +21,13 @@ private:
     void sbGeraXMLSelo();
     bool grava(const QString &arquivo, const clsRegistros &selos, const QString &ano); ///< ano: of the tables with the prices
     QStringList nota(const Linha &selo, const QString &ano);                           ///< the lines of one seal
-    QString atributos(const Linha &selo, const Linha &ato); ///< the row of a single act's seal holds its act, too
+    clsRegistros atosDoSelo(const Linha &selo, const QString &ano); ///< rows of the fee table, with the amounts that were charged
+    QString atributos(const Linha &selo, const Linha &ato);
 
+    struct Lancamento {
+        QList<AtoLancado> atos;
+        int selos = 0; ///< that it pays for
+    };
+    QHash<qint64, Lancamento> m_lancamentos; ///< of the period
     clsBaseRc base{Banco::FI};
 };

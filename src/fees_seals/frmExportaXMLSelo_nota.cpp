@@ -32,31 +32,87 @@ static QString imoveis(const clsRegistros::Linha &selo)
     return escritura(selo["cd_corregedoria"]) ? atributo("num_imoveis", "1") : QString();
 }
 
+/// How often the seal's price holds that of the act. In a group only a search counts its occurrences.
+static int vezes(const clsRegistros::Linha &selo, qint64 ato)
+{
+    return selo.valor("cd_grupo").toInt() <= 0 || ato == atoBusca ? ocorrencias(selo) : 1;
+}
+
+/// The table's prices explain what was charged. Then they are the better source: a share has lost the odd cents of its act.
+static bool semMudanca(const clsRegistros::Linha &selo, const clsRegistros &tabela, const QList<AtoLancado> &lancados, int selos)
+{
+    if (tabela.RecordCount() != lancados.size()) return false;
+    const ParteDoAto parte = parteDoSelo(selo);
+    qint64 emolumentos = 0, fiscalizacao = 0;
+    for (const auto &ato : tabela) {
+        const qint64 numero = ato.valor("cd_ato").toLongLong();
+        if (!std::ranges::count(lancados, numero, &AtoLancado::ato)) return false;
+        emolumentos += selos * parte.de(vezes(selo, numero) * emCentavos(ato.valor("VALOR_EMOL")));
+        fiscalizacao += selos * parte.de(vezes(selo, numero) * emCentavos(ato.valor("valor_fiscalizacao")));
+    }
+    for (const AtoLancado &lancado : lancados) {
+        emolumentos -= lancado.emol;
+        fiscalizacao -= lancado.fiscalizacao;
+    }
+    return !emolumentos && !fiscalizacao;
+}
+
+clsRegistros frmExportaXMLSelo::atosDoSelo(const Linha &selo, const QString &ano)
+{
+    const QStringList colunas{"cd_ato", "cd_corregedoria", "VALOR_EMOL", "valor_fiscalizacao", "VR_RUDAVEL"};
+    const QString daTabela = "SELECT A." + colunas.join(", A.") + " FROM SE_ATOS" + ano + " A ";
+    const qint64 grupo = std::max(0ll, selo.valor("cd_grupo").toLongLong()), ato = selo.valor("CD_ATO").toLongLong();
+    clsRegistros tabela = clsRegistros::novo(colunas);
+    if (grupo)
+        tabela = base.Executa(
+            daTabela + "JOIN " + tabelaDosGrupos(ano) + " G ON A.cd_ato = G.CD_ATO WHERE G.CD_GRUPO = ? ORDER BY G.ID", {grupo});
+    else
+        tabela.acrescenta({ato, selo.valor("cd_corregedoria"), selo.valor("VALOR_EMOL"), selo.valor("valor_fiscalizacao"),
+                           selo.valor("VR_RUDAVEL")});
+
+    const auto [lancados, selos] = m_lancamentos.value(selo.valor("id_lancto").toLongLong());
+    // An earlier installation launched a single act with its whole price, and its seals name no share.
+    const bool conta = grupo || !selo.valor("QTDE_PARTES").isNull();
+    if (!tabela || !conta || lancados.isEmpty() || lancados[0].grupo != grupo || (!grupo && lancados[0].ato != ato) ||
+        semMudanca(selo, tabela, lancados, selos))
+        return tabela;
+
+    const int partes = parteDoSelo(selo).partes;
+    clsRegistros cobrados = clsRegistros::novo(colunas);
+    for (const AtoLancado &lancado : lancados) {
+        const clsRegistros hoje = base.Executa(daTabela + "WHERE A.cd_ato = ?", {lancado.ato});
+        if (!hoje) return hoje;
+        const double porAto = 100.0 * selos * vezes(selo, lancado.ato) / partes;
+        cobrados.acrescenta({lancado.ato, hoje.valor("cd_corregedoria"), lancado.emol / porAto, lancado.fiscalizacao / porAto,
+                             hoje.valor("VR_RUDAVEL")});
+    }
+    return cobrados;
+}
+
 QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
 {
     const QString servico = selo["TIPO_SERVICO"];
     QStringList linhas{QString(8, ' ') + "<nota" + atributo("num_nota", selo.valor("id_nota_xml").toString()) +
                        atributo("dt_emissao", selo.valor("DT_LANCTO").toDate().toString(Qt::ISODate)) +
                        atributo("servico", servico.isEmpty() ? siglaDe(Servico::RegistroCivil) : servico) + '>'};
-    if (selo.valor("cd_grupo").toInt() > 0) {
-        const clsRegistros atos =
-            base.Executa("SELECT A.cd_ato, A.cd_corregedoria, A.VALOR_EMOL, A.valor_fiscalizacao, A.VR_RUDAVEL FROM " +
-                             tabelaDosGrupos(ano) + " G JOIN SE_ATOS" + ano +
-                             " A ON A.cd_ato = G.CD_ATO WHERE G.CD_GRUPO = ? AND A.cd_corregedoria <> '0' ORDER BY G.ID",
-                         {selo.valor("cd_grupo")});
-        if (atos.RecordCount())
-            linhas << QString(12, ' ') + "<atoc" + atributo("selo", ::selo(selo).codigoExportado(), "= ") + imoveis(selo) + "> ";
-        for (const auto &ato : atos) {
-            linhas << QString(15, ' ') + "<atof" + atributos(selo, ato) + "/>";
-            const bool assinado = !selo.valor("ATO_GRATUITO").toInt() && ato.valor("cd_ato").toInt() != atoBusca;
-            if (assinado && TemSegundaFirma(selo["no_observacao"]))
-                linhas << QString(linhas.last()).replace(escapaXml(PrimeiroNome), escapaXml(SegundoNome));
+    const bool grupo = selo.valor("cd_grupo").toInt() > 0;
+    QStringList atos;
+    for (const auto &ato : atosDoSelo(selo, ano)) {
+        if (ato.valor("cd_corregedoria").isNull() || ato["cd_corregedoria"] == "0") continue; // the court does not ask for it
+        if (!grupo) {
+            atos << QString(15, ' ') + "<ato" + atributos(selo, ato) + "></ato>";
+            continue;
         }
-        if (atos.RecordCount()) linhas << QString(12, ' ') + "</atoc>";
-    } else {
-        linhas << QString(15, ' ') + "<ato" + atributos(selo, selo) + "></ato>";
+        atos << QString(15, ' ') + "<atof" + atributos(selo, ato) + "/>";
+        const bool assinado = !selo.valor("ATO_GRATUITO").toInt() && ato.valor("cd_ato").toInt() != atoBusca;
+        if (assinado && TemSegundaFirma(selo["no_observacao"]))
+            atos << QString(atos.last()).replace(escapaXml(PrimeiroNome), escapaXml(SegundoNome));
     }
-    return linhas << QString(8, ' ') + "</nota>";
+    if (grupo && !atos.isEmpty()) {
+        linhas << QString(12, ' ') + "<atoc" + atributo("selo", ::selo(selo).codigoExportado(), "= ") + imoveis(selo) + "> ";
+        atos << QString(12, ' ') + "</atoc>";
+    }
+    return linhas + atos + QStringList(QString(8, ' ') + "</nota>");
 }
 
 /// The amounts of one act of the seal: its share of them where the act takes several seals, zeros where it is free.

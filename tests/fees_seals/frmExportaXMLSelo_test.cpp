@@ -183,3 +183,30 @@ TEST_F(ExportaSelo, doisSelosRepartemOPrecoDoAto)
     ASSERT_TRUE(estornaSelos({c.selos[1]}));
     EXPECT_EQ(le("SELECT VALOR FROM SE_CAIXA"), "20");
 }
+
+TEST_F(ExportaSelo, declaraOQueFoiCobrado)
+{
+    le("UPDATE SE_ATOS SET valor_ato = VALOR_EMOL + VALOR_FISCALIZACAO, tipo_selo = 1, qtde_selo = cd_ato = 63");
+    loteDeSelos(3);
+    for (const auto &[ato, grupo] : std::initializer_list<std::pair<int, int>>{{63, 0}, {6, 0}, {0, 40}}) {
+        Cobranca c;
+        c.ato = ato;
+        c.grupo = grupo;
+        c.ocorrencias = 3;
+        c.dtLancto = Estacao::hoje();
+        c.tipoEscolhido = TipoSelo::Digital;
+        ASSERT_TRUE(c.grava());
+    }
+    Caminhos::criaPasta(pasta());
+    const auto f = nova<frmExportaXMLSelo>();
+    const auto declarado = [&] {
+        espera("Arquivo(s) gravado em " + pasta().chopped(1));
+        exporta(*f, "15/05/2019", "15/05/2019");
+        return arquivo().join('\n');
+    };
+    const QString antes = declarado();
+    EXPECT_TRUE(antes.contains(R"(codigo="46" selo="ABC190700001" qtde="1" valor_emol="16.57")"));
+    le("UPDATE SE_ATOS SET VALOR_EMOL = 90, VALOR_FISCALIZACAO = 9");
+    le("INSERT INTO SE_ATOS_GRUPO (ID, cd_grupo, CD_ATO) VALUES (9, 40, 71)");
+    EXPECT_EQ(declarado(), antes);
+}
