@@ -108,19 +108,28 @@ qint64 codigoNaIntranet()
     return Serventia::temCodigoInicial() && nacional > 0 ? nacional : Config.CodServentia;
 }
 
-bool outroCartorio(qint64 codigo)
+QList<qint64> nossosCodigos()
 {
-    return codigo > 0 && codigo != codigoNaIntranet() && codigo != Functions::Valor(CodigoServentiaCNJ);
+    QList<qint64> codigos{codigoNaIntranet()};
+    const qint64 nacional = Functions::Valor(CodigoServentiaCNJ);
+    if (nacional > 0 && nacional != codigos.first()) codigos << nacional;
+    return codigos;
 }
+
+bool outroCartorio(qint64 codigo) { return codigo > 0 && !nossosCodigos().contains(codigo); }
 
 QString nomeNaIntranet(qint64 codigo)
 {
-    for (const char *sql : {"SELECT nome_cart AS nome FROM SISTEMA_INTRANET_CARTORIOS WHERE id_cart = ?",
-                            "SELECT nome FROM CARTORIOS_CRC_NACIONAL WHERE CAST(numero_cnj AS INTEGER) = ?"}) {
-        QString nome = clsBaseRc(Banco::RC).Executa(sql, {codigo})["nome"];
-        if (!nome.isEmpty()) return nome;
-    }
-    return "Cartório cod.: " + QString::number(codigo);
+    constexpr int maiorNome = 100;
+    clsBaseRc base(Banco::RC);
+    const QString daIntranet =
+        base.Executa("SELECT nome_cart FROM SISTEMA_INTRANET_CARTORIOS WHERE id_cart = ?", {codigo})["nome_cart"];
+    if (!daIntranet.isEmpty()) return daIntranet.left(maiorNome).trimmed();
+    const clsRegistros nacional =
+        base.Executa("SELECT nome, municipio, uf FROM CARTORIOS_CRC_NACIONAL WHERE CAST(numero_cnj AS INTEGER) = ?", {codigo});
+    if (nacional["nome"].isEmpty()) return "Cartório cod.: " + QString::number(codigo);
+    const QString cidade = juntaPreenchidas({nacional["municipio"], nacional["uf"]}, "-");
+    return juntaPreenchidas({nacional["nome"].left(maiorNome).trimmed(), cidade}, ", ");
 }
 
 QString pastaDeSaida(Ato ato) { return "C:\\Vessora\\transmit\\" + livro(ato).sigla + '\\'; }

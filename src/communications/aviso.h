@@ -25,9 +25,10 @@ struct Aviso {
     static std::optional<Aviso> le(Ato ato, const QString &linha); ///< nothing for a line of another length or letter
 };
 
-qint64 codigoNaIntranet();             ///< ours
+qint64 codigoNaIntranet();             ///< ours, as sender
+QList<qint64> nossosCodigos();         ///< that one, and the national number, by which most others know us
 bool outroCartorio(qint64 codigo);     ///< it names an office, and not this one
-QString nomeNaIntranet(qint64 codigo); ///< from the drop box's list, else from the national one, else its code
+QString nomeNaIntranet(qint64 codigo); ///< from the drop box's list, else with its town from the national one, else its code
 
 QString pastaDeSaida(Ato ato); ///< of this workstation, ending in a backslash
 QString pastaDeEntrada(Ato ato);

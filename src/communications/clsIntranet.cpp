@@ -55,13 +55,17 @@ bool clsIntranet::preparaPastas()
     return true;
 }
 
-void clsIntranet::contaAvisos()
+std::optional<QList<clsIntranet::Esperando>> clsIntranet::avisosNoServidor()
 {
-    const auto arquivos = m_ftp.lista(pastaNoServidor(codigoNaIntranet())).value_or(QList<clsFtp::Item>());
-    const auto quantos = [&](Ato ato) {
-        return int(std::ranges::count_if(arquivos, [&](const clsFtp::Item &a) { return a.nome.startsWith(livro(ato).sigla); }));
-    };
-    BotaoIntranet::mostraAvisosNoServidor(quantos(Ato::Casamento), quantos(Ato::Obito));
+    QList<Esperando> avisos;
+    for (const qint64 codigo : nossosCodigos()) {
+        const QString pasta = pastaNoServidor(codigo);
+        const auto arquivos = m_ftp.lista(pasta);
+        if (!arquivos) return {};
+        for (const auto &[nome, tamanho] : *arquivos)
+            if (const auto aviso = NomeDoAviso::le(nome)) avisos << Esperando{*aviso, nome, pasta + '/' + nome, tamanho};
+    }
+    return avisos;
 }
 
 bool clsIntranet::mostraNaBarra(int entradasSemConexao)
@@ -70,7 +74,11 @@ bool clsIntranet::mostraNaBarra(int entradasSemConexao)
         BotaoIntranet::mostraConexao(false, entradasSemConexao);
         return false;
     }
-    contaAvisos();
+    const auto avisos = avisosNoServidor().value_or(QList<Esperando>());
+    const auto quantos = [&](Ato ato) {
+        return int(std::ranges::count_if(avisos, [&](const Esperando &e) { return e.aviso.ato == ato; }));
+    };
+    BotaoIntranet::mostraAvisosNoServidor(quantos(Ato::Casamento), quantos(Ato::Obito));
     BotaoIntranet::icoIntranetOnline();
     return true;
 }
@@ -126,7 +134,7 @@ bool clsIntranet::Upload(const QString &nome, Ato ato, const Painel &painel)
             QString("Enviando arquivo para Cartório cod.: %1 - %2 Kbs transmitidos...").arg(destinatario).arg(passaram));
         painel.barraDoArquivo->setValue(int(passaram));
     };
-    if (bytes && m_ftp.envia(*bytes, pastaNoServidor(destinatario) + '/' + nome, mostra)) {
+    if (bytes && m_ftp.envia(*bytes, pastaNoServidor(destinatario) + '/' + nome, mostra, "/intranet/envio/" + nome)) {
         mostra(bytes->size());
         return true;
     }
@@ -160,23 +168,21 @@ void clsIntranet::RecebeComunic(const Painel &painel)
 {
     const char *const perdida = "A conexão com o servidor foi perdida.";
     if (!conectaOuAvisa()) return;
-    const qint64 nosso = codigoNaIntranet();
-    auto arquivos = m_ftp.lista(pastaNoServidor(nosso));
+    const auto arquivos = avisosNoServidor();
     if (!arquivos) return mensagem(perdida);
-    arquivos->removeIf([](const clsFtp::Item &arquivo) { return !NomeDoAviso::le(arquivo.nome); });
     if (arquivos->isEmpty()) return mensagem("Não existe nenhuma comunicação para este cartório !");
     qint64 total = 0;
-    for (const auto &arquivo : *arquivos) total += std::clamp<qint64>(arquivo.tamanho, 0, clsFtp::maiorArquivo);
+    for (const Esperando &arquivo : *arquivos) total += std::clamp<qint64>(arquivo.tamanho, 0, clsFtp::maiorArquivo);
     comeca(painel, "Vessora Intranet - Recebendo Comunicações", total);
 
+    const QList<qint64> nossos = nossosCodigos();
     bool todos = true;
-    for (const auto &arquivo : *arquivos) {
-        const NomeDoAviso aviso = *NomeDoAviso::le(arquivo.nome);
-        const bool paraNos = aviso.destinatario == nosso && aviso.remetente != nosso;
-        if (paraNos && !Download(arquivo, aviso, painel)) {
+    for (const Esperando &arquivo : *arquivos) {
+        const bool paraNos = nossos.contains(arquivo.aviso.destinatario) && !nossos.contains(arquivo.aviso.remetente);
+        if (paraNos && !Download(arquivo, painel)) {
             todos = false;
             if (m_ftp.falha() == clsFtp::Conexao) break;
-        } else if (!m_ftp.apaga(pastaNoServidor(nosso) + '/' + arquivo.nome)) {
+        } else if (!m_ftp.apaga(arquivo.caminho)) {
             todos = false;
             mensagem(perdida);
             if (m_ftp.falha() == clsFtp::Conexao) break;
@@ -187,18 +193,17 @@ void clsIntranet::RecebeComunic(const Painel &painel)
     if (todos) mensagem("Operação finalizada com sucesso !");
 }
 
-bool clsIntranet::Download(const clsFtp::Item &arquivo, const NomeDoAviso &aviso, const Painel &painel)
+bool clsIntranet::Download(const Esperando &arquivo, const Painel &painel)
 {
     zera(painel.barraDoArquivo, arquivo.tamanho);
     const auto mostra = [&](qint64 passaram) {
         painel.arquivo->setText(
-            QString("Recebendo arquivo do Cartório cod.: %1 - %2 Kbs recebidos...").arg(aviso.remetente).arg(passaram));
+            QString("Recebendo arquivo do Cartório cod.: %1 - %2 Kbs recebidos...").arg(arquivo.aviso.remetente).arg(passaram));
         painel.barraDoArquivo->setValue(int(passaram));
     };
     std::optional<QByteArray> bytes;
-    if (arquivo.tamanho <= clsFtp::maiorArquivo)
-        bytes = m_ftp.recebe(pastaNoServidor(aviso.destinatario) + '/' + arquivo.nome, mostra);
-    const QString caminho = pastaDeEntrada(aviso.ato) + arquivo.nome;
+    if (arquivo.tamanho <= clsFtp::maiorArquivo) bytes = m_ftp.recebe(arquivo.caminho, mostra);
+    const QString caminho = pastaDeEntrada(arquivo.aviso.ato) + arquivo.nome;
     const bool apagariaOutro = Caminhos::existe(caminho) && leArquivo(caminho) != bytes; // which nobody has read yet
     if (!bytes || apagariaOutro) {
         mensagem("Não foi possível abrir um dos arquivos de comunicação Tente novamente.", Icone::Aviso, "Problém s URL");

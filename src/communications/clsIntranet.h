@@ -25,12 +25,18 @@ public:
     static bool sbGeraTXT_Intranet(const QList<qint64> &chaves, Ato ato, QProgressBar *barra = nullptr);
 
 private:
+    /// A notice in one of our folders on the server.
+    struct Esperando {
+        Comunicacao::NomeDoAviso aviso;
+        QString nome, caminho;
+        qint64 tamanho;
+    };
     static bool preparaPastas();
     static QString pastaNoServidor(qint64 codigo) { return "/intranet/" + QString::number(codigo); }
-    void contaAvisos();
+    std::optional<QList<Esperando>> avisosNoServidor(); ///< nothing: a folder could not be read
     bool conectaOuAvisa();
     bool Upload(const QString &nome, Ato ato, const Painel &painel);
-    bool Download(const clsFtp::Item &arquivo, const Comunicacao::NomeDoAviso &aviso, const Painel &painel);
+    bool Download(const Esperando &arquivo, const Painel &painel);
     void GeraHistoricoArquivos(const QString &nome) const;
 
     clsFtp m_ftp{"Intranet"};

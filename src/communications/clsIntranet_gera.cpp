@@ -3,6 +3,7 @@
 #include "core/campos.h"
 #include "core/sessao.h"
 #include "platform/Caminhos.h"
+#include "platform/queda.h"
 #include <QScopeGuard>
 
 using namespace Comunicacao;
@@ -74,7 +75,7 @@ bool clsIntranet::sbGeraTXT_Intranet(const QList<qint64> &chaves, Ato ato, QProg
         }
         escritos << caminho;
     }
-    if (!t.grava()) return false;
-    apagaEscritos.dismiss();
-    return true;
+    const bool gravado = t.grava();
+    if (gravado || queda::talvezGravado()) apagaEscritos.dismiss();
+    return gravado;
 }

@@ -102,8 +102,7 @@ bool frmIntranetComunicRecebidas::listaLinhas(const QString &nome, const QString
     if (!arquivo) return linhas.isEmpty();
     const clsRegistros remetente = clsBaseRc(Banco::RC).Executa(
         "SELECT distrito_cart, municipio_cart FROM SISTEMA_INTRANET_CARTORIOS WHERE id_cart = ?", {arquivo->remetente});
-    const QString origem = nomeNaIntranet(arquivo->remetente).left(100).trimmed(),
-                  destino = nomeNaIntranet(arquivo->destinatario);
+    const QString origem = nomeNaIntranet(arquivo->remetente), destino = nomeNaIntranet(arquivo->destinatario);
     acao::exigeViva(); // the file stays in the inbox
     bool todas = true;
     for (const QString &linha : linhas) {

@@ -28,6 +28,13 @@ const QString casamentos =
     "AND ?2 COLLATE PT IN (no_noivo, no_noivo_casado, no_noiva, no_noiva_casada) AND " +
     Onde::casamentoEmVigor;
 
+/// Record and notice both give a number, and not the same.
+bool difere(const clsRegistros::Linha &registro, const char *coluna, const QString &doAviso)
+{
+    const qint64 nosso = numeroDe(registro, coluna), dele = Functions::Valor(doAviso);
+    return nosso > 0 && dele > 0 && nosso != dele;
+}
+
 std::optional<Achado> procura(const Recebido &recebido)
 {
     using enum Averbacao::Quem;
@@ -43,6 +50,7 @@ std::optional<Achado> procura(const Recebido &recebido)
             clsBaseRc(nascimento ? Banco::NA : Banco::CA).Executa(nascimento ? nascimentos : casamentos, {termo, nome});
         acao::exige(bool(registros));
         for (const auto &r : registros) {
+            if (difere(r, "nu_livro", aviso.livro) || difere(r, "nu_folha", aviso.folha)) continue; // a namesake's
             const qint64 id = numeroDe(r, "chave");
             if (std::ranges::count(achados, id, &Achado::id)) continue; // a couple that marries again
             const bool noLugar = numeroDe(r, "nu_livro") == Functions::Valor(aviso.livro) &&

@@ -3,6 +3,7 @@
 #include "Caminhos.h"
 #include "mensagens.h"
 #include <QFile>
+#include <QRegularExpression>
 #include <QUrl>
 #include <curl/curl.h>
 
@@ -14,12 +15,14 @@ void clsFtp::prepara(const QString &caminho)
 {
     const auto ajuste = [this](const char *chave) { return Ajustes::le(m_conta + '/' + chave).toUtf8(); };
     curl_easy_reset(m_curl); // keeps the connection
-    const QByteArray url = "ftp://" + ajuste("Endereco") + '/' + QUrl::toPercentEncoding(caminho, "/*");
+    const QByteArray url = "ftp://" + ajuste("Endereco") + '/' + QUrl::toPercentEncoding(caminho, "/");
     curl_easy_setopt(m_curl, CURLOPT_URL, url.constData());
     curl_easy_setopt(m_curl, CURLOPT_PROTOCOLS_STR, "ftp");
     curl_easy_setopt(m_curl, CURLOPT_USERNAME, ajuste("Usuario").constData());
     curl_easy_setopt(m_curl, CURLOPT_PASSWORD, Ajustes::segredo(m_conta).toUtf8().constData());
     curl_easy_setopt(m_curl, CURLOPT_USE_SSL, ajuste("ExigeTls") == "1" ? CURLUSESSL_ALL : CURLUSESSL_TRY);
+    // With TLS 1.3 a server that wants the login's session for each transfer, too, refuses about half of them.
+    if (!m_tls13) curl_easy_setopt(m_curl, CURLOPT_SSLVERSION, long(CURL_SSLVERSION_MAX_TLSv1_2));
     if (const QByteArray certificado = ajuste("Certificado"); !certificado.isEmpty())
         curl_easy_setopt(m_curl, CURLOPT_CAINFO, QFile::encodeName(Caminhos::nativo(certificado)).constData());
     curl_easy_setopt(m_curl, CURLOPT_FTP_CREATE_MISSING_DIRS, long(CURLFTP_CREATE_DIR_RETRY));
@@ -42,12 +45,17 @@ void clsFtp::prepara(const QString &caminho)
 
 int clsFtp::executa()
 {
-    const CURLcode fim = curl_easy_perform(m_curl);
+    CURLcode fim = curl_easy_perform(m_curl);
+    if (fim == CURLE_SSL_CONNECT_ERROR && !m_tls13) {
+        m_tls13 = true;
+        curl_easy_setopt(m_curl, CURLOPT_SSLVERSION, long(CURL_SSLVERSION_DEFAULT));
+        fim = curl_easy_perform(m_curl);
+    }
     const bool recusado = fim == CURLE_UPLOAD_FAILED || fim == CURLE_REMOTE_ACCESS_DENIED || fim == CURLE_REMOTE_FILE_NOT_FOUND ||
                           fim == CURLE_FTP_COULDNT_RETR_FILE || fim == CURLE_QUOTE_ERROR;
     if (fim == CURLE_OK)
         m_falha = Nenhuma;
-    else if (m_aberto)
+    else if (m_aberto && fim != CURLE_QUOTE_ERROR) // a refused command cuts nothing off
         m_falha = Transferencia;
     else
         m_falha = recusado ? Arquivo : Conexao;
@@ -62,29 +70,48 @@ bool clsFtp::conecta()
     return !executa();
 }
 
+/// A file in the listing of a Unix or a Windows server; nothing for any other line.
+static std::optional<clsFtp::Item> arquivoListado(const QString &linha)
+{
+    static const QRegularExpression formas[] = {QRegularExpression(R"(\A-\S+ +\d+ +\S+ +\S+ +(\d+) +\S+ +\S+ +\S+ (.+)\z)"),
+                                                QRegularExpression(R"(\A\d[\d-]+ +\d+:\d+\S* +(\d+) (.+)\z)")};
+    for (const QRegularExpression &forma : formas)
+        if (const auto partes = forma.match(linha); partes.hasMatch())
+            return clsFtp::Item{partes.captured(2), partes.captured(1).toLongLong()};
+    return {};
+}
+
+/// curl could take the listing apart itself, but one name with a carriage return would spoil the whole of it.
 std::optional<QList<clsFtp::Item>> clsFtp::lista(const QString &pasta)
 {
+    const auto listagem = recebe(pasta + '/');
+    if (!listagem) return {};
     QList<Item> itens;
-    prepara(pasta + "/*");
-    curl_easy_setopt(m_curl, CURLOPT_WILDCARDMATCH, 1L);
-    curl_easy_setopt(m_curl, CURLOPT_CHUNK_DATA, &itens);
-    curl_easy_setopt(
-        m_curl, CURLOPT_CHUNK_BGN_FUNCTION, +[](curl_fileinfo *f, QList<Item> *lidos, int) -> long {
-            if (f->filetype == CURLFILETYPE_FILE) lidos->append({f->filename, f->size});
-            return CURL_CHUNK_BGN_FUNC_SKIP; // names and sizes, no contents
-        });
-    const int fim = executa();
-    if (fim && fim != CURLE_REMOTE_FILE_NOT_FOUND) return {}; // "not found": the folder is empty
-    m_falha = Nenhuma;
+    for (const QString &linha : QString::fromUtf8(*listagem).split('\n'))
+        if (const auto item = arquivoListado(linha)) itens << *item;
     return itens;
 }
 
-bool clsFtp::envia(const QByteArray &dados, const QString &destino, const Progresso &progresso)
+/// A line break in a name would begin a command of its own.
+static bool temQuebra(const QString &caminho)
 {
-    prepara(destino);
+    return std::ranges::any_of(caminho, [](QChar c) { return c < u' '; });
+}
+
+bool clsFtp::transfere(const QByteArray &dados, const QString &caminho, const Progresso &progresso, const QString &nomeFinal)
+{
+    prepara(caminho);
     m_progresso = progresso;
     m_dados = dados;
     m_lidos = 0;
+    curl_slist *antes = nullptr, *depois = nullptr;
+    if (!nomeFinal.isEmpty()) {
+        antes = curl_slist_append(nullptr, ("*MKD " + nomeFinal.section('/', 0, -2)).toUtf8()); // "*": it may be there already
+        depois = curl_slist_append(nullptr, ("RNFR " + caminho).toUtf8());
+        depois = curl_slist_append(depois, ("RNTO " + nomeFinal).toUtf8());
+    }
+    curl_easy_setopt(m_curl, CURLOPT_QUOTE, antes);
+    curl_easy_setopt(m_curl, CURLOPT_POSTQUOTE, depois);
     curl_easy_setopt(m_curl, CURLOPT_UPLOAD, 1L);
     curl_easy_setopt(m_curl, CURLOPT_INFILESIZE_LARGE, curl_off_t(dados.size()));
     curl_easy_setopt(m_curl, CURLOPT_READDATA, this);
@@ -96,12 +123,24 @@ bool clsFtp::envia(const QByteArray &dados, const QString &destino, const Progre
             eu->m_lidos += parte.size();
             return size_t(parte.size());
         });
-    if (!executa()) return true;
+    const bool foi = !executa();
+    curl_slist_free_all(antes);
+    curl_slist_free_all(depois);
     if (const Falha falha = m_falha; falha == Transferencia) { // half a file would be taken for a whole one
-        apaga(destino);
+        apaga(caminho);
         m_falha = falha;
     }
-    return false;
+    return foi;
+}
+
+bool clsFtp::envia(const QByteArray &dados, const QString &destino, const Progresso &progresso, const QString &provisorio)
+{
+    if (!provisorio.isEmpty() && !temQuebra(provisorio + destino)) {
+        if (transfere(dados, provisorio, progresso, destino)) return true;
+        if (m_falha != Arquivo) return false;
+        apaga(provisorio);
+    }
+    return transfere(dados, destino, progresso);
 }
 
 std::optional<QByteArray> clsFtp::recebe(const QString &origem, const Progresso &progresso)
@@ -121,11 +160,10 @@ std::optional<QByteArray> clsFtp::recebe(const QString &origem, const Progresso 
 
 bool clsFtp::apaga(const QString &arquivo)
 {
-    for (const QChar c : arquivo)
-        if (c < u' ') { // a line break would begin a command of its own
-            m_falha = Arquivo;
-            return false;
-        }
+    if (temQuebra(arquivo)) {
+        m_falha = Arquivo;
+        return false;
+    }
     prepara("/");
     curl_easy_setopt(m_curl, CURLOPT_NOBODY, 1L);
     curl_slist *comandos = curl_slist_append(nullptr, ("DELE " + arquivo).toUtf8());

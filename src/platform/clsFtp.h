@@ -22,8 +22,10 @@ public:
     explicit clsFtp(const QString &conta);
     ~clsFtp();
     bool conecta();
-    std::optional<QList<Item>> lista(const QString &pasta);                                       ///< its files; nothing: failed
-    bool envia(const QByteArray &dados, const QString &destino, const Progresso &progresso = {}); ///< whole or not at all
+    std::optional<QList<Item>> lista(const QString &pasta); ///< its files; nothing: failed
+    /// Whole or not at all. With `provisorio` the file stands under that name until it is complete, so that nobody fetches half
+    /// of it; a server that does not rename files gets it as without.
+    bool envia(const QByteArray &dados, const QString &destino, const Progresso &progresso = {}, const QString &provisorio = {});
     std::optional<QByteArray> recebe(const QString &origem, const Progresso &progresso = {});
     bool apaga(const QString &arquivo);
     Falha falha() const { return m_falha; } ///< of the last call
@@ -31,6 +33,7 @@ public:
 private:
     void prepara(const QString &caminho);
     int executa(); ///< curl's code, 0: done
+    bool transfere(const QByteArray &dados, const QString &caminho, const Progresso &progresso, const QString &nomeFinal = {});
 
     const QString m_conta;
     void *m_curl;
@@ -38,6 +41,7 @@ private:
     QByteArray m_dados; ///< to send, or received
     qsizetype m_lidos = 0;
     bool m_aberto = false; ///< the server accepted the transfer
+    bool m_tls13 = false;  ///< it takes nothing older
     Progresso m_progresso;
 };
 

@@ -97,6 +97,14 @@ TEST_F(Cartas, deCasamentoSemNumero)
     EXPECT_EQ(doCasal() + ' ' + contador(), "0|0|0 40");
 }
 
+TEST_F(Cartas, comecamEmUm)
+{
+    le("UPDATE SISTEMA_CONFIG SET nu_comunic = 0");
+    doCasamento("EHFORA");
+    EXPECT_TRUE(saiu("COMUNICAÇÃO Nro. 000001"));
+    EXPECT_EQ(doCasal() + ' ' + contador(), "1|0|2 3");
+}
+
 TEST_F(Cartas, deObito)
 {
     doObito("OUTROS");

@@ -151,6 +151,22 @@ TEST_F(Intranet, obitoAnotadoNoCasamento)
     lidas.cmdAnotar->click();
 }
 
+TEST_F(Intranet, oAssentoENoLivroENaFolhaDoAviso)
+{
+    le("INSERT INTO CARTORIOS_CRC_NACIONAL (numero_cnj, nome, municipio, uf) VALUES ('006001', 'Cartório da Sede', 'Serra', "
+       "'ES')");
+    EXPECT_EQ(nomeNaIntranet(6001), "Cartório da Sede, Serra-ES");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_noivo, no_noiva) VALUES (11, 33, 'JOÃO SOUZA', 'X')");
+    const Recebido recebido{*NomeDoAviso::le("OB6001600241.txt"), *Aviso::le(Ato::Obito, linhaDoObito()), "Ofício"};
+    for (const auto &[lugar, anotada] : std::initializer_list<std::pair<const char *, Anotacao>>{
+             {"nu_livro = '9 B', nu_folha = '6'", Anotacao::SemRegistro}, // a namesake, who lives
+             {"nu_livro = '5 B', nu_folha = '7'", Anotacao::SemRegistro},
+             {"nu_livro = ' ', nu_folha = '006 V'", Anotacao::Feita}}) {
+        le(QString("UPDATE CASAMENTO SET %1 WHERE nu_sequencia = 11").arg(lugar));
+        EXPECT_EQ(anota(recebido), anotada) << lugar;
+    }
+}
+
 TEST_F(Intranet, caixaHostil)
 {
     const ServidorFtp servidor("Intranet");
@@ -166,12 +182,18 @@ TEST_F(Intranet, caixaHostil)
     grava(caixa + "CA600160023.txt", "novo");
     grava(entradaCA + "CA600160023.txt", "ainda não lido");
     grava(caixa + "CA600160094.txt", "de outro");
+    grava(caixa + "CA\r.txt", "x");
+    const QString nacional = servidor.pasta.filePath("intranet/12345/"); // by which the other offices know us
+    QDir().mkpath(nacional);
+    grava(nacional + "CA6001_12345_5.txt", "pelo número nacional");
     viraODestinatario();
     espera(naoBaixou);
     espera(naoBaixou);
     frmIntranetStatus::recebe(nullptr);
     EXPECT_EQ(QDir(caixa).entryList(QDir::Files | QDir::Hidden).join(' '),
-              "..\\..\\x.txt CA600160022.txt CA600160023.txt CAxxxx60021.txt");
+              "..\\..\\x.txt CA\r.txt CA600160022.txt CA600160023.txt CAxxxx60021.txt");
+    EXPECT_EQ(bytes(entradaCA + "CA6001_12345_5.txt"), "pelo número nacional");
+    EXPECT_TRUE(QDir(nacional).isEmpty());
     EXPECT_EQ(bytes(entradaCA + "CA600160023.txt"), "ainda não lido");
     EXPECT_FALSE(clsFtp("Intranet").recebe("/intranet/6002/CA600160022.txt"));
 
@@ -197,7 +219,12 @@ TEST_F(Intranet, nadaSePerde)
         rotina([] { EXPECT_FALSE(clsIntranet::sbGeraTXT_Intranet({10}, Ato::Casamento)); });
     }
     EXPECT_EQ(arquivos(saidaCA) + le("SELECT count(*) FROM CA_INTRANET_LOG"), "0");
-    EXPECT_TRUE(clsIntranet::sbGeraTXT_Intranet({10}, Ato::Casamento));
+    {
+        const Pane outraGravou("COMMIT", Pane::NaResposta, [] { executaNoBanco(int(Banco::CA), "PRAGMA application_id = -7"); });
+        espera(Pane::aviso(queda::naoSeSabe)); // the marriage may be stamped, so its notice stays
+        rotina([] { EXPECT_FALSE(clsIntranet::sbGeraTXT_Intranet({10}, Ato::Casamento)); });
+    }
+    EXPECT_EQ(arquivos(saidaCA), "CA12345_234567_41.txt");
     espera("Não foi possível conectar-se a Intranet, verifique sua conexão com a internet ou tente novamente mais tarde !");
     frmIntranetStatus::envia(Ato::Casamento, nullptr);
     EXPECT_TRUE(clsIntranet::sbGeraTXT_Intranet({10}, Ato::Casamento));
