@@ -1,8 +1,10 @@
 #include "annotations/frmAverbacoes.h"
+#include "annotations/clausulas.h"
 #include "annotations/frmAverbacoesMostraTexto.h"
 #include "core/Functions.h"
 #include "core/records/camposRegistro.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "core/windows/recusa.h"
 #include "fees_seals/clsSelos.h"
 #include "search/frmPesquisa.h"
@@ -64,9 +66,10 @@ bool frmAverbacoes::temTipo() { return cmbAvTipo->indice() >= 0 || recusa("Selec
 
 static QString aparado(const QWidget *campo) { return campo ? textoDe(campo).trimmed() : QString(); }
 
-/// "A contraente volta a usar o nome de solteira EVA SÁ. "
+/// "A contraente volta a usar o nome de solteira EVA SÁ. "; nothing for one of whom nothing was chosen.
 static QString nomeDepois(const QString &quem, const ctlCombo *verbo, const ctlCombo *estado, const QList<ctlTexto *> &nomes)
 {
+    if (verbo->indice() < 0 || estado->indice() < 0) return {};
     return quem + " contraente " + verbo->texto() + " a usar o nome de " + estado->texto() + ' ' +
            aparado(nomes.value(estado->indice())) + ". ";
 }
@@ -109,16 +112,22 @@ QMap<QString, QString> frmAverbacoes::valoresDoTexto() const
         {"oregistro", cmbModulo},
         {"conjuge", txtConjuge},
         {"novonome", Text1},
-        {"dt_evento", MaskEdBox1}};
+        {"dt_evento", MaskEdBox1},
+        {"termo_casamento", txtTermoCas},
+        {"livro_casamento", txtLivroCas},
+        {"folha_casamento", txtFolhaCas}};
     QMap<QString, QString> v;
     for (const auto &[nome, campo] : campos) v[nome] = aparado(campo);
 
     v["pa_ma"] = cmbPaiMae->texto().left(1).toLower();
-    v["pessoa"] = cmbQuem->texto() + ' ' + aparado(QList{txtNoNoivo, txtNoNoiva, txtNoPessoaNa}.value(cmbQuem->indice())) + ' ';
+    v["nome_averbado"] = aparado(QList{txtNoNoivo, txtNoNoiva, txtNoPessoaNa}.value(cmbQuem->indice()));
+    v["pessoa"] = cmbQuem->texto() + ' ' + v["nome_averbado"] + ' ';
     v["continuaNomeNoivos"] = nomeDepois("A", cmbNomeNOIVA, cmbNoivaVolta, {txtNoNoiva, txtNomeAdotadoNoiva}) +
                               nomeDepois("O", cmbNomeNoivo, cmbNoivoVolta, {txtNoNoivo, txtNomeAdotadoNoivo});
     if (const QString juiz = aparado(txtJuizCumprase); !juiz.isEmpty())
-        v["Juizcumprase"] = ", com o respeitável `CUMPRA-SE` " + juiz + ", MM. Juiz(a) de Direito da " + aparado(txtVaracumprase);
+        v["Juizcumprase"] =
+            ", com o respeitável `CUMPRA-SE` " + juiz + ", MM. Juiz(a) de Direito" + seHa(" da ", aparado(txtVaracumprase));
+    poeClausulas(v);
     return v;
 }
 

@@ -2,6 +2,7 @@
 #include "annotations/averbacao.h"
 #include "communications/cartas.h"
 #include "core/Functions.h"
+#include "core/extenso.h"
 #include "core/printing/redacao.h"
 #include "core/records/codigos.h"
 #include "core/sessao.h"
@@ -81,8 +82,8 @@ QString textoDoCasamento(const Recebido &recebido, bool noivaPrimeiro)
 QString textoDoObito(const Recebido &recebido)
 {
     const Aviso &a = recebido.aviso;
-    return QString("%1, faleceu no dia %2, conforme termo %3, fls.%4 do livro %5, no %6.,Para constar fiz esta anotação.")
-        .arg(a.falecido, a.dataDoAto, a.termoDoAto, a.folhaDoAto, a.livroDoAto, recebido.origem);
+    return QString("%1, faleceu %2, conforme termo %3, fls.%4 do livro %5, no %6.,Para constar fiz esta anotação.")
+        .arg(a.falecido, noDia(a.dataDoAto), a.termoDoAto, a.folhaDoAto, a.livroDoAto, recebido.origem);
 }
 } // namespace
 

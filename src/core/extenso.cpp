@@ -1,5 +1,6 @@
 #include "core/extenso.h"
 #include "core/clsRotinas.h"
+#include <QRegularExpression>
 
 QString diaPorExtenso(int dia) { return dia == 1 ? "primeiro" : clsRotinas::Executa(dia, "M"); }
 
@@ -21,6 +22,13 @@ QString dataIgnorada(const QString &data)
     if (dia != "IG" || ano.toInt() <= 0) return {};
     if (mes == "IG") return "dia e mês ignorados do ano de " + ano;
     return mes.toInt() > 0 ? "dia ignorado do mês de " + clsRotinas::mes(mes.toInt()) + " do ano de " + ano : QString();
+}
+
+QString noDia(const QString &data)
+{
+    static const QRegularExpression algarismo("[0-9]");
+    const QString emPalavras = data.contains(algarismo) ? dataIgnorada(data) : "data ignorada";
+    return emPalavras.isEmpty() ? "no dia " + data : "em " + emPalavras;
 }
 
 QString horaPorExtenso(const QString &hora)

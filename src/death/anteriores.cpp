@@ -1,7 +1,7 @@
 #include "death/anteriores.h"
 #include "annotations/livros.h"
 #include "core/Functions.h"
-#include "core/mdFuncoes.h"
+#include "core/extenso.h"
 #include "core/records/auditoria.h"
 #include "core/records/destinos.h"
 #include "core/records/ligacao.h"
@@ -65,10 +65,8 @@ Anotacoes Anotacoes::pergunta(const Obito &obito, const TabelasRegistro &antes)
 static QString textoDaAnotacao(const QVariantMap &ob)
 {
     const auto texto = [&](const char *coluna) { return ob[coluna].toString().trimmed(); };
-    const QString dia = texto("dt_falecimento");
-    const QString quando = mdFuncoes::SoNumeros(dia).isEmpty() ? "em data ignorada" : "no dia " + dia;
     return QString("%1, faleceu %2, conforme termo %3, fls.%4 do livro %5, neste Cartório.")
-        .arg(texto("no_pessoa"), quando, texto("nu_registro"), texto("nu_folha"), texto("nu_livro"));
+        .arg(texto("no_pessoa"), noDia(texto("dt_falecimento")), texto("nu_registro"), texto("nu_folha"), texto("nu_livro"));
 }
 
 bool Anotacoes::grava(const Obito &gravado) const

@@ -1,5 +1,6 @@
 #include "Averbacoes.h"
 #include "Pane.h"
+#include "annotations/clausulas.h"
 #include "annotations/frmAverbacoes.h"
 #include "annotations/frmAverbacoesMostraTexto.h"
 #include "annotations/frmEstornaCancelamento.h"
@@ -77,8 +78,8 @@ TEST_F(Averbar, aRecognitionRenamesTheChildInTheBankAndInHerWindow)
     });
     f->cmdCriaNovaAVB->click();
     EXPECT_EQ(le("SELECT ID, CD_DESTINO, id_destino, TEXTO_AVB FROM AV_CADASTRO"),
-              "40|1|10|ANA LIMA foi reconhecida como filha por JOSÉ REIS. Avós paternos: PEDRO REIS e IDA REIS. Passa a assinar "
-              "ANA LIMA REIS. Arquivado: 003/0125");
+              "40|1|10|Foi reconhecida a paternidade de ANA LIMA por JOSÉ REIS. Avós paternos: PEDRO REIS e IDA REIS. Passa a "
+              "assinar ANA LIMA REIS. Arquivado: 003/0125");
     EXPECT_EQ(contadores(), "41|126");
     const QString nomes = "ANA LIMA REIS|JOSÉ REIS|PEDRO REIS|IDA REIS";
     EXPECT_EQ(
@@ -241,7 +242,7 @@ TEST_F(Averbar, everyDeliveredTypeIsFilledAndMayBeRenamed)
         j.cmbAvTipo->escolheDado(codigo);
         gera(j);
         QString texto = j.txtTextoAverba->texto() + j.txtTextoAverbaAux->texto();
-        EXPECT_EQ(texto.contains("<%Juiz%>"), tiposDeAverbacao()[codigo - 1].texto.contains("<%Vara%>"));
+        EXPECT_EQ(texto.contains("<%Juiz%>"), tiposDeAverbacao()[codigo - 1].texto.contains("<%PorSentenca%>"));
         EXPECT_FALSE(texto.remove("<%Juiz%>").contains("<%")) << codigo;
         j.SSTab1->setCurrentIndex(1);
         fotografa(&j, QString("frmAverbacoes-tipo-%1").arg(codigo));
@@ -258,6 +259,103 @@ TEST_F(Averbar, everyDeliveredTypeIsFilledAndMayBeRenamed)
     gravaAverbacao({Averbacao::Destino::Nascimento, 10, Averbacao::Quem::Registrando, comunicacaoDeCasamento, "Casou."});
     ASSERT_TRUE(t.grava());
     EXPECT_EQ(le("SELECT NOME_AVB, CAIXA_AVB, TEXTO_AVB FROM AV_CADASTRO"), "Nota d´casamento|0|Casou.");
+}
+
+// As the boxes give them: a date that nobody typed is its empty mask.
+TEST_F(Averbar, aDeliveredTextLeavesOutWhatNobodyGave)
+{
+    using Valores = QMap<QString, QString>;
+    const Valores casal{{"no_noivo", "RUI LIMA"},
+                        {"no_noiva", "EVA SÁ"},
+                        {"termo_casamento", "77"},
+                        {"livro_casamento", "002 B"},
+                        {"folha_casamento", "010"}};
+    const auto com = [](Valores valores, const Valores &outros) {
+        valores.insert(outros);
+        return valores;
+    };
+    const Valores sentenca{{"Dt_Sentenca", "10/05/2019"},
+                           {"Juiz", "ABEL SÁ"},
+                           {"Vara", "1ª Vara de Família"},
+                           {"Cidade_Vara", "Serra"},
+                           {"NForum", "7"}};
+    const Valores cartorio{{"Cart_Reg", "1º Ofício"}, {"Cidade_Reg", "Viana-ES"}, {"Treg", "5"}, {"Lreg", "2 B"}, {"Freg", "9"}};
+    const Valores ana{{"no_pessoa", "ANA LIMA"}, {"nome_averbado", "ANA LIMA"}};
+    const struct {
+        int tipo;
+        Valores valores;
+        const char *texto, *auxiliar = "";
+    } casos[] = {
+        {2, casal, "Foi decretado o DIVÓRCIO de RUI LIMA e EVA SÁ. ",
+         "Foi decretado o divórcio no casamento de RUI LIMA e EVA SÁ, registrado neste Cartório, termo 77, livro 002 B, folha "
+         "010."},
+        {2, com(com(casal, sentenca), cartorio),
+         "Foi decretado o DIVÓRCIO de RUI LIMA e EVA SÁ, por sentença de 10/05/2019, proferida por ABEL SÁ, MM. Juiz(a) de "
+         "Direito da 1ª "
+         "Vara de Família de Serra, no processo nº 7. ",
+         "Foi decretado o divórcio no casamento de RUI LIMA e EVA SÁ, registrado no 1º Ofício, Viana-ES, termo 5, livro 2 B, "
+         "folha 9, por "
+         "sentença de 10/05/2019, proferida por ABEL SÁ, MM. Juiz(a) de Direito da 1ª Vara de Família de Serra, no processo nº "
+         "7."},
+        {5, com(ana, {{"Outorga", "dos Pais"}, {"Dt_Sentenca", "10/05/2019"}}),
+         "Foi concedida a EMANCIPAÇÃO de ANA LIMA, por outorga dos Pais, por sentença de 10/05/2019."},
+        {7, com(ana, {{"pa_ma", "m"}, {"Nome_PaiMae", "LIA LIMA"}, {"avo_f", "IDA LIMA"}}),
+         "Foi reconhecida a maternidade de ANA LIMA por LIA LIMA. Avós maternos: IDA LIMA."},
+        {10, com(ana, {{"pa_ma", "p"}, {"Nome_PaiMae", "RUI LIMA"}}),
+         "Foi alterado o registro de ANA LIMA: o nome do pai passa a ser RUI LIMA."},
+        {11, com(ana, {{"novo_nome", "ANA REIS"}}), "Foi concedida a ADOÇÃO de ANA LIMA. Passa a assinar ANA REIS."},
+        {14, com(ana, {{"conjuge", "IVO SÁ"}, {"dt_evento", "10/05/2019"}, {"novonome", "ANA LIMA SÁ"}}),
+         "ANA LIMA casou-se com IVO SÁ em 10/05/2019, e passou a assinar ANA LIMA SÁ."},
+        {15, com(ana, cartorio), "ANA LIMA faleceu, conforme registro no 1º Ofício, Viana-ES, termo 5, livro 2 B, folha 9."},
+        {16, {{"oregistro", "óbito"}}, "Fica CANCELADO este registro de óbito."},
+    };
+    const Valores vazios = [] {
+        Valores v{{"Dt_Sentenca", "__/__/____"}, {"dt_evento", "__/__/____"}};
+        for (const char *nome : {"NForum",
+                                 "Juizcumprase",
+                                 "no_pessoa",
+                                 "no_noivo",
+                                 "no_noiva",
+                                 "Vara",
+                                 "Juiz",
+                                 "Cidade_Vara",
+                                 "Cart_Reg",
+                                 "Cidade_Reg",
+                                 "Treg",
+                                 "Lreg",
+                                 "Freg",
+                                 "Cart_Escritura",
+                                 "CidadeEscritura",
+                                 "Lescritura",
+                                 "Fescritura",
+                                 "Tescritura",
+                                 "Outorga",
+                                 "NomeCurador",
+                                 "Nome_PaiMae",
+                                 "avo_m",
+                                 "avo_f",
+                                 "Nome_Pai",
+                                 "novo_nome",
+                                 "nacionalidade",
+                                 "oregistro",
+                                 "conjuge",
+                                 "novonome",
+                                 "pa_ma",
+                                 "nome_averbado",
+                                 "termo_casamento",
+                                 "livro_casamento",
+                                 "folha_casamento",
+                                 "continuaNomeNoivos"})
+            v[nome];
+        return v;
+    }();
+    for (const auto &[tipo, valores, texto, auxiliar] : casos) {
+        Valores v = com(vazios, valores);
+        poeClausulas(v);
+        const TipoAverbacao entregue = tiposDeAverbacao()[tipo - 1];
+        EXPECT_EQ(preencheAverbacao(entregue.texto, v), texto);
+        EXPECT_EQ(preencheAverbacao(entregue.auxiliar, v), auxiliar);
+    }
 }
 
 TEST_F(Averbar, workstationsShareNoNumberAndLeaveNoHalfAnnotation)
