@@ -3,8 +3,8 @@
 
 const QList<FuncaoModelo> &funcoesModelo()
 {
-    static const QList<FuncaoModelo> todas =
-        funcoesCartorio() + funcoesLivros() + funcoesNascimento() + funcoesCasamento() + funcoesObito() + funcoesTaxas();
+    static const QList<FuncaoModelo> todas = funcoesCartorio() + funcoesLivros() + funcoesNascimento() + funcoesCasamento() +
+                                             funcoesObito() + funcoesTaxas() + funcoesFrases();
     return todas;
 }
 

@@ -124,7 +124,7 @@ static QStringList irmaosGemeos(const RegistroModelo &na)
     return irmaos;
 }
 
-static QString gemeos(const RegistroModelo &na) { return irmaosGemeos(na).join(", "); }
+QString nomesDosGemeos(const RegistroModelo &na) { return irmaosGemeos(na).join(", "); }
 
 /// The birth's text. A model for births cannot print another act.
 template <QString (*texto)(const RegistroModelo &)>
@@ -147,7 +147,7 @@ QList<FuncaoModelo> funcoesNascimento()
 {
     return {
         {"fxEnderPais()", endereco, Enfeite::Nenhum},
-        {"fxGemeos()", doNascimento<gemeos>},
+        {"fxGemeos()", doNascimento<nomesDosGemeos>},
         {"fxGemeosSim_Nao()", haGemeos, Enfeite::Nenhum},
         {"fxAvosPaternos", doNascimento<avosPaternos>, Enfeite::QuandoHa, Maiusculas::Valor},
         {"fxAvosMaternos", doNascimento<avosMaternos>, Enfeite::QuandoHa, Maiusculas::Valor},

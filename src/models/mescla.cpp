@@ -169,7 +169,9 @@ struct Mescla {
     /// The value between the field's prefix and suffix, which an empty one does not get.
     static QString cerca(const ContextoCampo &c, const QString &valor)
     {
-        return valor.trimmed().isEmpty() ? QString() : c.prefixo + valor + c.sufixo;
+        if (valor.trimmed().isEmpty()) return {};
+        const bool repete = valor.endsWith('.') && c.sufixo.startsWith('.') && !c.sufixo.startsWith("..");
+        return c.prefixo + valor + (repete ? c.sufixo.mid(1) : c.sufixo);
     }
 
     std::optional<QString> AvaliaFuncaoModelo(const ContextoCampo &c) const

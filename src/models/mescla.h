@@ -11,6 +11,7 @@ class RegistroModelo {
 public:
     void junta(const QString &tabela, const QVariantMap &linha);
     bool aberto() const { return !colunas.isEmpty(); }
+    QStringList nomes() const { return colunas.keys(); }
     bool tem(const QString &nome) const;
     QVariant valor(const QString &nome) const; ///< a wrong table still finds its column; invalid: there is none
     QString texto(const QString &nome) const;  ///< empty, too, when the clerk struck the field out: "//"

@@ -57,7 +57,7 @@ TEST_F(ModelosLivroE, theDeliveredModelsPrintAFullActAndABareOne)
          "'EVA REIS', 'ES', 'ES', 'ES', 'ES'"},
         {TipoLivroE::TranscricaoObito,
          ModeloDe::TranscricaoObito,
-         {"Viúva", "causamorte4", "dado_consulado", "nom_tradutor", "no_cidade_fale - ES"},
+         {"viúva", "causamorte4", "dado_consulado", "nom_tradutor", "no_cidade_fale - ES"},
          "cd_sexo, est_civil_pessoa, cd_deixaViuva, deixou_testamento, deixou_filhos, deixou_bens, cd_eleitor, uf_cidade_fale, "
          "est_natural_pessoa, uf_cidade_pessoa",
          "'Feminino', '4', -1, 0, 0, 0, 0, 'ES', 'ES', 'ES'"},

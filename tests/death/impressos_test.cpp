@@ -293,7 +293,7 @@ TEST_F(ImpressosObito, osModelosEntreguesServemAoCompletoEAoDesconhecido)
     } casos[] = {{"%1 de óbito.rtf",
                   obito.id,
                   {"JOÃO SOUZA", "0123450155 2019 4 00003 001 0000051 03", "primeiro de maio de dois mil e dezenove", "74 anos",
-                   "Deixa bens reais", "infarto; diabetes", "falecida"}},
+                   "bens reais", "infarto; diabetes", "falecida"}},
                  {"Natimorto - %1.rtf", natimorto, {"de 28 a 31 semanas", "001 C AUX", "EVA SOUZA"}},
                  {"%1 de óbito.rtf", desconhecido, {"DESCONHECIDO"}},
                  {"Natimorto - %1.rtf", desconhecido, {"DESCONHECIDO"}}};

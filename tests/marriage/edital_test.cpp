@@ -151,7 +151,7 @@ TEST_F(Edital, theWordProcessorPrintsTheNoticeAndTheDeliveredModels)
         const QString cheio = QString("casamento-%1").arg(i), vazio = cheio + "-vazio";
         editor.acrescenta(cheio, mescla(modelos[i], 10));
         editor.acrescenta(vazio, mescla(modelos[i], 12));
-        esperados[cheio] = {"JOSE LIMA", "Rui Lima e Eva Lima", "ANA REIS", "05 de março de 2002", "no_mae_noiva", "00001"};
+        esperados[cheio] = {"JOSE LIMA", "Rui Lima", "Eva Lima", "ANA REIS", "05 de março de 2002", "no_mae_noiva", "00001"};
         esperados[vazio] = {"JOSE LIMA", "ANA REIS"};
     }
     esperados["casamento-0"] << "regime_casamento"

@@ -76,9 +76,9 @@ TEST_F(Escritorio, modelosEntreguesNadaDizemDoQueFalta)
     const auto mescla = [&](const char *nome) {
         return MesclaLinhaModelo(leModelo(pastaModelos() + "Nascimento\\" + nome), f, Destino::Rtf);
     };
-    EXPECT_EQ(mescla("Certidão de nascimento.rtf").count("dia ignorado"), 1);
+    EXPECT_TRUE(mescla("Certidão de nascimento.rtf").contains("05/1949 (dia ignorado)"));
     const QString termo = mescla("Registro de nascimento.rtf");
-    EXPECT_TRUE(termo.contains("e: EVA, de nacionalidade Brasileira, com domicílio em Serra.\\par")) << qPrintable(termo);
+    EXPECT_TRUE(termo.contains("Mãe: EVA, brasileira, com domicílio em Serra.\\par")) << qPrintable(termo);
     EXPECT_EQ(MesclaLinhaModelo("<%fxQualificPais%>", f, Destino::Rtf), "Brasileira");
 
     le("UPDATE NA_PAIS SET no_mae = '//', no_pai = 'IVO', no_nac_pai = 'português'");
@@ -105,8 +105,7 @@ TEST_F(Escritorio, modelosEntreguesNaoDeixamLacunas)
         EXPECT_TRUE(termo.contains(trecho)) << trecho;
     EXPECT_EQ(termo.count("EVA"), 1);
     const QString certidao = mescla("Certidão de nascimento.rtf");
-    EXPECT_EQ(certidao.count("\\cf0 \\cell"), 2); // only the two boxes for annotations may stay empty
-    EXPECT_TRUE(certidao.contains("Maternos: sem informação. Paternos: sem informação."));
+    EXPECT_EQ(certidao.count("\\cf0 \\cell"), 0);
     EXPECT_EQ(MesclaLinhaModelo("<%fxEnderPais()%>", f, Destino::Rtf), "residentes Rua A, 1");
     for (const char *antiga : {"5/3/2010", "05/03/10"})
         EXPECT_EQ(DataHoraPorExtenso(antiga, "!3!"), "cinco de março de dois mil e dez");

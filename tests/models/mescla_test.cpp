@@ -145,8 +145,8 @@ TEST(Mescla, cadaFuncaoTemUmaLinha)
 {
     QSet<QString> nomes;
     for (const FuncaoModelo &f : funcoesModelo()) nomes << f.nome;
-    EXPECT_EQ(nomes.size(), 93);
-    EXPECT_EQ(funcoesModelo().size(), 93);
+    EXPECT_EQ(nomes.size(), 94);
+    EXPECT_EQ(funcoesModelo().size(), 94);
 }
 
 TEST(Mescla, funcoesEmMaiusculas)

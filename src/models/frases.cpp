@@ -1,0 +1,117 @@
+#include "models/frases.h"
+#include "core/extenso.h"
+#include "models/funcoes.h"
+#include "platform/ctlData.h"
+#include <QRegularExpression>
+
+Valores palavras(const RegistroModelo &registro)
+{
+    Valores v;
+    for (const QString &coluna : registro.nomes()) {
+        const QVariant valor = registro.valor(coluna);
+        const QString nome = semTabela(coluna), texto = registro.texto(coluna);
+        const bool dia = valor.typeId() == QMetaType::QDate || nome.startsWith("dt_");
+        v[coluna] = texto.isEmpty() || texto == "ET" ? QString() : DataHoraPorExtenso(valor, dia ? "!2!" : "");
+        // A new birth stores its mother's address with a full stop.
+        if (nome.contains("ender") && v[coluna].endsWith('.')) v[coluna] = v[coluna].chopped(1).trimmed();
+    }
+    return v;
+}
+
+QString noMeioDaFrase(const QString &texto)
+{
+    constexpr int maiorSigla = 3;
+    if (texto.size() > maiorSigla && texto == texto.toUpper()) return texto.toLower();
+    const bool sigla = texto.size() > 1 && texto[1].isUpper();
+    return sigla ? texto : texto.left(1).toLower() + texto.mid(1);
+}
+
+void emMinusculas(Valores &valores, const QStringList &nomes)
+{
+    for (const QString &nome : nomes) valores[nome] = noMeioDaFrase(valores.value(nome));
+}
+
+QString concorda(const QString &palavra, const QString &fim)
+{
+    static const QRegularExpression comGenero(
+        R"(^(brasileir|solteir|casad|viúv|divorciad|desquitad|separad)(?:o\(a\)|[oa])(?=\W|$))",
+        QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
+    return QString(palavra).replace(comGenero, "\\1" + fim);
+}
+
+QString lugarComTipo(const QString &lugar, const QString &tipo)
+{
+    if (lugar.isEmpty() || tipo.isEmpty()) return lugar + tipo;
+    return lugar.contains(tipo, Qt::CaseInsensitive) ? lugar : lugar + " (" + tipo + ')';
+}
+
+QString emUmaLinha(const QString &texto)
+{
+    QString r;
+    for (const QString &linha : texto.split('\n')) {
+        const QString trecho = linha.simplified();
+        if (trecho.isEmpty()) continue;
+        const bool emenda = r.isEmpty() || QString(",;.:-").contains(r.back()) || r.endsWith(" e");
+        r += (emenda ? "" : ";") + QString(r.isEmpty() ? "" : " ") + trecho;
+    }
+    return r;
+}
+
+QString diaEmAlgarismos(const QString &gravado)
+{
+    const QString dia = gravado.trimmed().toUpper();
+    if (dia.contains("NI")) return "data não informada";
+    if (!dia.contains("IG")) return gravado.trimmed();
+    if (dataIgnorada(dia).isEmpty() || dia.endsWith("IGIG")) return "data ignorada";
+    return dia.mid(3, 2) == u"IG" ? dia.mid(6) + " (dia e mês ignorados)" : dia.mid(3) + " (dia ignorado)";
+}
+
+QString assento(const Valores &v, const LugarDoAssento &lugar)
+{
+    const auto valor = [&](const char *nome) { return v.value(nome); };
+    const QString termo = valor(lugar.termo) == u"0" ? QString() : valor(lugar.termo); // an empty box of numbers
+    return juntaPreenchidas({valor(lugar.cartorio), valor(lugar.cidade) + seHa(" - ", valor(lugar.uf)), seHa("termo ", termo),
+                             seHa("livro ", valor(lugar.livro)), seHa("folha ", valor(lugar.folha))},
+                            ", ");
+}
+
+QString declara(const QList<Declaracao> &declaracoes)
+{
+    QStringList frases, ignorados;
+    for (const auto &[resposta, sim, nao, ignorado] : declaracoes) {
+        if (resposta == u"sim") frases << sim + '.';
+        if (resposta == u"nao") frases << nao + '.';
+        if (resposta == u"ignorado") ignorados << "se " + ignorado;
+    }
+    if (ignorados.isEmpty()) return frases.join(' ');
+    const QString ultimo = ignorados.takeLast();
+    frases << "Ignora-se " + ignorados.join(", ") + (ignorados.isEmpty() ? "" : " e ") + ultimo + '.';
+    return frases.join(' ');
+}
+
+QString de(const QString &pessoa, const QString &fim, QString padrao) { return padrao.replace('%', pessoa).replace('@', fim); }
+
+QString domicilio(const char *cidade, const char *uf, const char *endereco)
+{
+    return QString("[, com domicílio em {%1}[ - {%2}]][, no endereço {%3}]").arg(cidade, uf, endereco);
+}
+
+/// Values and patterns end in full stops of their own: "Antônio Jr.."
+static QString pontua(QString texto)
+{
+    static const QRegularExpression repetido(R"((?<!\.)\.(?:\s*\.)(?!\.))");
+    return texto.replace(repetido, ".").trimmed();
+}
+
+static std::optional<QString> frase(const ContextoCampo &campo, const FontesModelo &f)
+{
+    static const QList<FrasesModelo> todas{frasesNascimento(), frasesCasamento(), frasesObito(), frasesLivroE()};
+    const QString nome = campo.nome.section("fxFrase(", 1).section(')', 0, 0).trimmed();
+    for (const FrasesModelo &frases : todas) {
+        if (!frases.padroes.contains(nome)) continue;
+        if (const Valores valores = frases.valores(f); !valores.isEmpty()) return pontua(redige(frases.padroes[nome], valores));
+    }
+    return {};
+}
+
+QList<FuncaoModelo> funcoesFrases() { return {{"fxFrase(", frase}}; }

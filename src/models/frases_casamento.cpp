@@ -1,0 +1,146 @@
+#include "core/extenso.h"
+#include "core/records/codigos.h"
+#include "models/frases.h"
+#include "models/funcoes.h"
+#include "platform/ctlData.h"
+#include <QRegularExpression>
+
+static QRegularExpression semCaixa(const char *padrao)
+{
+    return QRegularExpression(padrao, QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
+}
+
+/// When a parent died or was last seen, as the clerk typed it: a date, a year, or "10 anos".
+static QString quando(const QString &digitado)
+{
+    static const QRegularExpression dito = semCaixa(R"(^(há|em|no|na|aos|desde|cerca)\b)"), ano(R"(^\d{4}$)");
+    if (digitado.isEmpty() || digitado.contains(dito)) return noMeioDaFrase(digitado);
+    if (const QString dia = DataHoraPorExtenso(digitado, "!2!"); !dia.isEmpty()) return "em " + dia;
+    return (digitado.contains('/') || digitado.contains(ano) ? "em " : "há ") + digitado;
+}
+
+/// `quem`: "pai_noivo", "mae_noiva" ...
+static void poeGenitor(Valores &v, const QString &quem, const QString &fim)
+{
+    const QString nacional = "nacional_" + quem, situacao = quem + (fim == u"o" ? "_falecido" : "_falecida");
+    emMinusculas(v, {nacional});
+    v[nacional] = concorda(v.value(nacional), fim);
+    v["falecido_" + quem] = marcaSe(v.value(situacao).toInt() == int(SituacaoGenitor::Falecido));
+    v["desaparecido_" + quem] = marcaSe(v.value(situacao).toInt() == int(SituacaoGenitor::Desaparecido));
+    v["quando_" + quem] = quando(v.value("no_quanto_" + quem));
+}
+
+/// `quem` is "noivo" or "noiva". Both may be men or women; older records do not say.
+static void poeContraente(Valores &v, const QString &quem)
+{
+    const bool primeiro = quem == "noivo";
+    const QString sexo = v.value(primeiro ? "sexo1" : "sexo2"), semSexo = primeiro ? "o" : "a";
+    const QString fim = entradaDaLista({"o", "a", "o(a)"}, sexo, semSexo);
+    const QString nacional = "nacionalidade_" + quem, estado = "estcivil_" + quem, pais = "pais_naturalidade_" + quem;
+    emMinusculas(v, {nacional, estado, "profissao_" + quem});
+    for (const QString &palavra : {nacional, estado}) v[palavra] = concorda(v.value(palavra), fim);
+    v["o_" + quem] = fim;
+    const QString exterior = v.value(pais).toUpper() == u"BRASIL" ? QString() : v.value(pais);
+    v["berco_" + quem] = juntaPreenchidas({v.value("naturalidade_" + quem), v.value("uf_natural_" + quem), exterior}, " - ");
+    v["viuvo_" + quem] = marcaSe(v.value(estado).startsWith("viúv"));
+    v["casado_antes_" + quem] = marcaSe(v.value(estado).startsWith("viúv") || v.value(estado).startsWith("divorciad"));
+    v["ex_" + quem] = v.value(primeiro ? "no_ex_noiva" : "no_ex_noivo");
+    v["filhos_" + quem] = emUmaLinha(v.value("no_filhos_" + quem));
+    poeGenitor(v, "pai_" + quem, "o");
+    poeGenitor(v, "mae_" + quem, "a");
+}
+
+static void poeBens(Valores &v)
+{
+    static const QRegularExpression abertura = semCaixa(R"(^(do +)?(regime +d[aeo] +)?)"),
+                                    obrigatoria = semCaixa(R"(^obrigatóri[ao][ ,]*)");
+    v["regime"] = v.value("regime_casamento").remove(abertura).replace("Aqüestos", "Aquestos"); // the list has the old spelling
+    const bool imposta =
+        v.value("cd_sep_bens_obri") == "1" || (v.value("cd_sep_bens_obri").isEmpty() && !v.value("obs_sep_bens_obri").isEmpty());
+    const QString motivo = noMeioDaFrase(QString(v.value("obs_sep_bens_obri")).remove(obrigatoria));
+    const QString dita = v.value("regime").contains("obrigat", Qt::CaseInsensitive) ? "" : "obrigatória";
+    v["pacto"] = assento(v, {"no_cart_bens", "cidade_cart_bens", "uf_cart_bens", "", "livro_cart_bens", "folha_cart_bens"});
+    v["imposta"] = imposta ? juntaPreenchidas({dita, motivo}, ", ") : QString();
+}
+
+/// The box for the documents holds an article of the Civil Code, or names them.
+static QString documentos(const QString &digitado)
+{
+    static const QRegularExpression artigo = semCaixa(R"(^art(?:igo|\.)?\s*(?=\d))");
+    if (!digitado.contains(artigo)) return seHa("Documentos apresentados: ", digitado, ".");
+    return "Foram apresentados os documentos exigidos pelo artigo " + QString(digitado).remove(artigo) + '.';
+}
+
+/// A religious marriage is registered after it was celebrated. Rows of earlier installations keep the two days the other way
+/// round.
+static void poeDatas(Valores &v, const RegistroModelo &casamento)
+{
+    QDate registro = casamento.valor("dt_casamento").toDate(), celebracao = casamento.valor("dt_inscr_religioso").toDate();
+    const bool religioso = TipoCasamento(casamento.valor("cd_tipo_cas").toInt()) == TipoCasamento::Religioso;
+    if (religioso && celebracao.isValid() && registro.isValid() && celebracao > registro) std::swap(registro, celebracao);
+    v["registro"] = textoData(registro);
+    v["registroPorExtenso"] = registro.isValid() ? dataPorExtenso(registro) : QString();
+    v["celebracaoPorExtenso"] = celebracao.isValid() ? dataPorExtenso(celebracao) : QString();
+}
+
+static Valores valoresDoCasamento(const FontesModelo &f)
+{
+    if (!f.casamento.aberto()) return {};
+    Valores v = palavras(f.casamento);
+    for (const QString quem : {"noivo", "noiva"}) poeContraente(v, quem);
+    poeBens(v);
+    poeDatas(v, f.casamento);
+    v["documentos"] = documentos(v.value("codigo_civil"));
+    const Valores processo = palavras(f.testemunhasProcesso);
+    for (const QString coluna : {"no_testemunha", "profissao", "nu_documento", "cidade", "estado", "endereco"})
+        for (const QString n : {"1", "2"}) v["processo." + coluna + n] = processo.value(coluna + n);
+    v["notas"] = emenda(v.value("casamento.no_obs"), f.averbacoes);
+    v["testemunhas"] = emUmaLinha(f.testemunhas.texto("qualif_testemunhas"));
+    return v;
+}
+
+FrasesModelo frasesCasamento()
+{
+    const QString qualificacao = "[, {nacionalidade_%}][, {estcivil_%}][, {profissao_%}][, nascid{o_%} em {dt_nasc_%}]"
+                                 "[, natural de {berco_%}][, documento {nu_docto_%}[ e {nu_docto_%2}]]" +
+                                 domicilio("cidade_res_%", "estado_res_%", "endereco_%") + "[, bairro {bairro_%}]";
+    const QString representacao = "[%_analfa=1?, que declarou não saber assinar[, assinando a seu rogo {no_procurador_%}]"
+                                  "|[, que se casa por procuração outorgada a {no_procurador_%}]]";
+    const QString assinatura = "[no_procurador_%?{no_procurador_%}, [%_analfa=1?a rogo|por procuração] de ]{no_%}";
+    const QString anterior = "[casado_antes_% ex_%?Casamento anterior com {ex_%}, dissolvido por [viuvo_%?óbito|divórcio]"
+                             "[ em {dt_neutra_%}].]";
+    const QString genitor = "{no_%}[, {nacional_%}]"
+                            "[falecido_%?, falecid@[ {quando_%}][, em {no_onde_%}[ - {no_onde_uf_%}]]"
+                            "|[, nascid@ em {dt_nasci_%}][desaparecido_%?, de paradeiro ignorado[ {quando_%}]|" +
+                            domicilio("no_cidade_res_%", "uf_cidade_res_%", "ender_%") + "]]";
+    QMap<QString, QString> padroes{
+        {"regime", "{regime}[, {imposta}][no_cart_bens|data_cart_bens|livro_cart_bens?, com pacto antenupcial lavrado"
+                   "[ em {data_cart_bens}][ ({pacto})]]"},
+        {"proclamas", "[cd_disp_edital=S?Publicação dos proclamas dispensada.|[Edital de proclamas de {dt_edital}.]]"},
+        {"documentos", "{documentos}"},
+        {"notas", "[{notas}.]"},
+        {"dia_do_registro", "{registro}"},
+        {"registrado_em", "{registroPorExtenso}"},
+        {"celebrado_em", "{celebracaoPorExtenso}"},
+        {"testemunhas", "[Testemunhas: {testemunhas}.]"}};
+    for (const auto &[quem, fim] : {std::pair("noivo", "o"), {"noiva", "a"}}) {
+        const QString pai = QString("pai_") + quem, mae = QString("mae_") + quem;
+        const auto poe = [&](const char *frase, const QString &padrao) {
+            padroes[QString(frase) + quem] = de(quem, fim, padrao);
+        };
+        poe("", qualificacao);
+        poe("certidao_", "[, {nacionalidade_%}][, nascid{o_%} em {dt_nasc_%}][, natural de {berco_%}]");
+        poe("representa_", representacao);
+        poe("assina_", assinatura);
+        poe("anterior_", anterior);
+        poe("filhos_", "[Filhos: {filhos_%}.]");
+        padroes["pais_" + QString(quem)] =
+            "[no_" + pai + "?Pai: " + de(pai, "o", genitor) + ".][no_" + mae + "? Mãe: " + de(mae, "a", genitor) + ".]";
+    }
+    for (const QString n : {"1", "2"})
+        padroes["testemunha_processo" + n] =
+            de(n, "",
+               "[processo.no_testemunha%?[, {processo.profissao%}][, documento {processo.nu_documento%}]" +
+                   domicilio("processo.cidade%", "processo.estado%", "processo.endereco%") + "]");
+    return {valoresDoCasamento, padroes};
+}
