@@ -4,6 +4,7 @@
 #include "clsLigacao.h"
 #include "mensagens.h"
 #include "vfsBanco.h"
+#include <QDir>
 
 static bool incerta = false; ///< what the last failure left behind
 
@@ -22,6 +23,18 @@ void queda::limpaQuandoPuder(const QString &sql, const QVariantList &valores)
     const bool ligada = lig.conecta(int(Banco::RC));
     lig.pendentes.append({sql, valores});
     if (ligada) lig.cumprePendentes();
+}
+
+void queda::recolheListasDeDiarios()
+{
+    const QDir pasta = Caminhos::nativo(pastaDosBancos(Banco::RC));
+    const auto listas = [&] { return pasta.entryList({"RC.MDB-mj*"}, QDir::Files); };
+    if (listas().isEmpty()) return;
+    // While we hold all banks no commit is under way, and what was half done is undone: nobody needs a list.
+    clsTransacao t({Banco::RC, Banco::NA, Banco::CA, Banco::OB, Banco::FI, Banco::LivroE, Banco::Notas, Banco::Lavratura});
+    if (!t.aberta()) return;
+    for (const QString &lista : listas()) QFile::remove(pasta.filePath(lista));
+    t.grava();
 }
 
 QString queda::recusaDaMontagem(const QString &pasta)

@@ -19,4 +19,7 @@ QString recusaDaMontagem(const QString &pasta);
 /// Takes away what must not stay behind in RC, without a word to the clerk: now, or else at the next connection. The statement
 /// may run twice.
 void limpaQuandoPuder(const QString &sql, const QVariantList &valores);
+
+/// At the start: a workstation that died in a commit over several banks may have left the list of their journals.
+void recolheListasDeDiarios();
 } // namespace queda

@@ -159,6 +159,7 @@ bool mStart::Main()
     if (!Eventual::AtualizaVersaoBanco([&](const QString &passo) { splash->pedeEspera(passo); })) return false;
     splash->etapa("Limpa Tabelas Temporarias", 95);
     limpaTemporarias();
+    queda::recolheListasDeDiarios();
     executaEventual(*splash);
     if (!LeCodigoServentia()) return false;
     copiaModelos(pastaModelos()); // a drive that refuses gets them at a later start

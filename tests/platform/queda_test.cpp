@@ -64,6 +64,31 @@ TEST_F(Queda, commitSemRespostaEConferido)
         }
 }
 
+/// What dead workstations have left goes at the next start; the list of a commit that is under way stays until that has ended.
+TEST_F(Queda, listasDeDiariosSaoRecolhidas)
+{
+    const QString sobra = pasta + "/RC.MDB-mj0F12AC912";
+    const auto cria = [&] { return QFile(sobra).open(QIODevice::WriteOnly); };
+    ASSERT_TRUE(cria());
+    queda::recolheListasDeDiarios();
+    EXPECT_FALSE(QFile::exists(sobra));
+
+    ASSERT_TRUE(cria());
+    int pronto[2];
+    ASSERT_EQ(pipe(pronto), 0);
+    char c = 0;
+    const pid_t outra = estacao([&] {
+        const clsTransacao t({Banco::NA, Banco::FI});
+        const bool avisou = write(pronto[1], &c, 1) == 1;
+        usleep(300000);
+        return avisou && QFile::exists(sobra);
+    });
+    ASSERT_EQ(read(pronto[0], &c, 1), 1);
+    queda::recolheListasDeDiarios();
+    EXPECT_FALSE(QFile::exists(sobra));
+    EXPECT_EQ(fim(outra), 0);
+}
+
 TEST_F(Queda, semPoderConferirOEscreventeConfere)
 {
     {
