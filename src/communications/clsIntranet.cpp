@@ -3,9 +3,9 @@
 #include "core/windows/botaoIntranet.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
+#include "platform/gravaArquivo.h"
 #include <QFile>
 #include <QFileInfo>
-#include <QSaveFile>
 
 using namespace Comunicacao;
 
@@ -17,12 +17,6 @@ static std::optional<QByteArray> leArquivo(const QString &caminho)
     QFile arquivo(Caminhos::nativo(caminho));
     if (!arquivo.open(QIODevice::ReadOnly)) return {};
     return arquivo.readAll();
-}
-
-static bool gravaBytes(const QString &caminho, const QByteArray &bytes)
-{
-    QSaveFile arquivo(Caminhos::nativo(caminho));
-    return arquivo.open(QIODevice::WriteOnly) && arquivo.write(bytes) == bytes.size() && arquivo.commit();
 }
 
 static void zera(QProgressBar *barra, qint64 bytes)
@@ -209,7 +203,7 @@ bool clsIntranet::Download(const Esperando &arquivo, const Painel &painel)
         mensagem("Não foi possível abrir um dos arquivos de comunicação Tente novamente.", Icone::Aviso, "Problém s URL");
         return false;
     }
-    if (gravaBytes(caminho, *bytes)) return true;
+    if (gravaArquivo(caminho, *bytes)) return true;
     mensagem("Erro: " + naoGravado(caminho) + " Nº: " + QString::number(ArquivoNaoGravado), Icone::Critico);
     return false;
 }

@@ -4,10 +4,10 @@
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/clsImpressora.h"
+#include "platform/gravaArquivo.h"
 #include "platform/mensagens.h"
 #include <QFileInfo>
 #include <QRegularExpression>
-#include <QSaveFile>
 
 int brancoAntes(const QString &texto, int fim, int inicio)
 {
@@ -167,7 +167,7 @@ bool clsRotinas::Copy(const QString &origem, const QString &destino)
         if (bloco.isEmpty() || copia.write(bloco) != bloco.size()) return false;
         cedeVez();
     }
-    return copia.commit();
+    return conclui(copia);
 }
 
 void clsRotinas::SaveFileText(const QString &caminho, const QString &dados)

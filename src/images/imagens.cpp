@@ -2,11 +2,11 @@
 #include "platform/Caminhos.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
+#include "platform/gravaArquivo.h"
 #include "platform/mensagens.h"
 #include <QFile>
-#include <QSaveFile>
 #include <QUuid>
-#include <filesystem>
+#include <system_error>
 
 using Lado = Digitalizado::Lado;
 
@@ -54,10 +54,7 @@ public:
     Provisorio(const QString &pasta, const QByteArray &bytes)
         : m_caminho(pasta + '\\' + QUuid::createUuid().toString(QUuid::Id128) + ".tmp")
     {
-        QSaveFile arquivo(Caminhos::nativo(m_caminho));
-        if (!arquivo.open(QIODevice::WriteOnly) || arquivo.write(bytes) != bytes.size() || !arquivo.commit())
-            throw std::system_error(std::make_error_code(std::errc::io_error),
-                                    ("Não foi possível gravar em " + pasta).toStdString());
+        exige(gravaArquivo(m_caminho, bytes), pasta);
     }
     ~Provisorio() { apaga(m_caminho); }
     Provisorio(const Provisorio &) = delete;
@@ -74,10 +71,11 @@ public:
     }
 
 private:
-    void renomeia(const QString &nome) const
+    void renomeia(const QString &nome) const { exige(poeNoLugar(m_caminho, nome), nome); }
+    static void exige(bool gravado, const QString &onde)
     {
-        std::filesystem::rename(QFile(Caminhos::nativo(m_caminho)).filesystemFileName(),
-                                QFile(Caminhos::nativo(nome)).filesystemFileName());
+        if (gravado) return;
+        throw std::system_error(std::make_error_code(std::errc::io_error), ("Não foi possível gravar em " + onde).toStdString());
     }
     const QString m_caminho;
 };

@@ -1,8 +1,8 @@
 #include "clsArquivoTexto.h"
 #include "Caminhos.h"
 #include "acao.h"
+#include "gravaArquivo.h"
 #include <QFile>
-#include <QSaveFile>
 
 clsArquivoTexto::clsArquivoTexto(const QString &caminho, Modo modo, bool utf8) : m_utf8(utf8)
 {
@@ -51,8 +51,7 @@ bool clsArquivoTexto::fecha()
 {
     if (acao::interrompida()) return false; // rows may be missing
     if (auto *novo = dynamic_cast<QSaveFile *>(m_arquivo.get())) {
-        if (!m_bom) novo->cancelWriting();
-        return novo->commit() && m_bom;
+        return m_bom && conclui(*novo);
     }
     m_bom = m_bom && m_arquivo->flush();
     m_arquivo->close();

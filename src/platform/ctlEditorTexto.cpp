@@ -1,6 +1,7 @@
 #include "ctlEditorTexto.h"
 #include "Caminhos.h"
 #include "controles.h"
+#include "gravaArquivo.h"
 #include <QAbstractTextDocumentLayout>
 #include <QActionGroup>
 #include <QDir>
@@ -10,7 +11,6 @@
 #include <QPageRanges>
 #include <QPainter>
 #include <QPrinter>
-#include <QSaveFile>
 #include <QScrollBar>
 #include <QTextDocumentFragment>
 #include <QTextFrame>
@@ -85,9 +85,7 @@ void ctlEditorTexto::apresenta(const QString &impedimento)
 bool ctlEditorTexto::salva(const QString &caminho)
 {
     if (isReadOnly()) return false;
-    QSaveFile arquivo(Caminhos::nativo(caminho));
-    const QByteArray rtf = Rtf::grava(document(), m_pagina);
-    if (!arquivo.open(QIODevice::WriteOnly) || arquivo.write(rtf) != rtf.size() || !arquivo.commit()) return false;
+    if (!gravaArquivo(caminho, Rtf::grava(document(), m_pagina))) return false;
     document()->setModified(false);
     return true;
 }

@@ -4,9 +4,9 @@
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlImagem.h"
+#include "platform/gravaArquivo.h"
 #include "platform/mensagens.h"
 #include <QFile>
-#include <QSaveFile>
 
 namespace Firmas {
 QString naRede(const QString &caminho)
@@ -58,10 +58,7 @@ QString poeImagem(const Parametros &parametros, qint64 cartao, const QByteArray 
         const bool gravada = temCartao && gravaLinha("FIR_IMAGEM_CARTAO", cartao, {{"IMG_IMAGEM", imagem}}, "IMG_NU_CARTAO");
         return gravada ? "" : "Não foi possível gravar a imagem no banco de dados.";
     }
-    QSaveFile arquivo(Caminhos::nativo(naRede(caminho)));
-    const bool copiada =
-        temCartao && arquivo.open(QIODevice::WriteOnly) && arquivo.write(imagem) == imagem.size() && arquivo.commit();
-    return copiada ? "" : "Não foi possível copiar esta imagem.";
+    return temCartao && gravaArquivo(naRede(caminho), imagem) ? "" : "Não foi possível copiar esta imagem.";
 }
 
 bool excluiImagem(qint64 cartao)
