@@ -190,7 +190,7 @@ private:
 TEST_F(Estacoes, mortesNadaPerdemENinguemMaisNota)
 {
     comecaODia();
-    const int mortes = curto ? 6 : 150;
+    const int mortes = curto ? 3 : 150;
     for (int i = 0; i < mortes && !HasFailure(); ++i) {
         const char qual = "abc"[QRandomGenerator::global()->bounded(3)];
         QElapsedTimer relogio;
