@@ -1,8 +1,10 @@
 #include "platform/vfsBanco.h"
+#include "platform/vfsServidor.h"
 #include <chrono>
 #include <csignal>
 #include <fcntl.h>
 #include <filesystem>
+#include <fstream>
 #include <gtest/gtest.h>
 #include <poll.h>
 #include <sqlite3.h>
@@ -210,6 +212,23 @@ TEST_F(Passos, morteEmCadaEscrita)
         confere(m_valor + 100 + inteira, !inteira);
         return !inteira;
     });
+}
+
+/// What the clients remember of a file must not stand in the way of what the server knows, not even for a moment.
+TEST_F(Passos, oQueOServidorSabeValeNaHora)
+{
+    const string diario = pasta + "/RC.MDB-journal";
+    EXPECT_EQ(vfsServidor::procura("/mnt/b" + diario), vfsServidor::Nao);
+    std::ofstream(srv + diario) << "x";
+    EXPECT_EQ(vfsServidor::procura("/mnt/b" + diario), vfsServidor::ComDados);
+    std::filesystem::remove(srv + diario);
+
+    Posto a("/mnt/a", pasta), b("/mnt/b", pasta);
+    for (int i = 0; i < 5; ++i) { // each time the bank has grown since B looked
+        b.pede(olha);
+        EXPECT_EQ(a.pede("INSERT INTO r SELECT v, p FROM r"), "ok");
+        EXPECT_EQ(b.pede("SELECT count(p) FROM r"), to_string(4 << i));
+    }
 }
 
 /// A third workstation looks at a dead one's lock just when B does.
