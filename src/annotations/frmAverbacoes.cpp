@@ -70,8 +70,8 @@ static QString aparado(const QWidget *campo) { return campo ? textoDe(campo).tri
 static QString nomeDepois(const QString &quem, const ctlCombo *verbo, const ctlCombo *estado, const QList<ctlTexto *> &nomes)
 {
     if (verbo->indice() < 0 || estado->indice() < 0) return {};
-    return quem + " contraente " + verbo->texto() + " a usar o nome de " + estado->texto() + ' ' +
-           aparado(nomes.value(estado->indice())) + ". ";
+    return quem + " contraente " + verbo->texto() + " a usar o nome de " + estado->texto() +
+           seHa(" ", aparado(nomes.value(estado->indice()))) + ". ";
 }
 
 QMap<QString, QString> frmAverbacoes::valoresDoTexto() const

@@ -31,6 +31,12 @@ void emMinusculas(Valores &valores, const QStringList &nomes)
     for (const QString &nome : nomes) valores[nome] = noMeioDaFrase(valores.value(nome));
 }
 
+void calaIgnorado(Valores &valores, const QString &nome, const QStringList &propostas)
+{
+    if (!valores.value(nome).contains("IGNORAD", Qt::CaseInsensitive)) return;
+    for (const QString &proposta : propostas) valores[proposta].clear();
+}
+
 QString concorda(const QString &palavra, const QString &fim)
 {
     static const QRegularExpression comGenero(

@@ -22,6 +22,8 @@ Valores palavras(const RegistroModelo &registro);
 /// `valores` under these names, as they read within a sentence: "Brasileira" as "brasileira", "TI" as it is.
 void emMinusculas(Valores &valores, const QStringList &nomes);
 QString noMeioDaFrase(const QString &texto);
+/// "IGNORADO" and "PAIS IGNORADOS" stand for nobody: the nationality and the home proposed beside them go.
+void calaIgnorado(Valores &valores, const QString &nome, const QStringList &propostas);
 /// "brasileira" and "solteira" with the ending of the person whom they describe; other words stay.
 QString concorda(const QString &palavra, const QString &fim);
 /// "Hospital São José", "Rua A, 1 (domicílio)": the kind stands behind a place that does not name it.

@@ -23,6 +23,7 @@ static QString quando(const QString &digitado)
 static void poeGenitor(Valores &v, const QString &quem, const QString &fim)
 {
     const QString nacional = "nacional_" + quem, situacao = quem + (fim == u"o" ? "_falecido" : "_falecida");
+    calaIgnorado(v, "no_" + quem, {nacional, "no_cidade_res_" + quem, "uf_cidade_res_" + quem});
     emMinusculas(v, {nacional});
     v[nacional] = concorda(v.value(nacional), fim);
     v["falecido_" + quem] = marcaSe(v.value(situacao).toInt() == int(SituacaoGenitor::Falecido));

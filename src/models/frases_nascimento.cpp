@@ -24,9 +24,10 @@ static QString documento(const QString &numero, const QString &tipo)
 
 static void poePais(Valores &v)
 {
-    for (const auto &[quem, fim] : {std::pair("pai", "o"), {"mae", "a"}}) {
-        const QString nacional = QString("no_nac_") + quem, doc = QString("iden_") + quem;
-        emMinusculas(v, {nacional, QString("no_profiss_") + quem});
+    for (const auto &[quem, fim] : {std::pair<QString, QString>("pai", "o"), {"mae", "a"}}) {
+        const QString nacional = "no_nac_" + quem, doc = "iden_" + quem;
+        calaIgnorado(v, "no_" + quem, {nacional, "no_cidade_ender_" + quem, "no_uf_ender_" + quem});
+        emMinusculas(v, {nacional, "no_profiss_" + quem});
         v[nacional] = concorda(v.value(nacional), fim);
         v[doc] = documento(v.value(doc), v.value("tipo_" + doc));
     }

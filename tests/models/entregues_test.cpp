@@ -139,3 +139,35 @@ TEST_F(Escritorio, osModelosEntreguesDizemTudoESoOQueSeSabe)
         }
     if (fotos) editor.imprime();
 }
+
+TEST_F(Escritorio, asFrasesConcordamComAPessoaEComOQueSeSabe)
+{
+    for (const QString &sql : QString(registrosParaModelos).split(";\n", Qt::SkipEmptyParts)) le(sql);
+    const struct {
+        const char *mudanca;
+        ModeloDe de;
+        const char *frase, *texto;
+    } casos[] = {
+        {"UPDATE OBITO SET flag_desconhecido = 'N', est_civil_pessoa = '5', cd_sexo = 2, dt_nascimento = 'IG/IG/1990'",
+         ModeloDe::Obito, "falecido",
+         ", do sexo feminino, brasileira, solteira, nascida em dia e mês ignorados do ano de 1990, com domicílio em Serra - ES"},
+        {"UPDATE OBITO SET cd_sexo = 0, est_civil_pessoa = '0', dt_nascimento = ''", ModeloDe::Obito, "falecido",
+         ", de sexo ignorado, brasileiro(a), estado civil ignorado, com domicílio em Serra - ES"},
+        {"UPDATE OBITO SET no_teste1 = 'LIA', nu_doc_teste1 = 'RG 1', no_teste2 = 'CAIO'", ModeloDe::Obito, "atestado",
+         "Óbito atestado pelas testemunhas LIA, documento RG 1 e CAIO."},
+        {"UPDATE CA_PAIS SET no_pai_noivo = 'PAIS IGNORADOS'", ModeloDe::Casamento, "pais_noivo", "Pai: PAIS IGNORADOS."},
+        {"UPDATE CASAMENTO SET sexo2 = '0', nacionalidade_noiva = 'BRASILEIRA'", ModeloDe::Casamento, "noiva",
+         ", brasileiro, solteiro, com domicílio em Serra - ES"},
+        {"UPDATE CASAMENTO SET cd_tipo_cas = 1, dt_inscr_religioso = '2019-05-20'", ModeloDe::Casamento, "registrado_em",
+         "vinte de maio de dois mil e dezenove"}, // of an earlier installation
+        {"UPDATE NA_DECLARANTE SET cd_declaracao = 5, no_nome_2 = 'PEDRO LIMA'", ModeloDe::Nascimento, "segunda_pessoa",
+         "Por procuração outorgada a PEDRO LIMA."},
+        {"UPDATE NA_DECLARANTE SET cd_pessoa = 0", ModeloDe::Nascimento, "declarante", "o próprio registrando"},
+    };
+    for (const auto &caso : casos) {
+        le(caso.mudanca);
+        FontesModelo f;
+        carregaRegistro(tipoModelo(caso.de), 52, f);
+        EXPECT_EQ(MesclaLinhaModelo(QString("<%fxFrase(%1)%>").arg(caso.frase), f, Destino::Xml), caso.texto) << caso.mudanca;
+    }
+}
