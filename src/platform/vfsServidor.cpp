@@ -2,6 +2,7 @@
 #include "vfsBanco.h"
 #include <cerrno>
 #include <chrono>
+#include <climits>
 #include <cstdarg>
 #include <fcntl.h>
 #include <fstream>
@@ -145,7 +146,8 @@ void prepara(sqlite3_vfs *vfs)
 
 /// After a lost connection the SMB client opens our files again when they are next read or written: without a word, and without
 /// their locks, while another workstation may have taken them. For fsync it does not, so a file that is never read or written
-/// fails there from then on. It is opened before the first bank and closed after the last.
+/// fails there from then on. It is opened before the first bank and closed after the last. Each workstation has one of its own,
+/// which its user may write.
 class Sessao {
 public:
     static std::shared_ptr<Sessao> atual(const std::string &pasta)
@@ -161,8 +163,10 @@ public:
     }
 
     explicit Sessao(const std::string &pasta)
-        : m_arquivo(nossoOpen((pasta + "/sessao").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0666))
     {
+        char computador[HOST_NAME_MAX + 1] = "";
+        gethostname(computador, HOST_NAME_MAX);
+        m_arquivo = nossoOpen((pasta + "/sessao-" + computador).c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0666);
         m_perdida = m_arquivo < 0;
     }
     ~Sessao()
@@ -193,7 +197,8 @@ static void esperaEscritaAtrasada()
 {
     constexpr auto espera = 5s;
     static Relogio::time_point ultima;
-    if (ultima == Relogio::time_point() || Relogio::now() - ultima > espera) std::this_thread::sleep_for(espera);
+    if (Relogio::now() - ultima < espera) return;
+    std::this_thread::sleep_for(espera);
     ultima = Relogio::now();
 }
 
@@ -228,7 +233,6 @@ static ino_t numeroDoNome(std::string nome, Lugar lugar)
 bool Arquivo::trocado()
 {
     constexpr auto validade = 1s;
-    if (!vivo(false)) return true;
     if (!numero || Relogio::now() - comparado < validade) return false;
     const ino_t agora = numeroDoNome(nome, lugar);
     if (agora && agora != numero) return true;
@@ -298,9 +302,12 @@ static int xCheckReservedLock(sqlite3_file *f, int *resposta)
 
 static int xFileControl(sqlite3_file *f, int pedido, void *dados)
 {
-    if (pedido == SQLITE_FCNTL_HAS_MOVED && nosso(f).trocado()) {
-        *static_cast<int *>(dados) = 1;
-        return SQLITE_OK;
+    if (pedido == SQLITE_FCNTL_HAS_MOVED) { // the banks are opened anew then
+        const bool vivo = nosso(f).vivo(false);
+        if (!vivo || nosso(f).trocado()) {
+            *static_cast<int *>(dados) = 1;
+            return vivo ? SQLITE_OK : SQLITE_IOERR; // in a commit SQLite tells the clerk which of them it was
+        }
     }
     return nosso(f).sistema->xFileControl(f, pedido, dados);
 }

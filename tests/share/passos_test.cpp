@@ -192,7 +192,9 @@ protected:
     }
 
     static inline const bool nfs = string(getenv("TIPO") ? getenv("TIPO") : "") == "nfs";
-    const string srv = "/mnt/srv", pasta = "/passos" + to_string(getpid());
+    const string srv = "/mnt/srv",
+                 pasta = "/passos" + to_string(getpid()) + '_' + to_string(++s_testes); // the clients remember a folder, too
+    static inline int s_testes;
     int m_valor = 1000;
 };
 } // namespace
