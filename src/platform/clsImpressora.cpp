@@ -42,18 +42,18 @@ QString clsImpressora::nome() const
     return todas.isEmpty() ? "" : todas[0].nome;
 }
 
+static bool ehPdf(const QString &lugar) { return lugar.endsWith(".pdf", Qt::CaseInsensitive); }
+
 bool clsImpressora::somenteTexto() const
 {
     if (!m_somenteTexto) {
         m_somenteTexto = Caminhos::ehPorta(m_lugar);
         const QString qual = nome();
         for (const Instalada &i : instaladas())
-            if (i.nome == qual && i.somenteTexto) m_somenteTexto = true;
+            if (i.nome == qual && i.somenteTexto && !ehPdf(m_lugar)) m_somenteTexto = true;
     }
     return *m_somenteTexto;
 }
-
-static bool ehPdf(const QString &lugar) { return lugar.endsWith(".pdf", Qt::CaseInsensitive); }
 
 static std::unique_ptr<QPrinter> abre(const QString &nome, const QString &lugar)
 {

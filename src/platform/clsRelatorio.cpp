@@ -5,6 +5,7 @@
 #include "clsTransacao.h"
 #include "controles.h"
 #include "ctlData.h"
+#include "mensagens.h"
 #include <QApplication>
 #include <QPainter>
 #include <QPrintPreviewDialog>
@@ -328,7 +329,7 @@ static void previa(const Papel &papel, const QString &legenda, bool modal)
     janela->setWindowTitle(legenda);
     QObject::connect(janela, &QPrintPreviewDialog::paintRequested, [papel, impressora](QPrinter *p) {
         p->setFullPage(true);
-        papel.imprime(*p);
+        if (!papel.imprime(*p)) mensagem("A impressora não respondeu: " + p->printerName(), Icone::Critico);
     });
     janela->setWindowState(Qt::WindowMaximized);
     arrumaBotoes(janela);

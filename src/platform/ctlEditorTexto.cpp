@@ -2,6 +2,7 @@
 #include "Caminhos.h"
 #include "controles.h"
 #include "gravaArquivo.h"
+#include "imprimePapel.h"
 #include <QAbstractTextDocumentLayout>
 #include <QActionGroup>
 #include <QDir>
@@ -141,7 +142,7 @@ bool ctlEditorTexto::imprime(QPrinter *impressora, const QString &titulo) const
         if (i > 0 && !impressora->newPage()) return false;
         desenhaPagina(&pintor, folhas[i]);
     }
-    return pintor.end();
+    return pintor.end() && aceitou(*impressora);
 }
 
 void ctlEditorTexto::insertFromMimeData(const QMimeData *dados)

@@ -1,6 +1,19 @@
 #include "papel.h"
+#include "imprimePapel.h"
+#include <QLibrary>
+#include <QPaintEngine>
 #include <QPainter>
 #include <QPrinter>
+
+bool aceitou(const QPrinter &impressora)
+{
+    const bool enviado =
+        impressora.outputFormat() == QPrinter::NativeFormat && impressora.paintEngine()->type() == QPaintEngine::Pdf;
+    // Qt has loaded this library for the job itself. Elsewhere than under CUPS there is none.
+    static const auto cupsLastError = reinterpret_cast<int (*)()>(QLibrary::resolve("cups", 2, "cupsLastError"));
+    constexpr int ultimoSucesso = 0xff;
+    return !enviado || !cupsLastError || cupsLastError() <= ultimoSucesso;
+}
 
 void Papel::desenha(QPainter &p, int pagina) const
 {
@@ -24,5 +37,5 @@ bool Papel::imprime(QPrinter &impressora, int copias) const
             primeira = false;
             desenha(p, n);
         }
-    return p.end();
+    return p.end() && aceitou(impressora);
 }

@@ -2,7 +2,9 @@
 #include "core/printing/frmPausarImpressao.h"
 #include "fees_seals/atos.h"
 #include "platform/Estacao.h"
+#include "platform/clsImpressora.h"
 #include <QScopeGuard>
+#include <QScopedValueRollback>
 
 frmAutenticacao::frmAutenticacao() : clsJanelaEtiqueta("frmAutenticacao", "Emitir Etiqueta de Autenticação ")
 {
@@ -55,6 +57,7 @@ void frmAutenticacao::ativa()
 
 void frmAutenticacao::imprime()
 {
+    const QScopedValueRollback anterior(Impressora); // the next page need not go to the label printer
     const auto modelo = matriz();
     if (!modelo || !confirmaImpressao("Confirma a impressão da(s) Etiqueta(s) de Autenticação?")) return;
     const int emitidas = ImprimeEtiquetas(*modelo);

@@ -1,7 +1,9 @@
 #include "signature_cards/frmImprimirEtiqueta.h"
 #include "platform/Estacao.h"
+#include "platform/clsImpressora.h"
 #include "signature_cards/frmConsultaCartao.h"
 #include "signature_cards/frmExibirCartao.h"
+#include <QScopedValueRollback>
 
 static constexpr const char *soUmNaReutilizacao = "Na reutilização do selo só é permitida a inclusão de 1 cliente.";
 
@@ -129,6 +131,7 @@ void frmImprimirEtiqueta::ativa()
 
 void frmImprimirEtiqueta::imprime()
 {
+    const QScopedValueRollback anterior(Impressora); // the next page need not go to the label printer
     const auto modelo = matriz();
     if (!modelo || !confirmaImpressao("Confirma a impressão da(s) Etiqueta(s) de Reconhecimento?")) return;
     QStringList nomes;

@@ -49,6 +49,15 @@ protected:
     }
 };
 
+TEST_F(Escritorio, umPdfNuncaESoTexto)
+{
+    instaladasNoTeste = {{"Matricial", "", true}};
+    Impressora.escolhe("");
+    EXPECT_TRUE(Impressora.somenteTexto());
+    Impressora.escolhe("", "termo.pdf");
+    EXPECT_FALSE(Impressora.somenteTexto());
+}
+
 TEST_F(Portas, textoComCodigos)
 {
     Impressora.escolhe("Matricial", "LPT1");

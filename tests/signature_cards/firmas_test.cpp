@@ -464,6 +464,7 @@ TEST_F(Rotulos, anAuthenticationCountsWhatWentOut)
     const QStringList linhas = de1252(bytes("LPT1")).split("\r\n");
     EXPECT_EQ(linhas.filter("Selo").join('|'), "Selo digital: 012345.ABC2407.00001|Selo digital: 012345.ABC2407.00002");
     EXPECT_EQ(linhas.filter("Total R$ 3,46").size(), 2);
+    EXPECT_EQ(Impressora.porta(), ""); // the next page does not go to the label printer
     impressora("Matricial", 2, "Autenticação");
     espera("Ocorreu o erro: 482 - A impressora não respondeu: LPT2");
     f->cmdImpEtqAutenticacao->click();
