@@ -12,6 +12,7 @@ Valores palavras(const RegistroModelo &registro)
         const QString nome = semTabela(coluna), texto = registro.texto(coluna);
         const bool dia = valor.typeId() == QMetaType::QDate || nome.startsWith("dt_");
         v[coluna] = texto.isEmpty() || texto == "ET" ? QString() : DataHoraPorExtenso(valor, dia ? "!2!" : "");
+        if (v[coluna].contains('\n')) v[coluna] = emUmaLinha(v[coluna]); // justified, short lines would be stretched
         // A new birth stores its mother's address with a full stop.
         if (nome.contains("ender") && v[coluna].endsWith('.')) v[coluna] = v[coluna].chopped(1).trimmed();
     }

@@ -95,7 +95,7 @@ static Valores valoresDoCasamento(const FontesModelo &f)
     const Valores processo = palavras(f.testemunhasProcesso);
     for (const QString coluna : {"no_testemunha", "profissao", "nu_documento", "cidade", "estado", "endereco"})
         for (const QString n : {"1", "2"}) v["processo." + coluna + n] = processo.value(coluna + n);
-    v["notas"] = emenda(v.value("casamento.no_obs"), f.averbacoes);
+    v["notas"] = emenda(f.casamento.texto("casamento.no_obs"), f.averbacoes);
     v["testemunhas"] = emUmaLinha(f.testemunhas.texto("qualif_testemunhas"));
     return v;
 }

@@ -114,6 +114,7 @@ static Valores valoresDoLivroE(const FontesModelo &f)
         v["outorga"] = noMeioDaFrase(v.value("quemoutorga"));
         static const QRegularExpression zeros(R"(^0+(?=\d))");
         v["numero"] = QString(v.value("termo") + v.value("nu_registro")).remove(zeros);
+        v["observacoes"] = v.value("no_obs") + v.value("obs") + v.value("no_obs_ca"); // each kind has one of them
         poeComunicados(v);
         v["escritura"] = assento(v, {"no_cartorio_escritura", "cidade_cartorio_escritura", "uf_cartorio_escritura",
                                      "termo_comunica_escritura", "livro_comunica_escritura", "folha_comunica_escritura"});
@@ -138,6 +139,8 @@ static QMap<QString, QString> frasesComuns()
                             domicilio("cidade_%", "uf_%", "endereco_%");
     return {
         {"termo", "{numero}"},
+        {"observacoes", "[Observações: {observacoes}.]"},
+        {"curador", "{nocurador}[, {qualificacurador}]"},
         {"pessoa", "[, do sexo {dosexo}][, {nacionalidade}][, {estadocivil}][, {profissao}][, nascid{o} em {datanascimento}]"
                    "[, natural de {naturalidade}[ - {estado}]][, CPF {nu_cpf}]" +
                        domicilio("cidade", "uf", "endereco") + "[, bairro {bairro}]"},

@@ -64,7 +64,7 @@ static Valores valoresDoNascimento(const FontesModelo &f)
     v["cpf"] = Functions::FormataCPF(mdFuncoes::SoNumeros(v.value("nu_cpf")));
     const QStringList tipos{"", "hospital", "estabelecimento de saúde", "domicílio", "via pública", "local ignorado"};
     v["lugar"] = lugarComTipo(v.value("no_local"), entradaDaLista(tipos, v.value("cd_tipo_local")));
-    v["notas"] = emenda(v.value("na_anoave.texto"), f.averbacoes);
+    v["notas"] = emenda(f.nascimento.texto("na_anoave.texto"), f.averbacoes);
     v["gemeo"] = marcaSe(v.value("cd_gemeo").toInt() > 0);
     v["irmaos"] = nomesDosGemeos(f.nascimento);
     poePais(v);

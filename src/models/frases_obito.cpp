@@ -110,7 +110,7 @@ static Valores valoresDoObito(const FontesModelo &f)
     poeDocumentos(v);
     poeMorte(v);
     emMinusculas(v, {"ob_declarante.nacionalidade", "ob_declarante.profissao"});
-    v["notas"] = emenda(v.value("obito.obs"), f.averbacoes);
+    v["notas"] = emenda(f.obito.texto("obito.obs"), f.averbacoes);
     v["assistencia"] = entradaDaLista({"", "do pai", "da mãe", "de tutor"}, v.value("cd_tipo_declara"));
     return v;
 }
@@ -134,6 +134,7 @@ FrasesModelo frasesObito()
                            "[, {distrito_ender_pessoa}]]"},
             {"natimorto", "[, {sexo}][, de cor {cor}]"},
             {"notas", "[{notas}.]"},
+            {"observacoes", "[Observações: {obito.obs}.]"},
             {"documentos", "[Documentos: {documentos}.]"},
             {"conjuge", "[no_conjuge?[conjuge=ex?Ex-cônjuge|[conjuge=morto?Cônjuge pré-defunto|Cônjuge]]: {no_conjuge}.]"
                         "[casado? Casamento registrado[ em {dt_reg_ca}] ({casado}).]"},

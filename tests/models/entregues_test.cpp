@@ -155,6 +155,8 @@ TEST_F(Escritorio, asFrasesConcordamComAPessoaEComOQueSeSabe)
          ", de sexo ignorado, brasileiro(a), estado civil ignorado, com domicílio em Serra - ES"},
         {"UPDATE OBITO SET no_teste1 = 'LIA', nu_doc_teste1 = 'RG 1', no_teste2 = 'CAIO'", ModeloDe::Obito, "atestado",
          "Óbito atestado pelas testemunhas LIA, documento RG 1 e CAIO."},
+        {"UPDATE OBITO SET obs = 'Achado na praia' || char(10) || 'Sem sinais.'", ModeloDe::Obito, "observacoes",
+         "Observações: Achado na praia; Sem sinais."},
         {"UPDATE CA_PAIS SET no_pai_noivo = 'PAIS IGNORADOS'", ModeloDe::Casamento, "pais_noivo", "Pai: PAIS IGNORADOS."},
         {"UPDATE CASAMENTO SET sexo2 = '0', nacionalidade_noiva = 'BRASILEIRA'", ModeloDe::Casamento, "noiva",
          ", brasileiro, solteiro, com domicílio em Serra - ES"},
