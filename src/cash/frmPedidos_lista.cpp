@@ -2,6 +2,8 @@
 #include "cash/recibo.h"
 #include "cash/rptCaixa.h"
 #include "core/printing/listagem.h"
+#include "core/sessao.h"
+#include "core/temDireito.h"
 #include "core/windows/recusa.h"
 #include "fees_seals/frmParcelamento.h"
 #include "platform/Estacao.h"
@@ -98,6 +100,8 @@ void frmPedidos::inclui()
 
 void frmPedidos::exclui()
 {
+    // A charge opens this window for any clerk, to give the receipt.
+    if (!temDireito(Acesso.SiModFinanceiro, "si_modfinanceiro")) return clsPermissao::MsgDeNaoPermitido();
     const QString caixa = pedido.temCaixa() ? "\nSerão excluídos os lançamentos no Caixa!" : "";
     if (!pergunta("Confirma Exclusão do Pedido?" + caixa, Padrao::Nao) || !pedido.exclui()) return;
     foca(cmdNovoPedido);

@@ -229,11 +229,20 @@ bool acompanhaEdital(qint64 id, const QVariantMap &gravado)
     return gravaLinha("CASAMENTO", id, {{"nu_matriculaCNJ_edital", numero}}, chave);
 }
 
+bool podeDarTermo(const QVariantMap &gravado, const TabelasRegistro &muda)
+{
+    const bool casa = gravado["nu_registro"].toLongLong() <= 0 && muda["CASAMENTO"].value("nu_registro").toLongLong() > 0;
+    if (!casa || Acesso.CaEfetiva == "S") return true;
+    clsPermissao::MsgDeNaoPermitido();
+    return false;
+}
+
 bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::function<void()> &junto)
 {
     Casamento novo = c;
     const TabelasRegistro muda = mudancasDoCasamento(novo, antes);
     const QVariantMap gravado = leLinha("CASAMENTO", c.id, chave);
+    if (!podeDarTermo(gravado, muda)) return false;
     const bool gravou = alteraRegistro(livroCasamentos(), c.id, novo.tabelas["CASAMENTO"], muda, alteracaoDeProcesso, [&] {
         if (!acompanhaEdital(c.id, gravado)) return false;
         if (junto) junto();

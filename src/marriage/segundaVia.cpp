@@ -40,6 +40,7 @@ bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::func
     // A remark that stands in five columns must be altered there, or the old one would return.
     const bool observacaoRepartida = !gravado.texto("no_observacao").isEmpty();
     const TabelasRegistro muda = observacaoRepartida ? mudancasDoCasamento(novo, antes) : mudancas(livro, novo.tabelas, antes);
+    if (!podeDarTermo(gravado.tabelas["CASAMENTO"], muda)) return false;
     // The year of a process's banns stands in their registration number.
     const bool mudaEdital = gravado["nu_edital"].toLongLong() > 0 && muda["CASAMENTO"].contains("dt_edital");
     return alteraRegistro(livro, c.id, novo.tabelas["CASAMENTO"], muda, "ALTERAÇÃO 2a.VIA CAS.", [&] {

@@ -108,6 +108,9 @@ TEST_F(Pedidos, daCobrancaAoRecibo)
     EXPECT_EQ(manutencao->txtSelos->texto(), "ABC00002, ABC00003");
 
     const auto j = nova<frmPedidos>();
+    espera("Você não tem permissão para esta opção!"); // who charges gives the receipt, and takes no cash out
+    j->cmdExcluir->click();
+    Acesso.SiModFinanceiro = "S";
     espera("Confirma Exclusão do Pedido?");
     j->cmdExcluir->click();
     EXPECT_EQ(le("SELECT (SELECT count(*) FROM SE_RECEBE_ATOS), (SELECT count(*) FROM SE_PEDIDOS), VALOR FROM SE_CAIXA"),

@@ -241,3 +241,22 @@ TEST_F(Processos, ACaixaCheiaPassaAProxima)
     }
     EXPECT_EQ(le("SELECT NU_CONTROLE, nu_caixa_processo FROM CASAMENTO"), "1|1 2|2");
 }
+
+TEST_F(Processos, theFirstTermOfAStoredProcessNeedsTheRightToMarry)
+{
+    const Casamento antes = processo();
+    Casamento c = antes.com({{"CASAMENTO", {{"nu_registro", 700}, {"nu_livro", "012 B"}, {"nu_folha", "046"}}}});
+    for (const bool segundaVia : {false, true}) {
+        Acesso.CaEfetiva = "N";
+        const auto altera = [&] {
+            return segundaVia ? alteraSegundaVia(c, antes.tabelas, [] {}) : alteraCasamento(c, antes.tabelas);
+        };
+        espera("Você não tem permissão para esta opção!");
+        EXPECT_FALSE(altera());
+        EXPECT_EQ(le("SELECT nu_registro FROM CASAMENTO"), "0");
+        Acesso.CaEfetiva = "S";
+        EXPECT_TRUE(altera());
+        EXPECT_EQ(le("SELECT nu_registro FROM CASAMENTO"), "700");
+        executa("UPDATE CASAMENTO SET nu_registro = 0");
+    }
+}
