@@ -12,7 +12,8 @@ enum { Gravado = Qt::UserRole + 1, Nome }; ///< the annotation's text and title 
 ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
                                  QPushButton *cmdCriaNovaAVB, std::function<qint64()> registro,
                                  std::function<void(const AverbacaoGravada &)> averbado)
-    : lstTipoAvb(lstTipoAvb), destino(destino), registro(std::move(registro)), averbado(std::move(averbado))
+    : lstTipoAvb(lstTipoAvb), txtTextoAvb(txtTextoAvb), destino(destino), registro(std::move(registro)),
+      averbado(std::move(averbado))
 {
     lstTipoAvb->marcavel();           // ticked, not selected: looking at a text must not take it from the print
     lstTipoAvb->setMinimumWidth(350); // a usual title with its date
@@ -20,7 +21,7 @@ ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *l
     janela->ao(lstTipoAvb, [=, this] {
         const QSignalBlocker quieto(txtTextoAvb);
         txtTextoAvb->setText(texto(lstTipoAvb->indice()));
-        txtTextoAvb->setReadOnly(lstTipoAvb->indice() < 0); // else what she types belongs to none
+        permiteAlterar(alteravel);
     });
     janela->ao(txtTextoAvb, [=, this] { corrigidos[lstTipoAvb->dado().toLongLong()] = txtTextoAvb->texto().trimmed(); });
     new QShortcut(
@@ -30,6 +31,12 @@ ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *l
         },
         Qt::WidgetShortcut);
     janela->ao(cmdCriaNovaAVB, [this] { cria(); });
+}
+
+void ListaAverbacoes::permiteAlterar(bool sim)
+{
+    alteravel = sim;
+    txtTextoAvb->setReadOnly(!sim || lstTipoAvb->indice() < 0); // what she types without a choice belongs to none
 }
 
 static QString titulo(const QString &nome, const QString &data, const char *traco, const QString &caixa)
@@ -61,8 +68,10 @@ static clsRegistros doRegistro(ListaAverbacoes::Destino destino, qint64 id)
 /// A separation that ended in a reconciliation is not printed, nor is the reconciliation.
 static bool superada(const QString &nome, const clsRegistros &doCasamento)
 {
+    static const QStringList reconciliacoes{"Reconciliação", "Restabelecimento da Sociedade Conjugal"};
+    const auto comeca = [&](const QString &titulo) { return nome.startsWith(titulo); };
     const QString ultima = doCasamento.texto(doCasamento.RecordCount() - 1, 0);
-    return ultima == u"Reconciliação" && (nome.startsWith("Reconciliação") || nome.startsWith("Separação Judicial"));
+    return reconciliacoes.contains(ultima) && (comeca("Separação Judicial") || std::ranges::any_of(reconciliacoes, comeca));
 }
 
 void ListaAverbacoes::lista(qint64 id, bool marcadas)
@@ -124,6 +133,7 @@ QStringList ListaAverbacoes::nomesMarcadas() const
 
 void ListaAverbacoes::altera()
 {
+    if (!alteravel) return clsPermissao::MsgDeNaoPermitido();
     clsBaseRc base(Banco::FI);
     const clsRegistros a =
         base.Executa("SELECT NOME_AVB, DT_AVB, CAIXA_AVB, TERMO_AVB FROM AV_CADASTRO WHERE ID = ?", {lstTipoAvb->dado()});

@@ -16,6 +16,7 @@ public:
                     std::function<void(const AverbacaoGravada &)> averbado);
 
     void mostra(qint64 id, bool marcadas = true); ///< those of the record; 0: none
+    void permiteAlterar(bool sim);                ///< else she reads and ticks them, and neither text nor title changes
     void grava() const;                           ///< the corrected texts; inside the caller's bracket on the bank FI
     void gravadas();                              ///< the bracket held: later stores leave these texts to other workstations
     QStringList marcadas() const;                 ///< texts as the clerk sees them
@@ -34,6 +35,8 @@ private:
     void cria();
 
     ctlLista *lstTipoAvb;
+    ctlTextoLongo *txtTextoAvb;
+    bool alteravel = true;
     const Destino destino;
     const std::function<qint64()> registro;
     const std::function<void(const AverbacaoGravada &)> averbado;

@@ -10,9 +10,9 @@
 #include "security_paper/frmConsumoPapel.h"
 
 clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legenda, const QString &ato, const QString &juntaSelos)
-    : clsJanelaTermo(nome, legenda),
-      selos(
-          this, lstSelo, txtNuSelo, cmdRegistraAto, [=, this] { return cobrado(ato); }, juntaSelos),
+    : clsJanelaTermo(nome, legenda), selos(
+                                         this, lstSelo, txtNuSelo, cmdRegistraAto,
+                                         [=, this] { return clsSelos::atoDoRegistro(Banco::NA, id(), ato); }, juntaSelos),
       averbacoes(
           this, ListaAverbacoes::Nascimento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const auto &nova) { averbado(nova); })
@@ -48,19 +48,6 @@ Nascimento clsJanelaNascimento::abre(qint64 id, const QString &semObservacoes)
 }
 
 QVariantMap clsJanelaNascimento::comoGravado() const { return id() ? antes["NASCIMENTO"] : valores(tabelas[0].campos); }
-
-clsSelos::Ato clsJanelaNascimento::cobrado(const QString &ato) const
-{
-    const QVariantMap na = comoGravado();
-    const QString nome = na["no_pessoa"].toString().trimmed();
-    return {.termo = na["cd_registro"].toString(),
-            .livro = na["nu_livro"].toString(),
-            .folha = na["nu_folha"].toString(),
-            .data = na["dt_registro"].toDate(),
-            .descricao = ato + nome,
-            .id = id(),
-            .registrado = {TipoRegistro::Nascimento, nome}};
-}
 
 void clsJanelaNascimento::averbado(const AverbacaoGravada &nova)
 {
@@ -109,13 +96,10 @@ void clsJanelaNascimento::imprimePorModelo(PapelSeguranca::Via via)
             "preciso que toda vez que for imprimir os modelos, primeiro você deve clicar em CONFIRMAR\nCaso já tenha clicado "
             "em CONFIRMAR, basta prosseguir.");
     avisaSobreMatricula();
-    const qint64 termo = txtCdRegistro->texto().toLongLong();
-    if (!termo || !id()) return mensagem("O registro não foi salvo, número de termo = 0");
-    if (!selos.ValidaSelo()) return;
-    const QVariantMap na = comoGravado();
-    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Nascimento, via, na["cd_registro"].toString(), na["nu_livro"].toString(),
-                              na["nu_folha"].toString(), na["dt_registro"].toDate(), txtNumeroMatricula->texto()},
-                             this);
+    if (!comoGravado()["cd_registro"].toLongLong() || !id()) return mensagem("O registro não foi salvo, número de termo = 0");
+    const auto gravado = RegistroGravado::certificavel(Banco::NA, id());
+    if (!gravado || !selos.ValidaSelo()) return;
+    perguntaPapelDeSeguranca({via, *gravado}, this);
     if (segundaVia && pergunta("Ativa Selo?")) selos.registraAto();
 
     PedidoModelo pedido = pedidoDoRegistro(ModeloDe::Nascimento, id(), selos, averbacoes);

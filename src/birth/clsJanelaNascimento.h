@@ -29,8 +29,8 @@ protected:
     /// Reads a birth in the form that the boxes take, and shows whether it is cancelled. Its id is 0 when there is none.
     /// `semObservacoes` is stored as the remarks of one that has no row for them yet.
     Nascimento abre(qint64 id, const QString &semObservacoes);
-    /// The row of NASCIMENTO as it is stored, or as it is typed while the term is new. Seals, security paper and scans go by it:
-    /// a place that is being corrected may never be stored.
+    /// The row of NASCIMENTO as it is stored, or as it is typed while the term is new. Scans and the audit rows of direct prints
+    /// go by it: a place that is being corrected may never be stored.
     QVariantMap comoGravado() const;
     void ligaDNV(ctlTexto *numero);        ///< lost declarations with that number pop up
     QStringList errosDoNascimento() const; ///< "Erro na data de Nascimento!" and the messages about the hour, or none
@@ -42,6 +42,5 @@ protected:
     ListaAverbacoes averbacoes;
 
 private:
-    clsSelos::Ato cobrado(const QString &ato) const;
     void averbado(const AverbacaoGravada &nova); ///< shows the names that it changed; other fields stay as typed
 };

@@ -32,7 +32,8 @@ Valores frmNascimento::valoresImpressos() const
 void frmNascimento::imprimeSemModelo(Impresso qual)
 {
     const bool livro = qual == Impresso::Livro;
-    if (!podeImprimir(livro ? Acesso.NaImpriLivro : Acesso.NaImpriCertidao) || !selos.ValidaSelo()) return;
+    const QString direito = livro ? Acesso.NaImpriLivro : Acesso.NaImpriCertidao;
+    if (!podeImprimir(direito, Banco::NA, id()) || !selos.ValidaSelo()) return;
     const bool emRelatorio = Serventia::imprimeNascimentoEmRelatorio();
     if (emRelatorio && !id()) return mensagem("O registro não foi salvo, número de termo = 0");
     naImpressora(this, cmdRetorna, [&] {
@@ -43,7 +44,8 @@ void frmNascimento::imprimeSemModelo(Impresso qual)
 
 void frmNascimento::anotaImpressao(Impresso qual) const
 {
-    ClassNas::GravaLog(txtCdRegistro->texto().toLongLong(), qual == Impresso::Livro ? "IMPRESSÃO LIVRO" : "IMPRESSÃO CERTIDÃO");
+    ClassNas::GravaLog(comoGravado()["cd_registro"].toLongLong(),
+                       qual == Impresso::Livro ? "IMPRESSÃO LIVRO" : "IMPRESSÃO CERTIDÃO");
 }
 
 void frmNascimento::mostraRelatorio(Impresso qual) const
@@ -98,7 +100,8 @@ bool frmNascimento::ImprimeNascimento(Impresso qual)
 void frmNascimento::ImprimeLivroZelbra()
 {
     rotina([&] {
-        if (!podeImprimir(Acesso.NaImpriLivro) || !escolheImpressora(this) || !livroZelbra(valoresImpressos())) return;
-        if (Acesso.NaGeraLog == "S") ClassNas::GravaLog(txtCdRegistro->texto().toLongLong(), "IMPR.LIVRO");
+        if (!podeImprimir(Acesso.NaImpriLivro, Banco::NA, id()) || !escolheImpressora(this)) return;
+        if (!livroZelbra(valoresImpressos())) return;
+        if (Acesso.NaGeraLog == "S") ClassNas::GravaLog(comoGravado()["cd_registro"].toLongLong(), "IMPR.LIVRO");
     });
 }

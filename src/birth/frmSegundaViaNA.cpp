@@ -49,7 +49,7 @@ frmSegundaViaNA::frmSegundaViaNA()
     ao(cmdExcluir, [this] { Exclui(); });
     ao(cmdRetornar, [this] { Retorna(); });
     ao(cmdImprimeCertidao, [this] {
-        if (lugarCompleto(livroNascimentos(), valores(tabelas[0].campos))) imprimePorModelo(PapelSeguranca::SegundaVia);
+        if (lugarCompleto(livroNascimentos(), comoGravado())) imprimePorModelo(PapelSeguranca::SegundaVia);
     });
     ajustaBotoes();
 }

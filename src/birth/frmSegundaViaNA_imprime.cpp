@@ -11,7 +11,7 @@ Valores frmSegundaViaNA::valoresImpressos() const
 void frmSegundaViaNA::ImprimeCertidaoSegundaVia()
 {
     rotina([&] {
-        if (!podeImprimir(Acesso.NaImpriCertidao) || !selos.ValidaSelo()) return;
+        if (!podeImprimir(Acesso.NaImpriCertidao, Banco::NA, id()) || !selos.ValidaSelo()) return;
         const Valores v = valoresImpressos();
         if (!datasImprimiveis(v)) return;
         const LeiauteNascimento *leiaute = leiauteNascimento();

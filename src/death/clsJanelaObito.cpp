@@ -8,7 +8,8 @@
 #include <QApplication>
 
 clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
-    : clsJanelaTermo(nome, legenda), selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return cobrado(); }),
+    : clsJanelaTermo(nome, legenda),
+      selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return clsSelos::atoDoRegistro(Banco::OB, id(), "Óbito de: "); }),
       averbacoes(
           this, ListaAverbacoes::Obito, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const AverbacaoGravada &nova) {
@@ -31,24 +32,12 @@ bool clsJanelaObito::mudou(const QWidget *campo) const { return campoMudou(m_tab
 
 QVariantMap clsJanelaObito::comoGravado() const { return id() ? m_inicial["OBITO"] : digitado().value("OBITO"); }
 
-clsSelos::Ato clsJanelaObito::cobrado() const
-{
-    const QVariantMap ob = comoGravado();
-    return {.termo = ob["nu_registro"].toString(),
-            .livro = ob["nu_livro"].toString(),
-            .folha = ob["nu_folha"].toString(),
-            .data = ob["dt_cadastro"].toDate(),
-            .descricao = "Óbito de: " + ob["no_pessoa"].toString(),
-            .id = id(),
-            .registrado = {TipoRegistro::Obito, ob["no_pessoa"].toString(), ob["no_conjuge"].toString()}};
-}
-
 bool clsJanelaObito::podeGravar() const { return !id() || Acesso.ObAlteraRegistro != "N"; }
 
 void clsJanelaObito::ajustaBotoes()
 {
     cmdConfirma->setEnabled(podeGravar() && !cancelado());
-    txtTextoAvb->setEnabled(podeGravar()); // a corrected text is printed also when it is not stored
+    averbacoes.permiteAlterar(podeGravar()); // a corrected text is printed also when it is not stored
     cmdRegistraAto->setEnabled(!cancelado());
     cmdCriaNovaAVB->setEnabled(id() && !cancelado());
 }
@@ -58,8 +47,8 @@ bool clsJanelaObito::carrega(qint64 id)
     const Obito obito = leObito(id);
     if (!obito.id) return false;
     gravado(obito);
-    const clsSelos::Ato ato = cobrado();
-    selos.mostra(ato.termo, ato.livro, ato.folha);
+    const QVariantMap ob = comoGravado();
+    selos.mostra(ob["nu_registro"].toString(), ob["nu_livro"].toString(), ob["nu_folha"].toString());
     averbacoes.mostra(id, Serventia::marcaAverbacoesAoAbrir());
     return true;
 }
@@ -161,11 +150,10 @@ bool clsJanelaObito::podeCertificar(PapelSeguranca::Via via)
 {
     if (!podeImprimir(Acesso.ObImpriCertidao)) return false;
     if (!selos.ValidaSelo() || !temLugar() || !temMatricula(txtNumeroMatricula->texto())) return false;
+    const auto gravado = RegistroGravado::certificavel(Banco::OB, id());
+    if (!gravado) return false;
     avisaSobreMatricula();
-    const QVariantMap ob = comoGravado();
-    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Obito, via, ob["nu_registro"].toString(), ob["nu_livro"].toString(),
-                              ob["nu_folha"].toString(), ob["dt_cadastro"].toDate(), txtNumeroMatricula->texto()},
-                             this);
+    perguntaPapelDeSeguranca({via, *gravado}, this);
     return true;
 }
 

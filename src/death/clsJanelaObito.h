@@ -38,8 +38,8 @@ protected:
 
     Ob::Tipo tipo() const { return Ob::Tipo(cmbTipoObito->indice()); }
     Ob::Sexo sexo() const { return Ob::Sexo(cmbSexo->indice()); }
-    /// The row of OBITO as it is stored, or as it is typed while the term is new. Seals, security paper and scans go by it: a
-    /// place that is being corrected may never be stored.
+    /// The row of OBITO as it is stored, or as it is typed while the term is new. Scans go by it: a place that is being corrected
+    /// may never be stored.
     QVariantMap comoGravado() const;
     /// Whether the field differs from what was loaded. Rules fill other fields only from one that the clerk has changed.
     bool mudou(const QWidget *campo) const;
@@ -80,7 +80,6 @@ private:
     bool armazena();
     void Confirma();
     void Retorna();
-    clsSelos::Ato cobrado() const;
 
     Tabelas m_tabelas;
     TabelasRegistro m_inicial;              ///< the fields as they were prepared, loaded or stored

@@ -65,9 +65,7 @@ void frmObitoSimplificado::ajustaBotoes()
     for (QWidget *bloco : QList<QWidget *>{fraDadosRegistro, fraPessoa, fraFalecimento, SSTab1->widget(0)})
         bloco->setEnabled(podeGravar());
     cmbTipoObito->setEnabled(!id()); // the kinds stand in different books
-    // No model is merged with a cancelled record: the clerk must not spend a sheet of security paper to learn that.
-    const bool imprimivel = !cancelado() || !Serventia::certificaObitoSimplificadoPorModelo();
-    cmdCertidao->setEnabled(Acesso.ObImpriCertidao == "S" && imprimivel);
+    cmdCertidao->setEnabled(Acesso.ObImpriCertidao == "S" && !cancelado());
 }
 
 bool frmObitoSimplificado::Valida() { return lugarCompleto(livroObitos(), digitado()["OBITO"]) && clsJanelaObito::Valida(); }

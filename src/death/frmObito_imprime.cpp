@@ -1,17 +1,14 @@
+#include "core/records/RegistroGravado.h"
 #include "core/records/auditoria.h"
 #include "core/serventia.h"
 #include "death/classObi.h"
 #include "death/frmObito.h"
 #include "death/termo.h"
 #include "death/valoresObito.h"
-#include "models/documento.h"
 #include "platform/clsImpressora.h"
 #include <QApplication>
 
 // The buttons are off for a group without the right. What is printed is the stored record, not what stands in the fields.
-
-/// Another workstation may have cancelled it since it was opened.
-static bool emVigor(qint64 id) { return confereEmVigor(tipoModelo(ModeloDe::Obito), id); }
 
 static void audita(const Obito &obito, const QString &movimento)
 {
@@ -43,7 +40,8 @@ bool frmObito::foiSalvo() const
 
 void frmObito::imprimeCertidao()
 {
-    if (!foiSalvo() || !emVigor(id()) || !selos.ValidaSelo() || !certificavel(valoresObito(leObito(id())))) return;
+    if (!foiSalvo() || !RegistroGravado::certificavel(Banco::OB, id()) || !selos.ValidaSelo()) return;
+    if (!certificavel(valoresObito(leObito(id())))) return;
     imprimeGravado([this](const Obito &obito) {
         certidaoObito(valoresObito(obito, txtNuSelo->texto()), Impressora.somenteTexto()).imprime();
         audita(obito, "IMPRESSÃO CERTIDÃO");
@@ -52,7 +50,7 @@ void frmObito::imprimeCertidao()
 
 void frmObito::imprimeLivro()
 {
-    if (!temLugar() || !foiSalvo() || !emVigor(id())) return;
+    if (!temLugar() || !foiSalvo() || !podeImprimir(Acesso.ObImpriLivro, Banco::OB, id())) return;
     imprimeGravado([this](const Obito &obito) {
         if (!selos.ValidaSelo()) return;
         if (!Serventia::imprimeLivroDeObitoEmRelatorio())

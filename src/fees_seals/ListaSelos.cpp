@@ -9,7 +9,7 @@ enum SemSeloMarcado { Permite, Avisa, Recusa, RecusaSalvoAdmin };
 } // namespace
 
 ListaSelos::ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo, QPushButton *cmdRegistraAto,
-                       std::function<clsSelos::Ato()> ato, const QString &junto)
+                       std::function<std::optional<clsSelos::Ato>()> ato, const QString &junto)
     : janela(janela), lstSelo(lstSelo), txtNuSelo(txtNuSelo), ato(std::move(ato)), junto(junto)
 {
     lstSelo->marcavel();
@@ -54,11 +54,12 @@ void ListaSelos::acrescenta(const QString &termo, const QString &livro, const QS
 
 void ListaSelos::registraAto()
 {
-    const clsSelos::Ato cobrado = ato();
-    if (!cobrado.id) return mensagem("Você não pode registrar um ato sem antes confirmar o cadastro.");
-    if (cobrado.processo && !cobrado.processo->numero && !cobrado.processo->temTermo) return; // no number for its seals yet
-    clsSelos::ChamaTeleDeAtivaSelo(cobrado);
-    mostra(cobrado);
+    const auto cobrado = ato();
+    if (!cobrado) return;
+    if (!cobrado->id) return mensagem("Você não pode registrar um ato sem antes confirmar o cadastro.");
+    if (cobrado->processo && !cobrado->processo->numero && !cobrado->processo->temTermo) return; // no number for its seals yet
+    clsSelos::ChamaTeleDeAtivaSelo(*cobrado);
+    mostra(*cobrado);
 }
 
 QList<Selo> ListaSelos::marcados() const

@@ -6,10 +6,11 @@
 /// The seals of a registration window's act: listed in lstSelo, where the marked ones are printed, and charged by "Registra Ato".
 class ListaSelos {
 public:
-    /// `ato` reads the window at the moment of charging. `junto` stands between the marked seals in txtNuSelo.
+    /// `ato` is asked at the moment of charging; nothing: it may not be charged, and the clerk has been told. `junto` stands
+    /// between the marked seals in txtNuSelo.
     /// A window that asks a question first gives no button, and calls registraAto() itself.
     ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo, QPushButton *cmdRegistraAto,
-               std::function<clsSelos::Ato()> ato, const QString &junto = ", ");
+               std::function<std::optional<clsSelos::Ato>()> ato, const QString &junto = ", ");
 
     /// The seals in use of a term in a book; those of today are marked. Without a page all of that term.
     void mostra(const QString &termo, const QString &livro, const QString &folha = {});
@@ -30,6 +31,6 @@ private:
     clsJanela *janela;
     ctlLista *lstSelo;
     ctlTexto *txtNuSelo;
-    const std::function<clsSelos::Ato()> ato;
+    const std::function<std::optional<clsSelos::Ato>()> ato;
     const QString junto;
 };

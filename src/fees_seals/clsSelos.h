@@ -3,6 +3,8 @@
 #include <QDate>
 #include <optional>
 
+enum class Banco;
+
 /// The door to the windows of fees and seals.
 namespace clsSelos {
 /// Whose record it is, for the receipt that is offered after the charge.
@@ -35,5 +37,8 @@ struct Ato {
     Registrado registrado = {};
     std::optional<Processo> processo{};
 };
+/// A stored birth, marriage or death to be charged; `descricao` stands before its names. Nothing: it is not in force, and the
+/// clerk has been told.
+std::optional<Ato> atoDoRegistro(Banco livro, qint64 id, const QString &descricao);
 void ChamaTeleDeAtivaSelo(const Ato &ato); ///< returns when the clerk has closed the charging window
 } // namespace clsSelos

@@ -49,5 +49,6 @@ void frmNuLivro::imprime()
     PedidoModelo pedido{ModeloDe::TermoDeLivro};
     pedido.fontes.termoLivro = {txtNroLivro->texto(), txtNuFolhas->texto(), livro.tipo,
                                 txtInicial->texto(),  txtFinal->texto(),    mskDtEmissao->data()};
+    pedido.modelo = m_termo == Termo::Abertura ? "Termo de abertura" : "Termo de encerramento";
     imprimeModelos(pedido, this);
 }

@@ -1,4 +1,5 @@
 #include "marriage/frmCasamento.h"
+#include "core/records/RegistroGravado.h"
 #include "core/serventia.h"
 #include "images/frmTipoDigitalizacao.h"
 #include "marriage/banns/frmAgendaCA.h"
@@ -12,8 +13,11 @@
 #include <QScopedValueRollback>
 
 frmCasamento::frmCasamento()
-    : clsJanelaRegistro("frmCasamento", "Casamento"),
-      selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return atoDoCasamento(m_gravado); }),
+    : clsJanelaRegistro("frmCasamento", "Casamento"), selos(this, lstSelo, txtNuSelo, cmdRegistraAto,
+                                                            [this]() -> std::optional<clsSelos::Ato> {
+                                                                if (id() && !RegistroGravado::emVigor(Banco::CA, id())) return {};
+                                                                return atoDoCasamento(m_gravado);
+                                                            }),
       averbacoes(
           this, ListaAverbacoes::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const AverbacaoGravada &nova) {

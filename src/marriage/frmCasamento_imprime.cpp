@@ -30,10 +30,12 @@ void frmCasamento::ImprimeDocumentos()
     completaMatriculaEdital(m_gravado);
     mostraNumeros();
     if (!temMatricula(txtNumeroMatricula->texto())) return;
+    auto gravado = RegistroGravado::certificavel(Banco::CA, id(), SemTermo::DaPapeis);
+    if (!gravado) return;
     avisaSobreMatricula();
-    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Casamento, PapelSeguranca::PrimeiraVia, txtCdRegistro->texto(),
-                              txtNuLivro->texto(), txtNuFolha->texto(), txtDtProcesso->data(), txtNumeroMatricula->texto()},
-                             this);
+    gravado->data = m_gravado["dt_processo"].toDate();
+    gravado->matricula = txtNumeroMatricula->texto(); // that of the banns before the term
+    perguntaPapelDeSeguranca({PapelSeguranca::PrimeiraVia, *gravado}, this);
     if (Serventia::imprimeCasamentoPorModelos())
         imprimePorModelos(this);
     else
@@ -54,4 +56,7 @@ void frmCasamento::abrePapeisDoProcesso()
 
 PedidoImpresso frmCasamento::paraImprimir() { return {atual(), selos, averbacoes.marcadas(), this, cmdRetorna}; }
 
-void frmCasamento::imprimePorModelos(QWidget *dono) { imprimeModelosDoCasamento(id(), selos, averbacoes, dono); }
+void frmCasamento::imprimePorModelos(QWidget *dono)
+{
+    imprimeModelosDoCasamento(id(), SemTermo::DaPapeis, selos, averbacoes, dono);
+}

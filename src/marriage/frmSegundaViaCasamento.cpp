@@ -11,7 +11,7 @@
 
 frmSegundaViaCasamento::frmSegundaViaCasamento()
     : clsJanelaRegistro("frmSegundaViaCasamento", "Segunda Via Casamento"),
-      selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return cobrado(); }),
+      selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return clsSelos::atoDoRegistro(Banco::CA, id(), "2a.V.Cas.: "); }),
       averbacoes(
           this, ListaAverbacoes::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const AverbacaoGravada &nova) {
@@ -78,12 +78,14 @@ bool frmSegundaViaCasamento::podeAlterar() const { return !id() || (ViaMenu ? Ac
 void frmSegundaViaCasamento::ajustaBotoes()
 {
     const bool emVigor = !m_gravado.cancelado(), altera = podeAlterar(), imprime = Acesso.CaImpriCertidao == "S";
+    const bool processo = id() && m_gravado.termo() <= 0; // not married yet
     for (QWidget *moldura : {fraDadosRegistro, fraDados, Frame1}) moldura->setEnabled(altera);
     for (int i = 0; i < SSTab1->count(); ++i) SSTab1->widget(i)->setEnabled(altera); // she may still read every page
+    averbacoes.permiteAlterar(altera); // a corrected text is printed also when it is not stored
     lblRegistroCancelado->setVisible(!emVigor);
     cmdGravar->setEnabled(emVigor && altera);
-    cmdRegistraAto->setEnabled(emVigor);
-    cmdImprimeModelos->setEnabled(emVigor && imprime);
+    cmdRegistraAto->setEnabled(emVigor && !processo);
+    cmdImprimeModelos->setEnabled(emVigor && !processo && imprime);
     cmdImprimir->setEnabled(emVigor && imprime);
     cmdCriaNovaAVB->setEnabled(emVigor && m_gravado.termo() > 0);
     cmdExcluir->setEnabled(id() && Acesso.CaCancela == "S");
@@ -116,28 +118,16 @@ void frmSegundaViaCasamento::AvisaJaCadastrado()
     voltaFoco(txtCdRegistro);
 }
 
-clsSelos::Ato frmSegundaViaCasamento::cobrado() const
-{
-    const QString noivo = txtNoNoivo->texto().trimmed(), noiva = txtNoNoiva->texto().trimmed();
-    return {.termo = txtCdRegistro->texto(),
-            .livro = txtNuLivro->texto(),
-            .folha = txtNuFolha->texto(),
-            .data = txtDtCasamento->data(),
-            .descricao = "2a.V.Cas.: " + noivo + " e  " + noiva,
-            .id = id(),
-            .registrado = {TipoRegistro::Casamento, noivo, noiva}};
-}
-
 PedidoImpresso frmSegundaViaCasamento::paraImprimir() { return {atual(), selos, averbacoes.marcadas(), this, cmdRetornar}; }
 
 void frmSegundaViaCasamento::ImprimeModelos()
 {
     if (!podeImprimir(Acesso.CaImpriCertidao) || !temMatricula(id() ? txtNumeroMatricula->texto() : QString())) return;
+    const auto gravado = RegistroGravado::certificavel(Banco::CA, id());
+    if (!gravado) return;
     avisaSobreMatricula();
     if (pergunta("Ativa Selo?")) selos.registraAto();
     if (!selos.ValidaSelo()) return;
-    perguntaPapelDeSeguranca({PapelSeguranca::Certidao::Casamento, PapelSeguranca::SegundaVia, txtCdRegistro->texto(),
-                              txtNuLivro->texto(), txtNuFolha->texto(), txtDtCasamento->data(), txtNumeroMatricula->texto()},
-                             this);
-    imprimeModelosDoCasamento(id(), selos, averbacoes, this);
+    perguntaPapelDeSeguranca({PapelSeguranca::SegundaVia, *gravado}, this);
+    imprimeModelosDoCasamento(id(), SemTermo::Recusa, selos, averbacoes, this);
 }

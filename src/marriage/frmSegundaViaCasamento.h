@@ -55,7 +55,6 @@ private:
     bool mexeu(const char *coluna) const; ///< of CASAMENTO: it is not as it was loaded, or the record is new
     void ConfereTermo();
     void AvisaJaCadastrado();
-    clsSelos::Ato cobrado() const;
     void ImprimeModelos();
 
     // frmSegundaViaCasamento_tela.cpp

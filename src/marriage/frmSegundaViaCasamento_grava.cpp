@@ -60,7 +60,7 @@ bool frmSegundaViaCasamento::carrega(qint64 id)
     const Casamento c = leCasamento(id);
     if (!c.id) return false;
     mostraGravado(c);
-    selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto());
+    selos.mostra(c.texto("nu_registro"), c.texto("nu_livro"));
     constexpr bool marcadas = false;
     averbacoes.mostra(c.id, marcadas);
     return true;

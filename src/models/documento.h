@@ -2,8 +2,6 @@
 #include "models/mescla.h"
 #include "platform/clsBaseRc.h"
 
-class clsPermissao;
-
 /// What a model is filled with.
 enum class ModeloDe {
     Nascimento,
@@ -34,26 +32,16 @@ struct TipoModelo {
         QString nome, codigo;
     };
 
-    /// What guards the certificates of births, marriages and deaths.
-    struct Guarda {
-        QString situacao; ///< the column that is 0 while the record is in force
-        QString clsPermissao::*imprime, clsPermissao::*geraLog;
-    };
-
     ModeloDe de;
     QString pasta; ///< under that of all models
     Banco banco = Banco::RC;
     QString chave = {};                 ///< of all its tables
     QStringList lugar = {}, nomes = {}; ///< columns: term, book and page; the person or the couple
     QList<Fonte> fontes = {};           ///< its own table first, the only one that must have a row; then the parents'
-    std::optional<Guarda> guarda = {};
     QList<Cartorio> cartorios = {};
     QString apelidos = {}; ///< SQL that gives columns a second name, which models may use; it begins with a comma
 };
 const TipoModelo &tipoModelo(ModeloDe de);
-
-/// Reads the record's state anew. False: it is cancelled, omitted or gone, and the clerk has been told.
-bool confereEmVigor(const TipoModelo &tipo, qint64 id);
 
 /// Puts the record into the sources and returns it; not open: there is none.
 RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes);

@@ -15,8 +15,6 @@ static TipoModelo livroE(ModeloDe de, const char *pasta, TipoLivroE qual)
 const TipoModelo &tipoModelo(ModeloDe de)
 {
     using M = ModeloDe;
-    using P = clsPermissao;
-    using Guarda = TipoModelo::Guarda;
     using F = FontesModelo;
     using T = TipoLivroE;
     static const QList<TipoModelo> tipos{
@@ -26,8 +24,7 @@ const TipoModelo &tipoModelo(ModeloDe de)
          "ID",
          {"cd_registro", "nu_livro", "nu_folha"},
          {"no_pessoa"},
-         {{&F::nascimento, {"NASCIMENTO", "NA_PAIS", "NA_DECLARANTE", "NA_AVOS", "NA_TESTEMUNHA", "NA_ANOAVE"}}},
-         Guarda{"cd_situacao", &P::NaImpriCertidao, &P::NaGeraLog}},
+         {{&F::nascimento, {"NASCIMENTO", "NA_PAIS", "NA_DECLARANTE", "NA_AVOS", "NA_TESTEMUNHA", "NA_ANOAVE"}}}},
         {M::Casamento,
          "Casamento\\",
          Banco::CA,
@@ -37,7 +34,6 @@ const TipoModelo &tipoModelo(ModeloDe de)
          {{&F::casamento, {"CASAMENTO", "CA_PAIS", "CA_COMPLEMENTO"}},
           {&F::testemunhas, {"CA_TESTEMUNHAS"}},
           {&F::testemunhasProcesso, {"CA_TESTEMUNHAS_PROCESSO"}}},
-         Guarda{"cd_situacao_termo", &P::CaImpriCertidao, &P::CaGeraLog},
          {{"pRsCartNoivo", "cd_cart_noivo"},
           {"pRsCartNoivo2", "cd_cart_noivo2"},
           {"pRsCartNoiva", "cd_cart_noiva"},
@@ -49,7 +45,6 @@ const TipoModelo &tipoModelo(ModeloDe de)
          {"nu_registro", "nu_livro", "nu_folha"},
          {"no_pessoa"},
          {{&F::obito, {"OBITO", "OB_PAIS", "OB_RESUMO", "OB_MOTIVO_MORTE", "OB_ELEITOR", "OB_DECLARANTE"}}},
-         Guarda{"CD_SITUACAO", &P::ObImpriCertidao, &P::ObGeraLog},
          {{"pRsObiNa", "cd_cartorio_na"}, {"pRsObiCa", "cd_cartorio_ca"}},
          ", OBITO.cd_sexo AS CDSEXO, OBITO.ID AS idOB"},
         {M::TermoDeLivro, "Outros\\"},
@@ -65,19 +60,6 @@ const TipoModelo &tipoModelo(ModeloDe de)
         {M::SemRegistro, ""},
     };
     return *std::ranges::find(tipos, de, &TipoModelo::de);
-}
-
-bool confereEmVigor(const TipoModelo &tipo, qint64 id)
-{
-    if (!tipo.guarda) return true;
-    const clsRegistros emVigor = clsBaseRc(tipo.banco)
-                                     .Executa(QString("SELECT 1 FROM %1 WHERE %2 = ? AND coalesce(%3, 0) = 0")
-                                                  .arg(tipo.fontes[0].tabelas[0], tipo.chave, tipo.guarda->situacao),
-                                              {id});
-    if (!emVigor) return false;
-    if (emVigor.RecordCount()) return true;
-    mensagem("Este registro está cancelado e não pode ser impresso.", Icone::Critico);
-    return false;
 }
 
 /// The birth and death windows propose a nationality or a town for each parent, and store them also for one who is not named.

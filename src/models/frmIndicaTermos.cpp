@@ -1,6 +1,6 @@
 #include "models/frmIndicaTermos.h"
 #include "annotations/ListaAverbacoes.h"
-#include "core/records/auditoria.h"
+#include "core/records/listas.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "declarations/atosGratuitos.h"
@@ -118,7 +118,6 @@ void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
     const RegistroModelo r = carregaRegistro(tipo, pedido.id, pedido.fontes);
     achado = r.aberto() || tipo.fontes.isEmpty();
     auditado = false;
-    termo = r.valor(tipo.lugar.value(0)).toLongLong();
     posicaoNaFolha = r.valor("cd_posicao").toInt();
     txtNuProcesso->setText(r.texto("nu_processo"));
     txtNuSeqCa->setText(r.texto("nu_sequencia"));
@@ -138,7 +137,7 @@ void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
 void frmIndicaTermos::localiza(QWidget *dono)
 {
     const TipoModelo &tipo = tipoModelo(pedido.de);
-    if (!tipo.guarda || Acesso.*tipo.guarda->imprime != "S") return clsPermissao::MsgDeNaoPermitido();
+    if (!podeCertificar(tipo.banco)) return;
     const auto id = frmIndicaTermosPesquisa::escolhe(tipo, dono);
     if (!id || *id == pedido.id) return;
     if (!ListaSelos::imprimeSemSelo()) return; // seals are marked in a record's own window only
@@ -148,6 +147,7 @@ void frmIndicaTermos::localiza(QWidget *dono)
     outro.fontes.averbacoes = averbacoes.textos;
     outro.fontes.nomesAverbacoes = averbacoes.nomes;
     mostraRegistro(outro);
+    propoeModelo();
     contaSelecionados();
     foca(File1);
 }
@@ -168,7 +168,20 @@ void frmIndicaTermos::listaModelos(const QString &caminho)
     lblPasta->setText(pasta);
     File1->limpa();
     for (const QString &nome : Caminhos::lista(pasta + "*.rtf")) File1->acrescenta(nome);
+    propoeModelo();
     contaSelecionados();
+}
+
+/// Enter takes it, so it must not be a certificate that the record cannot have.
+void frmIndicaTermos::propoeModelo()
+{
+    const TipoModelo &tipo = tipoModelo(pedido.de);
+    QString comeco = pedido.modelo;
+    if (tipo.banco == Banco::CA && pedido.fontes.casamento.valor("nu_registro").toLongLong() <= 0) comeco = "Requerimento";
+    if (tipo.banco == Banco::OB && pedido.fontes.obito.valor("cd_tipo").toInt() == int(Ob::Tipo::Natimorto)) comeco = "Natimorto";
+    int qual = 0;
+    while (qual < File1->count() && !File1->texto(qual).startsWith(comeco, Qt::CaseInsensitive)) ++qual;
+    File1->setCurrentRow(qual < File1->count() ? qual : 0, QItemSelectionModel::NoUpdate);
 }
 
 void frmIndicaTermos::contaSelecionados()
@@ -187,14 +200,6 @@ static QString nomeLivre()
     constexpr int nomesPossiveis = 60 * 60; // of minute and second
     for (int i = 0; i < nomesPossiveis && Caminhos::existe(nome()); ++i) quando = quando.addSecs(1);
     return nome();
-}
-
-void frmIndicaTermos::audita()
-{
-    const TipoModelo &tipo = tipoModelo(pedido.de);
-    if (auditado || !tipo.guarda || Acesso.*tipo.guarda->geraLog != "S") return;
-    auditaMovimento(tipo.banco, termo, "IMPR.CERTIDÃO");
-    auditado = true;
 }
 
 static bool usaEditorDeModelos() { return EditorPadrao == 0; }
@@ -222,7 +227,12 @@ void frmIndicaTermos::abreDocumento()
     for (int i = 0; i < File1->count(); ++i)
         if (File1->item(i)->isSelected()) modelos << pasta + File1->texto(i);
     if (modelos.isEmpty()) return;
-    if (!confereEmVigor(tipoModelo(pedido.de), pedido.id)) return; // another workstation may have cancelled it meanwhile
+    const Banco livro = tipoModelo(pedido.de).banco;
+    std::optional<RegistroGravado> gravado;
+    if (RegistroGravado::guarda(livro)) {
+        gravado = RegistroGravado::certificavel(livro, pedido.id, pedido.semTermo);
+        if (!gravado) return;
+    }
 
     pedido.fontes.gratuitos = gratuitos::paraModelos();
     pedido.fontes.recebiDe = txtRecebiDe->text();
@@ -237,6 +247,7 @@ void frmIndicaTermos::abreDocumento()
     } catch (const ErroModelo &erro) {
         return mensagem("Erro no modelo " + erro.campo, Icone::Critico);
     }
-    audita();
+    if (gravado && !auditado) gravado->anotaCertidao();
+    auditado = true;
     abreNoEditor(documento, modelos);
 }

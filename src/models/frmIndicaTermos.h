@@ -1,4 +1,5 @@
 #pragma once
+#include "core/records/RegistroGravado.h"
 #include "models/documento.h"
 #include "platform/clsJanela.h"
 
@@ -7,6 +8,8 @@ struct PedidoModelo {
     ModeloDe de = ModeloDe::SemRegistro;
     qint64 id = 0; ///< the record's key; 0: the clerk looks for a birth, marriage or death
     FontesModelo fontes = {};
+    SemTermo semTermo = SemTermo::Recusa; ///< of a marriage
+    QString modelo = {}; ///< the list opens on the first whose name begins so; else on the one that fits the record
 };
 /// The clerk picks models and opens them filled in. She may turn to another record of the book, so the audit row of a birth,
 /// marriage or death is written here, for each record that she prints.
@@ -71,15 +74,14 @@ private:
     void localiza(QWidget *dono);
     void abrePasta(const QString &caminho); ///< ends in "\"
     void listaModelos(const QString &caminho);
+    void propoeModelo();
     void contaSelecionados();
     void abreDocumento();
-    void audita();
     const QGroupBox *quadroDe(const TipoModelo &tipo) const; ///< none for a kind without a record
 
     PedidoModelo pedido;
     QString pasta;          ///< of the models that are listed
     int posicaoNaFolha = 0; ///< of the term on its sheet of the book
-    qint64 termo = 0;
     bool achado = false;
     bool auditado = false; ///< several documents of one record give one audit row
 };

@@ -1,4 +1,5 @@
 #include "models/frmIndicaTermosPesquisa.h"
+#include "core/records/RegistroGravado.h"
 
 static constexpr int maximo = 500; // an empty name would fetch the whole book
 
@@ -48,7 +49,7 @@ void frmIndicaTermosPesquisa::escolheLinha()
 {
     if (DataGrid1->linha() < 0) return descarrega();
     const qint64 id = DataGrid1->registros().valor("chave").toLongLong();
-    if (!confereEmVigor(tipo, id)) return;
+    if (!RegistroGravado::certificavel(tipo.banco, id)) return;
     escolhido = id;
     descarrega();
 }

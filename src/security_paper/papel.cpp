@@ -145,16 +145,17 @@ bool gravaUso(const QString &numero, const Certidao &c, QString &motivo)
     clsTransacao t({Banco::FI});
     motivo = impedeUso(numero);
     if (!motivo.isEmpty()) return false;
-    const int via = c.via, posicaoEmVias = 2 * c.tipo + via - 1;
+    const RegistroGravado &r = c.registro;
+    const int via = c.via, posicaoEmVias = 2 * int(r.tipo) + via - 1;
     executa("INSERT INTO SE_CONTROLE_PAPEL (NU_PAPEL, TIPOATO, NU_MATRICULACNJ, DT_CAD, CD_TIP_IMPRES, CD_SITUACAO) "
             "VALUES (?, ?, ?, ?, ?, ?)",
-            {numeroDaFolha(numero), posicaoEmVias, c.matricula.trimmed(), Estacao::hoje(), via, int(Uso)});
-    QVariantMap colunas{{"nu_termo", c.termo},
-                        {"nu_livro", c.livro},
-                        {"nu_folha", c.folha},
+            {numeroDaFolha(numero), posicaoEmVias, r.matricula, Estacao::hoje(), via, int(Uso)});
+    QVariantMap colunas{{"nu_termo", r.termo > 0 ? QString::number(r.termo) : ""},
+                        {"nu_livro", r.livro},
+                        {"nu_folha", r.folha},
                         {"dt_cancel", QVariant()},
                         {"ho_cancel", QVariant()}};
-    if (c.data.isValid()) colunas["dt_registro"] = c.data;
+    if (r.data.isValid()) colunas["dt_registro"] = r.data;
     mudaFolha(numero, FolhaTomada, tiposDeImpresso[via], colunas);
     return t.grava();
 }

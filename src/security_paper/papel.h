@@ -1,4 +1,5 @@
 #pragma once
+#include "core/records/RegistroGravado.h"
 #include "platform/clsRegistros.h"
 #include <QDate>
 #include <QStringList>
@@ -53,14 +54,10 @@ QString numeroDaFolha(const QString &digitado); ///< as it is stored
 bool existeFolha(const QString &numero);
 inline const QString folhaDesconhecida = "Não existe Papel cadastrado com este número!";
 
-/// What a registration window tells of the certificate that it is about to print.
+/// What is about to be printed.
 struct Certidao {
-    enum Tipo { Nascimento, Casamento, Obito };
-    Tipo tipo = Nascimento;
     Via via = PrimeiraVia;
-    QString termo = {}, livro = {}, folha = {};
-    QDate data = {};
-    QString matricula = {};
+    RegistroGravado registro = {};
 };
 QString impedeUso(const QString &numero);
 bool gravaUso(const QString &numero, const Certidao &certidao, QString &motivo);

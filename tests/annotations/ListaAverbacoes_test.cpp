@@ -102,5 +102,6 @@ TEST_F(Escritorio, aSeparacaoReconciliadaNaoEImpressa)
     averba("Retificação");
     EXPECT_EQ(averba("Separação Judicial"), 2);
     EXPECT_EQ(averba("Reconciliação"), 1);
-    EXPECT_EQ(averba("Divórcio"), 4);
+    EXPECT_EQ(averba("Restabelecimento da Sociedade Conjugal"), 1);
+    EXPECT_EQ(averba("Divórcio"), 5);
 }

@@ -343,7 +343,7 @@ TEST_F(JanelaObito, semDireitoOuCanceladoSoOlha)
     const auto completa = abre<frmObito>(20);
     const auto simples = abre<frmObitoSimplificado>(20);
     for (const clsJanelaObito *f : std::initializer_list<clsJanelaObito *>{completa.get(), simples.get()})
-        EXPECT_FALSE(f->cmdConfirma->isEnabled() || f->txtCdRegistro->isEnabled() || f->txtTextoAvb->isEnabled() ||
+        EXPECT_FALSE(f->cmdConfirma->isEnabled() || f->txtCdRegistro->isEnabled() || !f->txtTextoAvb->isReadOnly() ||
                      f->cmdCertidao->isEnabled());
     EXPECT_FALSE(completa->cmdImprimeModelos->isEnabled());
     EXPECT_TRUE(completa->lstSelo->isEnabled() && simples->lstSelo->isEnabled()); // who prints need not alter
@@ -355,5 +355,5 @@ TEST_F(JanelaObito, semDireitoOuCanceladoSoOlha)
     EXPECT_FALSE(completa->cmdConfirma->isEnabled() || completa->cmdRegistraAto->isEnabled() ||
                  completa->cmdImprimeModelos->isEnabled());
     simples->carrega(20);
-    EXPECT_FALSE(simples->cmdCertidao->isEnabled()); // this office prints through models
+    EXPECT_FALSE(simples->cmdCertidao->isEnabled());
 }

@@ -111,7 +111,7 @@ TEST_F(ImpressosObito, aJanelaImprimeOQueEstaGravado)
     espera("Número da folha está em branco!\nErro na data de Falecimento");
     f->cmdCertidao->click();
     le("UPDATE OBITO SET CD_SITUACAO = 1");
-    espera("Este registro está cancelado e não pode ser impresso.");
+    espera("Registro já cancelado!!");
     f->cmdImprimeLivro->click();
     EXPECT_EQ(impressoes(), "51|IMPRESSÃO CERTIDÃO 51|IMPRESSÃO LIVRO");
 }
@@ -195,10 +195,10 @@ TEST_F(ImpressosObito, cadaCartorioTemSuaFolha)
             "em consequência de : infarto, diabetes no Hospital São José, Vitória-ES"});
 }
 
-TEST_F(ImpressosObito, aSimplificadaImprimeSemModeloAteOCancelado)
+TEST_F(ImpressosObito, aSimplificadaImprimeSemModelo)
 {
     Config.CodServentia = 5630;
-    le("UPDATE OBITO SET CD_SITUACAO = 1, uf_sepultamento = 'MG', obs = 'Nada mais.'");
+    le("UPDATE OBITO SET uf_sepultamento = 'MG', obs = 'Nada mais.'");
     const auto f = janela<frmObitoSimplificado>();
     f->carrega(obito.id);
     espera("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "

@@ -76,6 +76,7 @@ TEST_F(Gratuitos, aModelPrintsTheMonthLastChosen)
         tecla(Qt::Key_Return); // on the first model
         modelos.descarrega();
     });
+    Acesso.NaImpriCertidao = "S";
     imprimeModelos({ModeloDe::Nascimento, le("SELECT min(ID) FROM NASCIMENTO").toLongLong()}, nullptr);
     ASSERT_EQ(iniciados.size(), 1);
     const QString texto = documentoAberto(iniciados[0]);

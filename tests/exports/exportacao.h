@@ -29,6 +29,7 @@ protected:
         le("UPDATE SISTEMA_CONFIG SET nu_codigoServentia_CNJ = '12345', cd_cgc = '11.222.333/0001-81', cd_tipo_cart = 1");
         le("UPDATE OB_SISTEMA SET cd_ger_executiva = '07001'");
         CodigoServentiaCNJ = "12345";
+        Acesso.NaImpriCertidao = Acesso.CaImpriCertidao = Acesso.ObImpriCertidao = "S";
         Config.NoCidade = "Colatina";
         Config.NoEstado = "ES";
     }

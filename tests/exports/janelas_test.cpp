@@ -233,7 +233,7 @@ TEST_F(SegundaVia, deUmNascimentoAchadoNaPesquisa)
     responde("Não foi possível gravar o arquivo " + pasta + "NA5679.XML");
     pesquisa->cmdGeraXML->click();
     le("DELETE FROM NASCIMENTO");
-    responde("Registro não encontrado!!");
+    espera("Registro não encontrado!!");
     pesquisa->cmdGeraXML->click();
 }
 

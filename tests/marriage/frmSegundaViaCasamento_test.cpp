@@ -120,9 +120,17 @@ TEST_F(SegundaViaCasamento, followsTheRightsAndTheRuleOnSeals)
 {
     le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO) "
        "VALUES ('ABC00003', '19', 7, 1, '000077', '3.B')");
+    le("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, NOME_AVB, TEXTO_AVB) VALUES (1, 2, 5, 'Divórcio', 'Divorciados.')");
     Altera2ViaCa = "N";
     ObrigaMarcarSelo = 2;
     const auto j = processo();
+    clsJanela::foca(j->lstTipoAvb);
+    j->lstTipoAvb->setIndice(0);
+    EXPECT_TRUE(j->txtTextoAvb->texto() == "Divorciados." && j->txtTextoAvb->isReadOnly());
+    espera("Você não tem permissão para esta opção!");
+    tecla(Qt::Key_F3);
+    j->lstTipoAvb->marca(0);
+    EXPECT_EQ(j->averbacoes.marcadas(), QStringList("Divorciados."));
     EXPECT_TRUE(!j->cmdGravar->isEnabled() && !j->txtNoNoiva->isEnabled() && j->lstSelo->isEnabled());
     tecla(Qt::Key_2, Qt::AltModifier);
     EXPECT_EQ(j->SSTab1->currentIndex(), 1); // she may read the bride's page

@@ -26,6 +26,7 @@ static QString documento(const QString &nome)
 
 TEST_F(Escritorio, birthOpensFilledInItsModels)
 {
+    Acesso.NaImpriCertidao = "S";
     clsBaseRc base(Banco::NA);
     // the same term, book and page twice, as old books have them; the second one without father and mother
     base.ExeCommand("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, cd_posicao) VALUES "
@@ -116,6 +117,7 @@ TEST_F(Escritorio, theOfficesEditorGetsTheDocument)
 
 TEST_F(Escritorio, twoTermsOfAPageEachPrintOnTheirOwnHalf)
 {
+    Acesso.NaImpriCertidao = "S";
     le("UPDATE NA_SISTEMA SET nu_registro = 15, nu_livro = 2, nu_folha = 7, cd_frenteverso = 'Frente', cd_posicao = 1, "
        "nu_registros_folha = 2, modo_impre = 1, nu_folhas_livro = 300");
     modelo("Nascimento\\a.rtf", {"{\\rtf1", "fxSaltaLinha 20", "<%nascimento.cd_registro%>}"});
@@ -133,6 +135,7 @@ TEST_F(Escritorio, twoTermsOfAPageEachPrintOnTheirOwnHalf)
 
 TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
 {
+    Acesso.CaImpriCertidao = Acesso.ObImpriCertidao = "S";
     clsBaseRc base(Banco::RC);
     for (const char *sql :
          {"INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio) VALUES (8, 'Ofício de Serra'), (9, 'Ofício de Viana')",
@@ -211,7 +214,7 @@ TEST_F(Escritorio, withoutARecordTheClerkLooksForIt)
     for (const char *sql : {"INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (10, 15, '2 A', '7', "
                             "'RUI LIMA'), (11, 15, '2 A', '7', 'ANA LIMA'), (12, 16, '2 A', '8', 'ANA REIS')",
                             "INSERT INTO NA_PAIS (ID, no_mae) VALUES (11, 'EVA LIMA')",
-                            "INSERT INTO CASAMENTO (nu_sequencia, no_noivo) VALUES (7, 'ANDRÉ LIMA')",
+                            "INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_noivo) VALUES (7, 3, 'ANDRÉ LIMA')",
                             "INSERT INTO OBITO (ID, no_pessoa) VALUES (5, 'ANA SILVA')"})
         base.ExeCommand(sql);
     const auto escolhe = [this](int linhas) {
@@ -258,17 +261,25 @@ TEST_F(Escritorio, onlyARecordInForceIsPrintedAndTheAuditNamesIt)
        "1), (3, 13, 'IVO', 0)");
     le("INSERT INTO OBITO (ID, nu_registro, no_pessoa, CD_SITUACAO) VALUES (1, 11, 'RUI', 0), (2, 12, 'ANA', 1), (3, 13, 'EVA', "
        "0)");
-    const QString cancelado = "Este registro está cancelado e não pode ser impresso.";
-    for (const auto &livro :
-         {std::pair(ModeloDe::Nascimento, "NA_LOG"), {ModeloDe::Casamento, "CA_LOG"}, {ModeloDe::Obito, "OB_LOG"}}) {
-        const TipoModelo &tipo = tipoModelo(livro.first);
-        modelo(tipo.pasta + "a.rtf", {"{\\rtf1 A}"});
-        Acesso.*tipo.guarda->geraLog = "S";
+    const QString cancelado = "Registro já cancelado!!";
+    const struct {
+        ModeloDe de;
+        QString clsPermissao::*imprime, clsPermissao::*geraLog;
+        const char *cancela, *log;
+    } livros[] = {{ModeloDe::Nascimento, &clsPermissao::NaImpriCertidao, &clsPermissao::NaGeraLog,
+                   "UPDATE NASCIMENTO SET cd_situacao = 1", "NA_LOG"},
+                  {ModeloDe::Casamento, &clsPermissao::CaImpriCertidao, &clsPermissao::CaGeraLog,
+                   "UPDATE CASAMENTO SET cd_situacao_termo = 1", "CA_LOG"},
+                  {ModeloDe::Obito, &clsPermissao::ObImpriCertidao, &clsPermissao::ObGeraLog, "UPDATE OBITO SET CD_SITUACAO = 1",
+                   "OB_LOG"}};
+    for (const auto &livro : livros) {
+        modelo(tipoModelo(livro.de).pasta + "a.rtf", {"{\\rtf1 A}"});
+        Acesso.*livro.geraLog = "S";
         atende<frmIndicaTermos>([&](auto &j) {
-            Acesso.*tipo.guarda->imprime = "N";
+            Acesso.*livro.imprime = "N";
             espera("Você não tem permissão para esta opção!");
             j.cmdLocalizaNa->click();
-            Acesso.*tipo.guarda->imprime = "S";
+            Acesso.*livro.imprime = "S";
             atende<frmIndicaTermosPesquisa>([&](auto &) {
                 tecla(Qt::Key_Return);
                 espera(cancelado);
@@ -279,13 +290,35 @@ TEST_F(Escritorio, onlyARecordInForceIsPrintedAndTheAuditNamesIt)
             j.cmdLocalizaNa->click();
             j.File1->item(0)->setSelected(true);
             j.cmdAbrirModelo->click();
-            le(QString("UPDATE %1 SET %2 = 1").arg(tipo.fontes[0].tabelas[0], tipo.guarda->situacao));
+            le(livro.cancela);
             espera(cancelado);
             j.cmdAbrirModelo->click();
             j.cmdFechar->click();
         });
-        imprimeModelos({livro.first, 1}, nullptr);
-        EXPECT_EQ(le(QString("SELECT cd_registro, no_movim FROM ") + livro.second), "13|IMPR.CERTIDÃO");
+        imprimeModelos({livro.de, 1}, nullptr);
+        EXPECT_EQ(le(QString("SELECT cd_registro, no_movim FROM ") + livro.log), "13|IMPR.CERTIDÃO");
+    }
+}
+
+TEST_F(Escritorio, theListOpensOnAModelThatFitsTheRecord)
+{
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_noivo) VALUES (1, 0, 'RUI'), (2, 12, 'ARI')");
+    le("INSERT INTO OBITO (ID, nu_registro, no_pessoa, cd_tipo) VALUES (1, 11, 'RUI', 0), (2, 12, 'NATIMORTO', 1)");
+    const struct {
+        PedidoModelo pedido;
+        const char *primeiro;
+    } casos[] = {{{ModeloDe::Casamento, 1}, "Requerimento de habilitação.rtf"},
+                 {{ModeloDe::Casamento, 2}, "Certidão de casamento.rtf"},
+                 {{ModeloDe::Obito, 1}, "Certidão de óbito.rtf"},
+                 {{ModeloDe::Obito, 2}, "Natimorto - Certidão.rtf"},
+                 {{ModeloDe::TermoDeLivro, 0, {}, SemTermo::Recusa, "Termo de encerramento"}, "Termo de encerramento.rtf"}};
+    for (const auto &caso : casos) {
+        atende<frmIndicaTermos>([&](auto &j) {
+            EXPECT_EQ(j.File1->texto(), QString(caso.primeiro));
+            EXPECT_TRUE(j.File1->selectedItems().isEmpty());
+            j.cmdFechar->click();
+        });
+        imprimeModelos(caso.pedido, nullptr);
     }
 }
 

@@ -17,8 +17,13 @@ using namespace PapelSeguranca;
 
 class PapelDeSeguranca : public Escritorio {
 protected:
-    const Certidao certidao{
-        Certidao::Obito, SegundaVia, "15", "2 C", "7", QDate(2020, 1, 2), "0123450155 1950 1 00002 007 0000015 63"};
+    const Certidao certidao{SegundaVia,
+                            {.tipo = TipoRegistro::Obito,
+                             .termo = 15,
+                             .livro = "2 C",
+                             .folha = "7",
+                             .matricula = "0123450155 1950 1 00002 007 0000015 63",
+                             .data = QDate(2020, 1, 2)}};
     QString motivo;
     void comLote() { ASSERT_TRUE(gravaLote({77, "AB", 1000, 1500}, motivo)); }
     void comUso()

@@ -1,5 +1,6 @@
 #include "exports/national_centre/frmGeraXMLSegundaVIaCRCNacional.h"
 #include "core/campos.h"
+#include "core/records/RegistroGravado.h"
 #include "exports/national_centre/segundaViaCRC.h"
 #include "models/mescla.h"
 
@@ -21,6 +22,7 @@ void frmGeraXMLSegundaVIaCRCNacional::abre(Banco livro, qint64 id, QWidget *dono
 {
     static const std::map<Banco, QString> assuntos{
         {Banco::NA, " - Nascimento"}, {Banco::CA, " - Casamento"}, {Banco::OB, " - Óbito"}};
+    if (!RegistroGravado::certificavel(livro, id)) return;
     const auto j = nova<frmGeraXMLSegundaVIaCRCNacional>();
     j->m_livro = livro;
     j->m_id = id;

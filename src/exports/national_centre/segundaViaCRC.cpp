@@ -5,6 +5,7 @@
 #include "core/extenso.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
+#include "core/records/RegistroGravado.h"
 #include "core/records/listas.h"
 #include "core/records/observacoes.h"
 #include "core/sessao.h"
@@ -203,12 +204,11 @@ std::optional<RespostaSegundaVia> respostaSegundaVia(Banco livro, qint64 id, con
                                                                       {Banco::CA, {ModeloDe::Casamento, "CA"}},
                                                                       {Banco::OB, {ModeloDe::Obito, "OB"}}};
     const auto &[modelo, sigla] = livros.at(livro);
+    const auto gravado = RegistroGravado::certificavel(livro, id);
+    if (!gravado) return {};
     FontesModelo fontes;
     const Registro registro{fontes, carregaRegistro(tipoModelo(modelo), id, fontes)};
-    if (!registro.colunas.aberto()) {
-        mensagem("Registro não encontrado!!", Icone::Critico);
-        return {};
-    }
+    if (!registro.colunas.aberto()) return {};
     Xml xml;
     xml.abre("certidao");
     xml.poe("numero_cnj", CodigoServentiaCNJ);
@@ -231,6 +231,5 @@ std::optional<RespostaSegundaVia> respostaSegundaVia(Banco livro, qint64 id, con
     xml.fecha("rejeicao");
     xml.fecha("certidao");
     xml.linhaVazia();
-    const qint64 termo = Functions::Valor(registro[livro == Banco::NA ? "cd_registro" : "nu_registro"]);
-    return RespostaSegundaVia{sigla + QString::number(termo) + ".XML", xml};
+    return RespostaSegundaVia{sigla + QString::number(gravado->termo) + ".XML", xml};
 }

@@ -2,7 +2,7 @@
 #include "core/Functions.h"
 #include "core/printing/formulario.h"
 #include "core/printing/frmImpressora.h"
-#include "core/records/clsJanelaRegistro.h"
+#include "core/records/RegistroGravado.h"
 #include "core/serventia.h"
 #include "fees_seals/ListaSelos.h"
 #include "marriage/classCas.h"
@@ -100,7 +100,7 @@ QList<CampoFormulario> versoDoFormulario()
 void ImprimeLivroCasamento(const PedidoImpresso &pedido)
 {
     rotina([&] {
-        if (!podeImprimir(Acesso.CaImpriLivro)) return;
+        if (!podeImprimir(Acesso.CaImpriLivro, Banco::CA, pedido.casamento.id)) return;
         const Valores v = valoresDe(pedido);
         if (!temRegime(v) || !temLugar(v) || !temData("abertura", v)) return;
         naImpressora(pedido.janela, pedido.retorna, [&] { imprime(termoCasamento(v)); });
@@ -110,7 +110,7 @@ void ImprimeLivroCasamento(const PedidoImpresso &pedido)
 void ImprimeSegundaViaCasamento(const PedidoImpresso &pedido)
 {
     rotina([&] {
-        if (!podeImprimir(Acesso.CaImpriCertidao)) return;
+        if (!podeImprimir(Acesso.CaImpriCertidao, Banco::CA, pedido.casamento.id)) return;
         const Valores v = valoresDe(pedido);
         if (!temTipo(v) || !temLugar(v) || !temData("casamento", v) || !pedido.selos.ValidaSelo()) return;
         if (!Serventia::imprimeCasamentoEmRelatorio())
@@ -131,7 +131,7 @@ void ImprimeSegundaViaCasamento(const PedidoImpresso &pedido)
 void sbImprimiCertidaoDireto(const PedidoImpresso &pedido)
 {
     rotina([&] {
-        if (!podeImprimir(Acesso.CaImpriCertidao)) return;
+        if (!podeImprimir(Acesso.CaImpriCertidao, Banco::CA, pedido.casamento.id)) return;
         const Valores v = valoresDe(pedido);
         if (!temRegime(v) || !temTipo(v) || !temLugar(v) || !temData("casamento", v) || !pedido.selos.ValidaSelo()) return;
         naImpressora(pedido.janela, pedido.retorna, [&] {
@@ -143,7 +143,7 @@ void sbImprimiCertidaoDireto(const PedidoImpresso &pedido)
 void ImprimeSegundaViaTorlenda(const PedidoImpresso &pedido)
 {
     rotina([&] {
-        if (!podeImprimir(Acesso.CaImpriCertidao)) return;
+        if (!podeImprimir(Acesso.CaImpriCertidao, Banco::CA, pedido.casamento.id)) return;
         Valores v = valoresCasamento(pedido.casamento.tabelas);
         if (!temData("casamento", v)) return;
         v["TermoMilhar"] = comMilhar(v["Termo"]);

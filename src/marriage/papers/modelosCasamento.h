@@ -1,9 +1,10 @@
 #pragma once
-#include <QtGlobal>
+#include "core/records/RegistroGravado.h"
 
 class ListaAverbacoes;
 class ListaSelos;
 class QWidget;
 
 /// The clerk chooses models for a stored marriage. They get the seals and annotations that she has ticked in its window.
-void imprimeModelosDoCasamento(qint64 id, const ListaSelos &selos, const ListaAverbacoes &averbacoes, QWidget *dono);
+void imprimeModelosDoCasamento(qint64 id, SemTermo semTermo, const ListaSelos &selos, const ListaAverbacoes &averbacoes,
+                               QWidget *dono);
