@@ -2,6 +2,7 @@
 #include "annotations/livros.h"
 #include "annotations/tipos.h"
 #include "core/Functions.h"
+#include "core/records/frmCodCRC.h"
 #include "core/records/ligacao.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
@@ -51,16 +52,34 @@ static LugarNoArquivo tomaLugar()
     return {lugar["nu_caixa_avb"].toLongLong(), lugar["posicao"].toLongLong()};
 }
 
-static TabelasRegistro colunasDe(const NovaFiliacao &f)
+static bool semNome(const QString &nome) { return nome.isEmpty() || nome == "//"; }
+
+/// What a recognition or an adoption changes in the birth, beside the row of its parents as it stands.
+struct Filiacao {
+    TabelasRegistro colunas;
+    bool outroGenitor = false;
+};
+
+static Filiacao filiacao(const NovaFiliacao &f, const QVariantMap &pais)
 {
     const auto limpo = [](const QString &nome) { return LimpaTextoSql(nome.trimmed()); };
-    TabelasRegistro colunas;
-    if (!limpo(f.nome).isEmpty()) colunas["NASCIMENTO"]["no_pessoa"] = limpo(f.nome);
-    if (f.lado == NovaFiliacao::Lado::Nenhum || limpo(f.genitor).isEmpty()) return colunas;
+    Filiacao nova;
+    if (!limpo(f.nome).isEmpty()) nova.colunas["NASCIMENTO"]["no_pessoa"] = limpo(f.nome);
+    if (f.lado == NovaFiliacao::Lado::Nenhum || limpo(f.genitor).isEmpty()) return nova;
     const QString lado = f.lado == NovaFiliacao::Lado::Pai ? "pai" : "mae";
-    colunas["NA_PAIS"]["no_" + lado] = limpo(f.genitor);
-    colunas["NA_AVOS"] = {{"no_pai_" + lado, limpo(f.avoM)}, {"no_mae_" + lado, limpo(f.avoF)}};
-    return colunas;
+    QVariantMap &dosPais = nova.colunas["NA_PAIS"], &dosAvos = nova.colunas["NA_AVOS"];
+    dosPais["no_" + lado] = limpo(f.genitor);
+    dosAvos = {{"no_pai_" + lado, limpo(f.avoM)}, {"no_mae_" + lado, limpo(f.avoF)}};
+
+    const QString antes = pais["no_" + lado].toString().trimmed();
+    if (antes.compare(limpo(f.genitor), Qt::CaseInsensitive) == 0) return nova;
+    dosPais["fa_" + lado] = 0; // who died was the former parent
+    dosAvos.insert({{"fa_pai_" + lado, "N"}, {"fa_mae_" + lado, "N"}});
+    nova.outroGenitor = !semNome(antes);
+    if (semNome(antes)) // then these were only proposed by the birth's window
+        for (const char *proposta : {"no_nac_", "no_cidade_ender_", "cd_cidade_ender_", "no_uf_ender_"})
+            dosPais[proposta + lado] = "";
+    return nova;
 }
 
 /// Whether the annotated record is still there. If not, the open bracket is undone and the clerk is told.
@@ -84,6 +103,13 @@ std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
     clsTransacao t({Banco::RC, Banco::FI, banco, pedido.dosConjuges.isEmpty() ? banco : Banco::NA});
     if (!t.aberta() || !existe(a) || !std::ranges::all_of(pedido.dosConjuges, existe)) return {};
 
+    const QVariantMap nascimento = pedido.filiacao ? leLinha("NASCIMENTO", a.id) : QVariantMap();
+    if (nascimento["cd_situacao"].toInt() != registroEmVigor) {
+        desfazTransacao();
+        mensagem("Registro já cancelado!!", Icone::Critico);
+        return {};
+    }
+
     const LugarNoArquivo arquivo = pedido.arquivo ? *pedido.arquivo : tomaLugar();
     a.texto = LimpaTextoSql(a.texto) + " Arquivado: " + arquivo.rotulo();
     const qint64 id = insere(a, arquivo);
@@ -91,11 +117,13 @@ std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
     for (const Averbacao &doConjuge : pedido.dosConjuges)
         if (!insere(doConjuge, arquivo)) return {};
 
-    const TabelasRegistro nomes = pedido.filiacao ? colunasDe(*pedido.filiacao) : TabelasRegistro();
-    TabelasRegistro muda = nomes;
+    const Filiacao nova = pedido.filiacao ? filiacao(*pedido.filiacao, leLinha("NA_PAIS", a.id)) : Filiacao();
+    TabelasRegistro muda = nova.colunas;
+    if (!muda.isEmpty() && !nascimento["dt_geracao_crc"].isNull())
+        muda["NASCIMENTO"].insert({{"status_crc", "A"}, {"cod_alteracao_crc", frmCodCRC::motivoFiliacao}});
     if (pedido.cancela) muda[livro.tabela()][livro.registro.situacao] = registroCancelado;
     for (const auto &[tabela, colunas] : muda.asKeyValueRange())
         if (!gravaLinha(qPrintable(tabela), a.id, colunas, livro.registro.chave)) return {};
     if (!t.grava()) return {};
-    return AverbacaoGravada{id, a, arquivo, pedido.cancela, nomes};
+    return AverbacaoGravada{id, a, arquivo, pedido.cancela, nova.colunas, nova.outroGenitor};
 }

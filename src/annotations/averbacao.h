@@ -49,7 +49,8 @@ struct AverbacaoGravada {
     Averbacao averbacao; ///< its text ends in the place in the archive
     LugarNoArquivo arquivo;
     bool cancelou;
-    TabelasRegistro nomes; ///< the columns of the birth that it changed
+    TabelasRegistro nomes;     ///< the columns of the birth that it changed
+    bool outroGenitor = false; ///< age, trade, birthplace and home of that parent are still those of the former one
 };
 
 /// Rows, effect and counters in one bracket. Nothing: the clerk has been told, and nothing is stored.

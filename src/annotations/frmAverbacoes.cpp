@@ -2,6 +2,7 @@
 #include "annotations/clausulas.h"
 #include "annotations/frmAverbacoesMostraTexto.h"
 #include "core/Functions.h"
+#include "core/records/RegistroGravado.h"
 #include "core/records/camposRegistro.h"
 #include "core/sessao.h"
 #include "core/textos.h"
@@ -156,8 +157,15 @@ bool frmAverbacoes::valida()
     if (!alvo().id()) return recusa(semRegistro, alvo().termo);
     if (chkNaNoiva->isChecked() && !m_noiva.id()) return recusa(semRegistro, m_noiva.pesquisa);
     if (chkNaNoivo->isChecked() && !m_noivo.id()) return recusa(semRegistro, m_noivo.pesquisa);
-    const bool cancela = regraDoTipo(tipo().codigo).efeito == RegraAverbacao::Efeito::Cancela;
-    if (!cancela || Acesso.*livroAverbado(alvo().destino).cancela == "S") return true;
+    return podeCausar(regraDoTipo(tipo().codigo).efeito);
+}
+
+/// An annotation that changes the record needs the right that its own window would ask for.
+bool frmAverbacoes::podeCausar(RegraAverbacao::Efeito efeito)
+{
+    using enum RegraAverbacao::Efeito;
+    if (efeito == Nenhum || (efeito == Filiacao && Acesso.NaAlteraRegistros == "S")) return true;
+    if (efeito == Cancela && Acesso.*livroAverbado(alvo().destino).cancela == "S") return true;
     clsPermissao::MsgDeNaoPermitido();
     return false;
 }
@@ -206,14 +214,20 @@ void frmAverbacoes::grava()
     for (QWidget *fechado : QList<QWidget *>{cmdGravar, cmdGeraAverbacao, cmbAvTipo, cmdMostraTexto, SSTab1->widget(abaModulo)})
         fechado->setEnabled(false);
     mensagem("Averbação criada!!");
+    if (m_gravada->outroGenitor)
+        mensagem("Nascimento, profissão, documento, naturalidade e endereço ainda são os de quem constava antes " +
+                 QString(p.filiacao->lado == NovaFiliacao::Lado::Pai ? "como pai" : "como mãe") +
+                 ".\nCorrija-os na tela do registro de nascimento.");
 }
 
 void frmAverbacoes::ativaSelo()
 {
     if (!m_gravada) return;
     const Averbacao &a = m_gravada->averbacao;
+    const LivroAverbado &livro = livroAverbado(a.destino);
     const RegistroAverbado r = registroAverbado(a.destino, a.id);
-    if (!r.id) return mensagem(livroAverbado(a.destino).naoEncontrado);
+    if (!r.id) return mensagem(livro.naoEncontrado);
+    if (!m_gravada->cancelou && !RegistroGravado::emVigor(livro.registro.banco, a.id)) return;
     clsSelos::Ato ato{r.termo, r.livro, r.folha, {}, {}, m_gravada->id, true, {TipoRegistro::Nascimento, r.nome, r.nome2}};
     switch (a.destino) {
     case Destino::Nascimento: ato.descricao = "Averbação Nascimento de: " + r.nome; break;

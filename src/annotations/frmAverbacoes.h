@@ -96,6 +96,7 @@ private:
     QMap<QString, QString> valoresDoTexto() const;
     void geraTexto();
     bool valida();
+    bool podeCausar(RegraAverbacao::Efeito efeito);
     PedidoAverbacao pedido();
     void grava();
     void ativaSelo();

@@ -96,6 +96,32 @@ TEST_F(Averbar, aRecognitionRenamesTheChildInTheBankAndInHerWindow)
     EXPECT_EQ(le("SELECT no_pessoa, no_pai FROM NASCIMENTO JOIN NA_PAIS USING (ID) WHERE ID = 10"), "ANA LIMA REIS|JOSÉ REIS");
 }
 
+TEST_F(Averbar, aNewParentBringsNothingOfTheFormerOne)
+{
+    le("UPDATE NASCIMENTO SET dt_geracao_crc = '2019-05-03', status_crc = 'G' WHERE ID = 10");
+    le("INSERT INTO NA_PAIS (ID, no_pai, fa_pai, no_profiss_pai, no_nac_pai, no_mae, no_nac_mae, no_cidade_ender_mae) VALUES "
+       "(10, 'JOSÉ REIS ', 1, 'pedreiro', 'Brasileira', '//', 'Brasileira', 'Serra')");
+    le("INSERT INTO NA_AVOS (ID, fa_pai_pai, fa_mae_pai, fa_pai_mae) VALUES (10, 'S', 'S', 'S')");
+    using Lado = NovaFiliacao::Lado;
+    const struct {
+        Lado lado;
+        const char *genitor, *noBanco;
+        bool outro;
+    } casos[] = {{Lado::Pai, "José Reis", "José Reis|1|pedreiro|Brasileira|S|//|Brasileira|Serra|S", false},
+                 {Lado::Pai, "IVO SÁ", "IVO SÁ|0|pedreiro|Brasileira|N|//|Brasileira|Serra|S", true},
+                 {Lado::Mae, "LIA SÁ", "IVO SÁ|0|pedreiro|Brasileira|N|LIA SÁ|||N", false}};
+    for (const auto &caso : casos) {
+        const auto nova = arquivaAverbacao({.averbacao = {Averbacao::Destino::Nascimento, 10, Averbacao::Quem::Ninguem, "", "x"},
+                                            .filiacao = NovaFiliacao{"ANA", caso.lado, caso.genitor}});
+        ASSERT_TRUE(nova);
+        EXPECT_EQ(nova->outroGenitor, caso.outro);
+        EXPECT_EQ(le("SELECT no_pai, fa_pai, no_profiss_pai, no_nac_pai, fa_pai_pai, no_mae, no_nac_mae, no_cidade_ender_mae, "
+                     "fa_pai_mae FROM NA_PAIS JOIN NA_AVOS USING (ID)"),
+                  caso.noBanco);
+    }
+    EXPECT_EQ(le("SELECT status_crc, cod_alteracao_crc FROM NASCIMENTO WHERE ID = 10"), "A|50");
+}
+
 TEST_F(Averbar, aDivorceGoesToTheMarriageAndToBothBirths)
 {
     auto &j = abre();
@@ -156,8 +182,17 @@ TEST_F(Averbar, aRefusalWritesNothing)
         recusado("Registro aberto em outro computador!!");
     }
 
-    j.cmbAvTipo->escolheDado(7);
+    Acesso.NaAlteraRegistros = "N";
+    for (const int tipo : {8, 11, 7}) {
+        j.cmbAvTipo->escolheDado(tipo);
+        recusado("Você não tem permissão para esta opção!");
+    }
+    Acesso.NaAlteraRegistros = "S";
     j.txtNovoNome->setText("OUTRA");
+    le("UPDATE NASCIMENTO SET cd_situacao = 1 WHERE ID = 10");
+    confirma();
+    recusado("Registro já cancelado!!");
+    le("UPDATE NASCIMENTO SET cd_situacao = 0 WHERE ID = 10");
     {
         const Pane pane("COMMIT");
         confirma();

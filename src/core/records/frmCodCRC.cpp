@@ -5,8 +5,9 @@ frmCodCRC::frmCodCRC() : clsJanela("frmCodCRC", "Código Alterção")
     QList<Item> opcoes;
     for (const auto &[codigo, motivo] : std::initializer_list<std::pair<int, const char *>>{
              {60, "Destinado a complementar informação que não foi feita no momento da carga original"},
-             {50, "Exclusivo para Registro e Transcrições de nascimento - Utilizar quando o seu motivo for o reconhecimento de\n"
-                  "paternidade, maternidade ou mesmo adoção"},
+             {motivoFiliacao,
+              "Exclusivo para Registro e Transcrições de nascimento - Utilizar quando o seu motivo for o reconhecimento de\n"
+              "paternidade, maternidade ou mesmo adoção"},
              {40,
               "Motivo destinado a retirar da consulta externa da CRC. Utilizado por alguns cartórios para justificar falta de\n"
               "sequência de numeração de registros, utilização de numeração para transporte de registro"},

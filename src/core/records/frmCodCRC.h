@@ -5,7 +5,8 @@
 /// Asks why a record that the national centre already holds was changed.
 class frmCodCRC : public clsJanela {
 public:
-    static int pede(); ///< until there is a reason: no change is stored without one. 0: the program ends
+    static constexpr int motivoFiliacao = 50; ///< a recognition or an adoption
+    static int pede();                        ///< until there is a reason: no change is stored without one. 0: the program ends
 
     frmCodCRC();
     std::map<int, QRadioButton *> Option1; ///< by code
