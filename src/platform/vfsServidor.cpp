@@ -191,11 +191,11 @@ private:
     Relogio::time_point m_vista;
 };
 
-/// Whose journal we undo may be alive and only have lost its connection. The write that was under way is then sent once more:
-/// it must arrive before we begin. One wait serves all banks of a commit.
-static void esperaEscritaAtrasada()
+/// Whose journal we undo may be alive and only have lost its connection. The write or removal that was under way is then sent
+/// once more: it must arrive before we begin. One wait serves all banks of a commit.
+static void esperaPedidoAtrasado()
 {
-    constexpr auto espera = 5s;
+    constexpr auto espera = 10s; // clients try to connect again every 3 seconds
     static Relogio::time_point ultima;
     if (Relogio::now() - ultima < espera) return;
     std::this_thread::sleep_for(espera);
@@ -280,7 +280,7 @@ static int xLock(sqlite3_file *f, int trava)
     const Chamada chamada(a.lugar);
     if (const int rc = a.sistema->xLock(f, trava)) return rc;
     const bool desfazOutro = trava == SQLITE_LOCK_EXCLUSIVE && a.trava == SQLITE_LOCK_SHARED; // a commit comes from RESERVED
-    if (desfazOutro && a.sessao) esperaEscritaAtrasada();
+    if (desfazOutro) esperaPedidoAtrasado();
     a.trava = trava;
     return SQLITE_OK;
 }
@@ -359,9 +359,12 @@ int abre(const char *nome, bool doCartorio, sqlite3_file *f, int modo, int *said
 
 int apaga(const std::string &arquivo, int sincroniza)
 {
+    const bool smb = lugarDe(arquivo) == Smb;
     // Without our locks the journal may be another's by now.
-    if (lugarDe(arquivo) == Smb && !Sessao::atualViva()) return SQLITE_IOERR_DELETE;
-    return sistema->xDelete(sistema, arquivo.c_str(), sincroniza);
+    if (smb && !Sessao::atualViva()) return SQLITE_IOERR_DELETE;
+    const int rc = sistema->xDelete(sistema, arquivo.c_str(), sincroniza);
+    // It completes a commit. If it had to be sent again, another workstation may have undone that before.
+    return smb && !Sessao::atualViva() ? SQLITE_IOERR_DELETE : rc;
 }
 } // namespace vfsServidor
 
