@@ -1,6 +1,7 @@
 #include "birth/frmRelacaoTardio.h"
 #include "birth/rptCadastroNA.h"
 #include "core/printing/indice.h"
+#include "core/windows/clsFaixa.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 
@@ -22,10 +23,10 @@ void frmRelacaoTardio::imprime()
     clsBaseRc base(Banco::NA);
     if (!periodoCerto(inicio, fim)) return;
     // Despite its name, cd_parto holds the answer to "Registro Tardio?".
-    const clsRegistros termos = base.Executa(
-        rptCadastroNA::consulta +
-            "WHERE n.cd_parto = 1 AND (? OR n.dt_registro >= ? AND n.dt_registro < ?) ORDER BY n.no_pessoa COLLATE PT",
-        {todos, inicio, fim.addDays(1)});
+    const Condicao periodo = todos ? Condicao{"TRUE", {}} : noPeriodo("n.dt_registro", inicio, fim);
+    const clsRegistros termos =
+        base.Executa(rptCadastroNA::consulta + "WHERE n.cd_parto = 1 AND " + periodo.sql + " ORDER BY n.no_pessoa COLLATE PT",
+                     periodo.valores);
     if (!achouRegistros(termos)) return;
     rptRegistroTardio relatorio;
     relatorio.dados(termos);

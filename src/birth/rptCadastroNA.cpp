@@ -79,7 +79,8 @@ void ClassNas::ChamaRelatIndice(const QString &livro, const QDate &inicio, const
     clsBaseRc base(Banco::NA);
     if (!periodoCerto(inicio, fim)) return;
     const clsRegistros termos = base.Executa(
-        rptCadastroNA::consulta + "WHERE n.nu_livro = ? COLLATE PT AND n.dt_registro >= ? AND n.dt_registro < ? ORDER BY " +
+        rptCadastroNA::consulta +
+            "WHERE n.ID IN nome_igual('NASCIMENTO', 'nu_livro', ?) AND n.dt_registro >= ? AND n.dt_registro < ? ORDER BY " +
             (cadastro ? "n.dt_registro" : "n.no_pessoa COLLATE PT"),
         {livro.trimmed(), inicio, fim.addDays(1)});
     if (!achouRegistros(termos)) return;

@@ -39,7 +39,7 @@ void classObi::ChamaRelatIndice(const QString &livro, const QDate &inicio, const
     const clsRegistros termos = clsBaseRc(Banco::OB).Executa(
         "SELECT no_pessoa, dt_falecimento, nu_folha, nu_registro, iif(CD_SITUACAO, '**Registro Cancelado', '') AS situacao FROM "
         "OBITO "
-        "WHERE nu_livro = ? COLLATE PT AND dt_cadastro >= ? AND dt_cadastro < ? ORDER BY no_pessoa COLLATE PT",
+        "WHERE ID IN nome_igual('OBITO', 'nu_livro', ?) AND dt_cadastro >= ? AND dt_cadastro < ? ORDER BY no_pessoa COLLATE PT",
         {livro.trimmed(), inicio, fim.addDays(1)});
     if (!achouRegistros(termos)) return;
     if (Impressora.somenteTexto()) {

@@ -149,7 +149,8 @@ const char *const peloNoivo = "no_noivo COLLATE PT";
 
 void classCas::ChamaRelatIndice(const QString &livro, const QDate &inicio, const QDate &fim)
 {
-    const clsRegistros termos = seleciona({"nu_livro = ? COLLATE PT", {livro.trimmed()}}, "dt_casamento", inicio, fim, peloNoivo);
+    const Condicao doLivro{"nu_sequencia IN nome_igual('CASAMENTO', 'nu_livro', ?)", {livro.trimmed()}};
+    const clsRegistros termos = seleciona(doLivro, "dt_casamento", inicio, fim, peloNoivo);
     if (!termos) return;
     if (Impressora.somenteTexto()) return imprimeIndice(emTexto("CASAMENTO", "FolhaReg", "NuRegistro"), livro, termos);
     mostra(rptIndiceCA(), "Livro de Casamento Nro." + livro.trimmed(), termos);

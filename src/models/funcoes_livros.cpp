@@ -37,7 +37,8 @@ static clsRegistros limites(const FontesModelo &f)
     const auto [banco, tabela, termo, dia] = termosDaLetra(letraLivro(f).left(1).toUpper());
     clsRegistros livro =
         clsBaseRc(banco).Executa(QString("SELECT min(%1) AS TermoInicial, max(%1) AS TermoFinal, min(%2) AS DataInicial, "
-                                         "max(%2) AS DataFinal FROM %3 WHERE trim(nu_livro) = trim(?) AND %1 > 0")
+                                         "max(%2) AS DataFinal FROM %3 WHERE nu_livro IN "
+                                         "(SELECT DISTINCT nu_livro FROM %3 WHERE trim(nu_livro) = trim(?)) AND %1 > 0")
                                      .arg(termo, dia, tabela),
                                  {f.etiquetaLivro.isEmpty() ? "0" : f.etiquetaLivro});
     if (!livro || livro.valor("DataInicial").isNull()) throw ErroModelo{};

@@ -172,7 +172,8 @@ static clsRegistros movimentosOnde(const QString &condicao, const QVariantList &
 clsRegistros movimentos(Situacao situacao, int limite)
 {
     if (situacao == SemSituacao) return movimentosOnde("TRUE", {}, limite);
-    return movimentosOnde("CD_SITUACAO = ?", {int(situacao)}, limite);
+    // Losses are few, so their index finds them. Nearly all others are uses: the plus keeps SQLite on the index of the numbers.
+    return movimentosOnde(situacao == Perda ? "CD_SITUACAO = ?" : "+CD_SITUACAO = ?", {int(situacao)}, limite);
 }
 
 clsRegistros movimentosDaFolha(const QString &numero) { return movimentosOnde(comONumero, grafias(numero)); }

@@ -50,7 +50,7 @@ void mostra(clsRelatorio &relatorio, const clsRegistros &linhas, const QDate &de
 void MostraRelatorioPapelSeguranca(Situacao situacao, const QDate &de, const QDate &ate)
 {
     const clsRegistros movimentos = clsBaseRc(Banco::FI).Executa(
-        "SELECT * FROM SE_CONTROLE_PAPEL WHERE DT_CAD >= ? AND DT_CAD < ? AND CD_SITUACAO = ? ORDER BY DT_CAD, NU_PAPEL",
+        "SELECT * FROM SE_CONTROLE_PAPEL WHERE DT_CAD >= ? AND DT_CAD < ? AND +CD_SITUACAO = ? ORDER BY DT_CAD, NU_PAPEL",
         {de, ate.addDays(1), int(situacao)});
     if (!movimentos) return;
     const bool uso = situacao == Uso;

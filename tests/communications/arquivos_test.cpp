@@ -100,7 +100,7 @@ TEST_F(Arquivos, indice)
     EXPECT_EQ(textoDe(naRede("Indice\\NA_ID12315052019.xml")).remove("\r\n").section("?>", 1),
               "<NAS> <NA> <ID>1</ID> <TO>0</TO> <LO></LO> <FA></FA> <NP>A &amp; B </NP> <NM>INÊS &lt;</NM> <DT>1990-02-03</DT> "
               "<CD>123</CD> </NA></NAS>");
-    EXPECT_EQ(le("SELECT INDICE FROM NASCIMENTO") + '|' + le("SELECT QTD_ARQ FROM SE_INDICE"), "1 1 0|2");
+    EXPECT_EQ(le("SELECT INDICE FROM NASCIMENTO ORDER BY ID") + '|' + le("SELECT QTD_ARQ FROM SE_INDICE"), "1 1 0|2");
     EXPECT_EQ(f->lblUltimaExportacao->text(), "Data última exportação: 15/05/2019");
 
     le("UPDATE CASAMENTO SET nu_registro = 678");

@@ -98,7 +98,7 @@ TEST_F(Importa, outroTermoOuOutroLivroEOutroRegistro)
         EXPECT_EQ(mensagens(*f).filter("Já existe").size(), vez ? 7 : 2);
     }
     EXPECT_EQ(le("SELECT nu_registro, cd_situacao_termo FROM CASAMENTO"), "5|1 6|0");
-    EXPECT_EQ(le("SELECT nu_livro FROM OBITO"), "001 C 2 002 C AUX");
+    EXPECT_EQ(le("SELECT nu_livro FROM OBITO ORDER BY ID"), "001 C 2 002 C AUX");
     EXPECT_EQ(le("SELECT count(*) FROM NASCIMENTO"), "1");
 }
 

@@ -76,7 +76,6 @@ clsRegistros processosDoControle(const QDate &inicio, const QDate &fim)
 
 namespace {
 /// Who included a process, and when. The log keeps keys, process numbers and terms in one column: the movement tells which.
-/// It has no index, so it is read once for all processes.
 struct Inclusoes {
     QHash<qint64, QString> pelaChave, peloNumero;
 
@@ -86,14 +85,11 @@ struct Inclusoes {
         for (const Linha &p : processos) numeros << p.valor("nu_sequencia").toLongLong() << p.valor("nu_processo").toLongLong();
         numeros.removeAll(0); // all records without a process number share it
         if (numeros.isEmpty()) return;
-        Condicao destes = entreAsChaves("cd_registro", numeros);
-        destes.sql.prepend("cd_registro >= ? AND "); // most rows are older, and this is the quicker test
-        destes.valores.prepend(std::ranges::min(numeros));
         const clsRegistros log = seleciona(
             Banco::CA,
             "SELECT cd_registro, no_movim, no_usuario, dh_movim FROM CA_LOG WHERE %1 AND trim(no_movim) IN "
             "('INCLUSÃO', 'Cad.Processo', 'Cad.Edt.de Fora', 'INCLUSÃO CAS.ESPECIAL') ORDER BY dh_movim DESC, rowid DESC",
-            destes);
+            entreAsChaves("cd_registro", numeros));
         acao::exige(bool(log));
         for (const Linha &l : log) { // the earliest comes last, and stays
             auto &quais = l["no_movim"] == u"INCLUSÃO" ? pelaChave : peloNumero;
