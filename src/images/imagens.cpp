@@ -23,6 +23,9 @@ QString caminhoAqui(const QString &gravado) { return Caminhos::aqui(gravado, cls
 
 static bool mesmoArquivo(const QString &um, const QString &outro) { return um.compare(outro, Qt::CaseInsensitive) == 0; }
 
+/// Whether a name that this program makes is taken.
+static bool existe(const QString &caminho) { return QFile::exists(lugarExato(caminho)); }
+
 static void apaga(const QString &caminho)
 {
     if (Caminhos::existe(caminho)) QFile::remove(Caminhos::nativo(caminho));
@@ -42,7 +45,7 @@ static QString nomeLivre(const Digitalizado &registro, const QString &nome, cons
 {
     const qsizetype extensao = nome.endsWith(".jpg") ? nome.lastIndexOf('.') : nome.size();
     QString livre = nome;
-    for (int n = 2; !mesmoArquivo(livre, anterior) && (Caminhos::existe(livre) || temLinha(registro, livre)); ++n)
+    for (int n = 2; !mesmoArquivo(livre, anterior) && (existe(livre) || temLinha(registro, livre)); ++n)
         livre = QString(nome).insert(extensao, QString("_%1").arg(n));
     return livre;
 }
@@ -52,7 +55,7 @@ namespace {
 class Provisorio {
 public:
     Provisorio(const QString &pasta, const QByteArray &bytes)
-        : m_caminho(pasta + '\\' + QUuid::createUuid().toString(QUuid::Id128) + ".tmp")
+        : m_caminho(lugarExato(pasta + '\\' + QUuid::createUuid().toString(QUuid::Id128) + ".tmp"))
     {
         exige(gravaArquivo(m_caminho, bytes), pasta);
     }
@@ -64,14 +67,14 @@ public:
     bool assume(const QString &nome, const QString &anterior, clsTransacao &t) const
     {
         const bool porCima = mesmoArquivo(nome, anterior);
-        if (!porCima) renomeia(nome);
+        if (!porCima) renomeia(nome, lugarExato(nome));
         if (!t.grava()) return false;
-        if (porCima) renomeia(nome);
+        if (porCima) renomeia(nome, nome);
         return true;
     }
 
 private:
-    void renomeia(const QString &nome) const { exige(poeNoLugar(m_caminho, nome), nome); }
+    void renomeia(const QString &nome, const QString &lugar) const { exige(poeNoLugar(m_caminho, lugar), nome); }
     static void exige(bool gravado, const QString &onde)
     {
         if (gravado) return;
@@ -81,35 +84,49 @@ private:
 };
 } // namespace
 
-QString caminhoDaPagina(const Digitalizado &registro, Lado lado)
+/// The side's file as its row names it.
+static std::optional<QString> caminhoDaLinha(const Digitalizado &registro, Lado lado)
 {
     const clsRegistros linha =
         executa(registro, "SELECT CAMINHO FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {registro.chave()});
-    if (linha.RecordCount()) return caminhoAqui(linha["CAMINHO"]);
+    return linha.RecordCount() ? std::optional(caminhoAqui(linha["CAMINHO"])) : std::nullopt;
+}
+
+/// The scan from before the tables; "": there is none.
+static QString caminhoAntigo(const Digitalizado &registro, Lado lado)
+{
     const QString antiga = registro.paginaAntiga(lado);
     return Caminhos::existe(antiga) ? antiga : QString();
+}
+
+QString caminhoDaPagina(const Digitalizado &registro, Lado lado)
+{
+    const auto gravado = caminhoDaLinha(registro, lado);
+    return gravado ? *gravado : caminhoAntigo(registro, lado);
 }
 
 bool gravaPagina(const Digitalizado &registro, Lado lado, const NovaImagem &imagem)
 {
     const Provisorio novo(registro.pasta(), imagem.bytes);
+    const QString antigo = caminhoAntigo(registro, lado); // its folder may be long, and nobody should wait for that
     clsTransacao t({Banco::LivroE});
     if (!t.aberta()) return false;
-    const QString anterior = caminhoDaPagina(registro, lado);
+    const QString anterior = caminhoDaLinha(registro, lado).value_or(antigo);
     const QString nome = nomeLivre(registro, registro.pagina(lado, imagem.importada), anterior);
     executa(registro, "DELETE FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {registro.chave()});
     executa(registro, "INSERT INTO {imagens} (" + colunaDo(lado) + ", CAMINHO) VALUES (?, ?)", {registro.chave(), nome});
     if (!novo.assume(nome, anterior, t)) return false;
-    const QString superado = imagem.importada ? registro.paginaAntiga(lado) : anterior; // an import leaves a scan on the disk
+    const QString superado = imagem.importada ? antigo : anterior; // an import leaves a scan on the disk
     if (!mesmoArquivo(superado, nome)) apaga(superado);
     return true;
 }
 
 bool excluiPagina(const Digitalizado &registro, Lado lado)
 {
+    const QString antigo = caminhoAntigo(registro, lado);
     clsTransacao t({Banco::LivroE});
     if (!t.aberta()) return false;
-    const QString caminho = caminhoDaPagina(registro, lado);
+    const QString caminho = caminhoDaLinha(registro, lado).value_or(antigo);
     executa(registro, "DELETE FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {registro.chave()});
     if (!t.grava()) return false;
     apaga(caminho);

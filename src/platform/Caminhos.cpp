@@ -1,4 +1,6 @@
 #include "Caminhos.h"
+#include "Estacao.h"
+#include <QDateTime>
 #include <QDir>
 #include <QRegularExpression>
 
@@ -9,10 +11,29 @@ QString windows(const QString &nativo) { return QDir::toNativeSeparators(nativo)
 #else
 static QString raiz() { return qEnvironmentVariable("VESSORA_UNIDADES", QDir::homePath() + "/.vessora"); }
 
+/// What a folder holds. It is listed anew only when it has changed: that of the oldest scans never does.
+static QStringList nomesEm(const QString &pasta)
+{
+    struct Listagem {
+        QDateTime mudou;
+        QStringList nomes;
+    };
+    static QHash<QString, Listagem> listagens;
+    constexpr int segundos = 2; // within the same tick of its clock a folder can change unseen
+    const QDateTime mudou = QFileInfo(pasta).lastModified();
+    if (!mudou.isValid()) return {};
+    if (const auto sabida = listagens.constFind(pasta); sabida != listagens.constEnd() && sabida->mudou == mudou)
+        return sabida->nomes;
+    const QStringList nomes =
+        QDir(pasta).entryList(QDir::AllEntries | QDir::Hidden | QDir::System | QDir::NoDotAndDotDot, QDir::Unsorted);
+    if (mudou.secsTo(Estacao::agora()) > segundos) listagens[pasta] = {mudou, nomes};
+    return nomes;
+}
+
 static QString acha(const QString &pasta, const QString &nome)
 {
     if (!QFileInfo::exists(pasta + '/' + nome))
-        for (const QString &n : QDir(pasta).entryList(QDir::AllEntries | QDir::Hidden | QDir::System | QDir::NoDotAndDotDot))
+        for (const QString &n : nomesEm(pasta))
             if (!n.compare(nome, Qt::CaseInsensitive)) return n;
     return nome;
 }

@@ -45,3 +45,10 @@ bool poeNoLugar(const QString &novo, const QString &lugar)
         return !erro;
     });
 }
+
+QString lugarExato(const QString &caminho)
+{
+    const qsizetype nome = caminho.lastIndexOf('\\') + 1;
+    const QString pasta = Caminhos::nativo(caminho.left(nome));
+    return pasta.isEmpty() ? pasta : pasta + '/' + caminho.mid(nome);
+}

@@ -7,3 +7,7 @@
 bool gravaArquivo(const QString &caminho, const QByteArray &bytes); ///< a Windows path
 bool conclui(QSaveFile &novo);                                      ///< in place of its commit()
 bool poeNoLugar(const QString &novo, const QString &lugar);         ///< renames a file that is whole already; Windows paths
+
+/// The place of a file whose name this program makes, for these functions and for Qt's. Its name is taken as it is written: to
+/// look for another spelling takes a listing of the folder, and one with images holds hundreds of thousands of names.
+QString lugarExato(const QString &caminho);

@@ -13,6 +13,8 @@
 #include "platform/Caminhos.h"
 #include "platform/clsImpressora.h"
 #include <QDir>
+#include <fstream>
+#include <sys/inotify.h>
 
 namespace {
 using enum Digitalizado::Lado;
@@ -112,6 +114,56 @@ TEST_F(Imagens, aScanIsFoundAgainAndSurvivesEveryFailure)
     EXPECT_EQ(le(linhas), gravadas);
     EXPECT_EQ(bytes(frente), antes);
     EXPECT_EQ(Caminhos::lista(ana.pasta() + "\\*").size(), 1);
+}
+
+/// Counts how often a folder's names are read, by whichever process.
+class Listagens {
+public:
+    explicit Listagens(const QString &pasta)
+    {
+        inotify_add_watch(m_aviso, QFile::encodeName(Caminhos::nativo(pasta)).constData(), IN_ACCESS | IN_ONLYDIR);
+    }
+    ~Listagens() { close(m_aviso); }
+    Listagens(const Listagens &) = delete;
+    int desdeAUltimaVez() const
+    {
+        alignas(inotify_event) char avisos[4096];
+        int quantas = 0;
+        for (ssize_t n; (n = read(m_aviso, avisos, sizeof avisos)) > 0;)
+            for (const char *a = avisos; a < avisos + n;
+                 a += sizeof(inotify_event) + reinterpret_cast<const inotify_event *>(a)->len)
+                quantas += reinterpret_cast<const inotify_event *>(a)->mask & IN_ISDIR ? 1 : 0;
+        return quantas;
+    }
+
+private:
+    const int m_aviso = inotify_init1(IN_NONBLOCK);
+};
+
+TEST_F(Imagens, aScanListsNoFolder)
+{
+    const QString antigas = ana.pasta().section('\\', 0, -2);
+    const std::filesystem::path raiz = Caminhos::nativo(antigas).toStdString();
+    std::ofstream(raiz / "NASCIMENTO_t5679lv012 afl034 v.TIF") << "antiga";
+    const auto envelhece = [&] { // nobody has written there for years
+        std::filesystem::last_write_time(raiz, std::filesystem::file_time_type::clock::now() - std::chrono::years(9));
+    };
+    envelhece();
+    EXPECT_EQ(bytes(caminhoDaPagina(ana, Frente)), "antiga");
+
+    const Listagens nasImagens(ana.pasta()), nasAntigas(antigas);
+    for (const char *imagem : {"nova", "de novo"}) ASSERT_TRUE(gravaPagina(ana, Verso, {imagem, false}));
+    ASSERT_TRUE(gravaDocumento(ana, {"documento", true}));
+    EXPECT_EQ(bytes(caminhoDaPagina(ana, Verso)), "de novo");
+    EXPECT_EQ(bytes(caminhoDaPagina(ana, Frente)), "antiga");
+    EXPECT_EQ(nasImagens.desdeAUltimaVez(), 0);
+    EXPECT_EQ(nasAntigas.desdeAUltimaVez(), 0);
+
+    ASSERT_TRUE(gravaPagina(ana, Frente, {"no lugar", false}));
+    EXPECT_FALSE(std::filesystem::exists(raiz / "NASCIMENTO_t5679lv012 afl034 v.TIF"));
+    EXPECT_EQ(nasImagens.desdeAUltimaVez(), 0);
+    EXPECT_EQ(Caminhos::lista(ana.pasta() + "\\*").size(), 3);
+    EXPECT_GT(nasImagens.desdeAUltimaVez(), 0); // so the count works
 }
 
 TEST_F(Imagens, aPageMovesWithItsActAndKeepsItsFile)
