@@ -1,5 +1,6 @@
 #include "birth/frmNascimento.h"
 #include "birth/nascimento.h"
+#include "communications/indice.h"
 #include "grande.h"
 #include "medidas.h"
 #include "search/frmPesquisa.h"
@@ -11,9 +12,9 @@ static const QString livro = "printf('%03d A', i / 600 + 1)", folha = "printf('%
 
 static const LivroGrande registros{
     "INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro, dt_nascimento, nu_dn, no_cidade, "
-    "no_estado) SELECT i, i, " +
+    "no_estado, INDICE) SELECT i, i, " +
         livro + ", " + folha + ", iif(i IN (1000, 5000, 9000), 'JOSÉ DA CONCEIÇÃO ', " + nome +
-        "), date('1950-01-01', (i / 40) || ' days'), '05/03/1949', 30000000000 + i, 'Serra', 'ES' FROM r",
+        "), date('1950-01-01', (i / 40) || ' days'), '05/03/1949', 30000000000 + i, 'Serra', 'ES', 1 FROM r",
     "INSERT INTO NA_PAIS (ID, no_pai, no_mae) SELECT i, " + nome + ", " + nome + " FROM r",
     "INSERT INTO NA_AVOS (ID, no_mae_mae) SELECT i, " + nome + " FROM r",
     "INSERT INTO NA_DECLARANTE (ID) SELECT i FROM r",
@@ -54,6 +55,14 @@ MEDIDA("a large office, pages to check a twin's name and store her", 2)
         n.gemeos = {"MARIA DA CONCEIÇÃO"};
         if (mesmoNome("JOSÉ DA CONCEIÇÃO", "").isEmpty()) qFatal("no namesake");
         if (!incluiNascimento(n, Lugar::Proximo, "INCLUSÃO.REG.NASC.Novo")) qFatal("not stored");
+    });
+}
+
+MEDIDA("a large office, pages to export the index of new births", 2)
+{
+    return paginasNoGrande(nascimentos, [] {
+        clsBaseRc(Banco::NA).ExeCommand("UPDATE NASCIMENTO SET INDICE = 0 WHERE ID BETWEEN 5000 AND 5100");
+        if (IndiceWeb::sbGeraIndice(IndiceWeb::Alcance::Novos) != 1) qFatal("not exported");
     });
 }
 

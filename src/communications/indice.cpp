@@ -1,6 +1,7 @@
 #include "communications/indice.h"
 #include "core/Functions.h"
 #include "core/campos.h"
+#include "core/windows/clsFaixa.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/acao.h"
@@ -18,8 +19,9 @@ struct Livro {
     QString sigla, tipo, nome;
     QString raiz, item, recuo;
     QStringList elementos; ///< one for each column of the query but the last, which is the date
-    QString tabela, chave, consulta, novos;
-    bool exigeData; ///< a record without one is counted and marked, but not written
+    QString tabela, chave, consulta;
+    QStringList novos; ///< each a range of the index on INDICE
+    bool exigeData;    ///< a record without one is counted and marked, but not written
 };
 
 const Livro livros[] = {
@@ -35,7 +37,7 @@ const Livro livros[] = {
      "ID",
      "SELECT ID, coalesce(cd_registro, 0), nu_livro, nu_folha, no_pessoa, no_mae, dt_nascimento "
      "FROM NASCIMENTO JOIN NA_PAIS USING (ID) WHERE TRUE",
-     "coalesce(INDICE, 0) = 0",
+     {"INDICE = 0", "INDICE IS NULL"},
      true},
     {Banco::OB,
      "OB",
@@ -49,7 +51,7 @@ const Livro livros[] = {
      "ID",
      "SELECT ID, coalesce(nu_registro, ''), nu_livro, nu_folha, no_pessoa, no_mae, dt_falecimento "
      "FROM OBITO JOIN OB_PAIS USING (ID) WHERE TRUE",
-     "coalesce(INDICE, 0) = 0",
+     {"INDICE = 0", "INDICE IS NULL"},
      false},
     {Banco::CA,
      "CA",
@@ -63,7 +65,7 @@ const Livro livros[] = {
      "nu_sequencia",
      "SELECT nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, strftime('%d/%m/%Y', dt_casamento) "
      "FROM CASAMENTO WHERE nu_registro <> 0 AND dt_casamento IS NOT NULL",
-     "coalesce(INDICE, 0) <> 1",
+     {"INDICE = 0", "INDICE IS NULL", "INDICE > 1"},
      false}};
 
 /// The keys that were selected, as runs of consecutive ones: a whole book takes a few.
@@ -116,6 +118,18 @@ void poeItem(QString &xml, const Livro &livro, const clsRegistros &bloco, int li
     xml += livro.recuo + "</" + livro.item + ">\r\n";
 }
 
+/// The keys of the records to be written, in their order. Only an index is read: in an old office nearly all have gone before.
+clsRegistros chavesDe(const Livro &livro, Alcance alcance)
+{
+    QStringList partes;
+    for (const QString &condicao : alcance == Alcance::Novos ? livro.novos : QStringList("TRUE"))
+        partes << QString("SELECT %1 AS chave FROM %2 WHERE ").arg(livro.chave, livro.tabela) + condicao;
+    const QString todas = "SELECT chave FROM (" + partes.join(" UNION ALL ") + ") ORDER BY +chave";
+    clsRegistros chaves = clsBaseRc(livro.banco).Executa(todas);
+    acao::exige(bool(chaves));
+    return chaves;
+}
+
 /// Births and deaths keep their dates as texts, in which any part may be unknown.
 bool antigaDemais(const QString &data)
 {
@@ -127,43 +141,43 @@ bool antigaDemais(const QString &data)
 Selecionadas escreve(const Livro &livro, Alcance alcance, const QString &codigo, clsArquivoTexto &arquivo,
                      const Andamento &andamento)
 {
-    clsBaseRc base(livro.banco);
-    const QString consulta = livro.consulta + (alcance == Alcance::Novos ? " AND " + livro.novos : QString()) +
-                             QString(" AND %1 > ? ORDER BY %1 LIMIT %2").arg(livro.chave).arg(porBloco);
-    const qint64 maior =
-        base.Executa(QString("SELECT max(%1) AS maior FROM %2").arg(livro.chave, livro.tabela))["maior"].toLongLong();
+    const clsRegistros chaves = chavesDe(livro, alcance);
     Selecionadas selecionadas;
-    qint64 chave = std::numeric_limits<qint64>::min();
-    for (;;) {
-        const clsRegistros bloco = base.Executa(consulta, {chave});
+    for (int lidas = 0; lidas < chaves.RecordCount();) {
+        QList<qint64> destas;
+        for (; lidas < chaves.RecordCount() && destas.size() < porBloco; ++lidas) destas << chaves.valor(lidas, 0).toLongLong();
+        const Condicao noBloco = entreAsChaves(livro.chave, destas);
+        const clsRegistros bloco =
+            clsBaseRc(livro.banco).Executa(livro.consulta + " AND " + noBloco.sql + " ORDER BY " + livro.chave, noBloco.valores);
         acao::exige(bool(bloco));
         QString xml;
         for (int linha = 0; linha < bloco.RecordCount(); ++linha) {
-            chave = bloco.valor(linha, 0).toLongLong();
             const QString data = bloco.texto(linha, int(livro.elementos.size())).replace('.', '/');
             if (antigaDemais(data)) continue;
-            selecionadas.acrescenta(chave);
+            selecionadas.acrescenta(bloco.valor(linha, 0).toLongLong());
             const QString dia = dataDoIndice(data);
             if (!dia.isEmpty() || !livro.exigeData) poeItem(xml, livro, bloco, linha, dia, codigo);
         }
         arquivo.texto(xml);
-        if (andamento && selecionadas.quantas) andamento(livro.nome, int(100 * chave / std::max<qint64>({maior, chave, 1})));
-        if (bloco.RecordCount() < porBloco) return selecionadas;
+        if (andamento && selecionadas.quantas) andamento(livro.nome, int(100ll * lidas / chaves.RecordCount()));
     }
+    return selecionadas;
 }
 
 /// A 99 is the national export's mark of a faulty record, and stays.
+///
+/// A first export marks a whole book, which takes its time: only that book's bank is held meanwhile.
 bool marca(const Livro &livro, const Selecionadas &selecionadas, const QString &arquivo)
 {
     const QString sql = QString("UPDATE %1 SET INDICE = 1 WHERE %2 BETWEEN ? AND ? AND coalesce(INDICE, 0) NOT IN (1, 99)")
                             .arg(livro.tabela, livro.chave);
     clsBaseRc base(livro.banco);
-    clsTransacao t({livro.banco, Banco::FI});
+    clsTransacao t({livro.banco});
     for (const auto &[primeira, ultima] : selecionadas.trechos) base.ExeCommand(sql, {primeira, ultima});
-    clsBaseRc(Banco::FI).ExeCommand(
+    if (!t.grava()) return false;
+    return clsBaseRc(Banco::FI).ExeCommand(
         "INSERT INTO SE_INDICE (NOME_ARQ, QTD_ARQ, TIPO_ARQ, DATA_ARQ) VALUES (?, ?, ?, ?)",
         {arquivo, QString::number(selecionadas.quantas), livro.tipo, Estacao::hoje().toString("yyyy/MM/dd")});
-    return t.grava();
 }
 } // namespace
 
