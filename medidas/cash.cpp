@@ -97,6 +97,17 @@ MEDIDA("a large office, pages to open the orders, store one and write a receipt"
     });
 }
 
+MEDIDA("a large office, pages to list all orders and those of a type", 2)
+{
+    return paginasNoGrande(caixa, [] {
+        const auto j = nova<frmPedidos>();
+        for (const auto &lista : {std::function([&] { j->opttodos->click(); }), {[&] { j->cboTipoRegistro->setIndice(1); }}}) {
+            lista();
+            if (j->dtPedido->linhas() != 200) qFatal("not listed");
+        }
+    });
+}
+
 MEDIDA("a large office, pages to put a day's cash into the day book", 2)
 {
     return paginasNoGrande(caixa, [] {

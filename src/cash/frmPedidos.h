@@ -1,6 +1,7 @@
 #pragma once
 #include "cash/pedido.h"
 #include "platform/clsJanela.h"
+#include "platform/listaLonga.h"
 
 struct Pessoa;
 
@@ -63,7 +64,7 @@ private:
     void sbCarregaRecebeAtos();
 
     // List, saving and printing
-    clsRegistros pedidosListados(const QString &ordem) const;
+    clsRegistros pedidosListados(const QString &ordem, std::optional<listaLonga::Parte> parte = {}) const; ///< nothing: all
     void lista(qint64 idAtual = 0);
     void listaDeHoje(qint64 idAtual = 0);
     void filtraTipo();
@@ -75,5 +76,6 @@ private:
 
     Pedido pedido; ///< the one on the screen
     Selecao selecao = Selecao::Nenhuma;
+    listaLonga gradeDePedidos{dtPedido};
     bool listando = false; ///< the list's moves are the program's own
 };

@@ -11,16 +11,16 @@
 #include <QScopedValueRollback>
 
 /// By the chosen option; with none of them by the type filter.
-clsRegistros frmPedidos::pedidosListados(const QString &ordem) const
+clsRegistros frmPedidos::pedidosListados(const QString &ordem, std::optional<listaLonga::Parte> parte) const
 {
     const QDate hoje = Estacao::hoje(), primeiro(hoje.year(), hoje.month(), 1);
+    const QString limite = " LIMIT " + QString::number(listaLonga::porParte);
     const auto onde = [&](const char *condicao, const QVariantList &valores) {
-        return clsBaseRc(Banco::FI).Executa(
-            QString("SELECT ID, DT_PEDIDO, CD_TIPO, ID_TIPO, TERMO, LIVRO, FOLHA, NOME, CD_ATO, ID_LANCTO, NOME_ATO, RECEBIDE, "
-                    "CONJUGE, "
-                    "ID_TICKET, HISTORICO, OBSERVACAO, Tip_ind_grup FROM SE_PEDIDOS WHERE %1 ORDER BY %2")
-                .arg(condicao, ordem),
-            valores);
+        QString sql = "SELECT ID, DT_PEDIDO, CD_TIPO, ID_TIPO, TERMO, LIVRO, FOLHA, NOME, CD_ATO, ID_LANCTO, NOME_ATO, RECEBIDE, "
+                      "CONJUGE, ID_TICKET, HISTORICO, OBSERVACAO, Tip_ind_grup FROM SE_PEDIDOS WHERE %1 ORDER BY %2";
+        if (parte == listaLonga::Parte::Inicio) sql += limite;
+        if (parte == listaLonga::Parte::Fim) sql = "SELECT * FROM (" + sql + " DESC" + limite + ") ORDER BY %2";
+        return clsBaseRc(Banco::FI).Executa(sql.arg(condicao, ordem), valores);
     };
     const char *periodo = "DT_PEDIDO >= ? AND DT_PEDIDO < ?";
     if (opthoje->isChecked()) return onde(periodo, {hoje, hoje.addDays(1)});
@@ -31,19 +31,26 @@ clsRegistros frmPedidos::pedidosListados(const QString &ordem) const
 
 void frmPedidos::lista(qint64 idAtual)
 {
+    using enum listaLonga::Parte;
     const bool porTipo = !opthoje->isChecked() && !optmes->isChecked() && !opttodos->isChecked();
     if (!porTipo) {
         const QSignalBlocker quieto(cboTipoRegistro);
         cboTipoRegistro->setIndice(0);
     }
-    const clsRegistros pedidos = pedidosListados(porTipo ? "ID" : "DT_PEDIDO, ID_TICKET DESC");
+    const QString ordem = porTipo ? "ID" : "DT_PEDIDO, ID_TICKET DESC";
+    const listaLonga::Parte parte = porTipo && idAtual ? Fim : Inicio; // an order just stored is the last of its type
+    const bool longa = porTipo || opttodos->isChecked();
+    const clsRegistros pedidos = longa ? pedidosListados(ordem, parte) : pedidosListados(ordem);
     int atual = -1;
     for (const auto &p : pedidos)
         if (p.valor("ID").toLongLong() == idAtual) atual = p.n;
     if (porTipo && (!pedidos.RecordCount() || (idAtual && atual < 0))) return listaDeHoje(idAtual);
     {
         const QScopedValueRollback quieta(listando, true);
-        dtPedido->dados(pedidos);
+        if (longa)
+            gradeDePedidos.mostra(pedidos, parte, [=, this] { return pedidosListados(ordem); });
+        else
+            gradeDePedidos.mostra(pedidos);
         if (atual >= 0) dtPedido->setLinha(atual);
     }
     mostraAtual();

@@ -137,7 +137,7 @@ void frmPedidos::ligaEventos()
     for (QRadioButton *periodo : {opthoje, optmes, opttodos}) ao(periodo, [this] { lista(); });
     ao(cboTipoRegistro, [this] { filtraTipo(); });
     ao(dtPedido, [this] {
-        if (!listando) mostraAtual();
+        if (!listando && !gradeDePedidos.completando()) mostraAtual();
     });
     aoDuplo(dtPedido, [this] { mostraAtual(); });
     ao(cmdIncluir, [this] { inclui(); });

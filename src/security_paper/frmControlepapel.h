@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/clsJanela.h"
+#include "platform/listaLonga.h"
 #include "security_paper/papel.h"
 #include <QProgressBar>
 
@@ -61,7 +62,6 @@ private:
     void ligaManutencao();
     PapelSeguranca::Situacao situacaoBuscada() const;
     void AlimentaGridManutencao(); ///< ends the edit
-    void completaGridManutencao();
     void mostraMovimento();
     void mostraTipo();
     void modoDoMovimento(Modo modo);
@@ -81,6 +81,6 @@ private:
     void imprime();
     void sbGeraExportacao();
 
+    listaLonga m_movimentos{dtgPesqManutencao}; ///< every certificate adds one
     Modo m_modoLote = Modo::Consulta, m_modoMovimento = Modo::Consulta;
-    std::optional<PapelSeguranca::Situacao> m_faltamMovimentos; ///< the search of which the grid holds only the beginning
 };

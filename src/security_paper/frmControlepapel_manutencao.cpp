@@ -4,7 +4,6 @@
 #include "platform/Estacao.h"
 #include "security_paper/frmControlepapel.h"
 #include "security_paper/frmNumPapel.h"
-#include <QScrollBar>
 
 using namespace PapelSeguranca;
 
@@ -65,9 +64,6 @@ QLayout *frmControlepapel::montaManutencao()
 void frmControlepapel::ligaManutencao()
 {
     ao(dtgPesqManutencao, [this] { mostraMovimento(); });
-    connect(
-        dtgPesqManutencao->verticalScrollBar(), &QScrollBar::valueChanged, this,
-        [this] { rotina([this] { completaGridManutencao(); }); }, Qt::QueuedConnection);
     for (QRadioButton *opcao : {optTodos, optBusUso, optBusPerda}) ao(opcao, [this] { busca(); });
     ao(optBusNum, [this] {
         if (optBusNum->hasFocus()) foca(txtBusNumPapel);
@@ -111,34 +107,16 @@ Situacao frmControlepapel::situacaoBuscada() const
     return optBusPerda->isChecked() ? Perda : SemSituacao;
 }
 
-/// Every certificate adds an entry, so the long lists are read to their end only for a clerk who scrolls that far.
-void frmControlepapel::completaGridManutencao()
-{
-    const QScrollBar *barra = dtgPesqManutencao->verticalScrollBar();
-    const int topo = barra->value(), atual = dtgPesqManutencao->linha();
-    if (!m_faltamMovimentos || !topo || topo < barra->maximum()) return;
-    const clsRegistros todos = movimentos(*m_faltamMovimentos);
-    if (!todos) return;
-    m_faltamMovimentos.reset();
-    dtgPesqManutencao->dados(todos);
-    dtgPesqManutencao->setLinha(atual);
-    dtgPesqManutencao->scrollTo(dtgPesqManutencao->model()->index(topo, 0), QAbstractItemView::PositionAtTop);
-}
-
 void frmControlepapel::AlimentaGridManutencao()
 {
-    constexpr int primeiros = 200;
-    const auto carrega = [this](const clsRegistros &achados) {
-        m_faltamMovimentos.reset();
-        dtgPesqManutencao->dados(achados);
-    };
     if (optNumMat->isChecked()) {
-        carrega(movimentosDaMatricula(txtMatricula->texto()));
+        m_movimentos.mostra(movimentosDaMatricula(txtMatricula->texto()));
     } else if (optBusNum->isChecked()) {
-        if (!txtBusNumPapel->texto().trimmed().isEmpty()) carrega(movimentosDaFolha(txtBusNumPapel->texto()));
+        if (!txtBusNumPapel->texto().trimmed().isEmpty()) m_movimentos.mostra(movimentosDaFolha(txtBusNumPapel->texto()));
     } else {
-        carrega(movimentos(situacaoBuscada(), primeiros));
-        if (dtgPesqManutencao->linhas() == primeiros) m_faltamMovimentos = situacaoBuscada();
+        const Situacao busca = situacaoBuscada();
+        m_movimentos.mostra(movimentos(busca, listaLonga::porParte), listaLonga::Parte::Inicio,
+                            [=] { return movimentos(busca); });
     }
     modoDoMovimento(Modo::Consulta);
     mostraMovimento();

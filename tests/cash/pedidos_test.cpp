@@ -240,6 +240,43 @@ TEST_F(Pedidos, nadaFicaParaTras)
     EXPECT_FALSE(habilitado(j->cmdExcluir));
 }
 
+TEST_F(Pedidos, aListaLongaSoSeLeAoRolar)
+{
+    le("WITH r(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM r WHERE i < 450) INSERT INTO SE_PEDIDOS (DT_PEDIDO, CD_TIPO, NOME, "
+       "ID_TICKET) SELECT date('2018-01-01', i || ' days'), iif(i % 9, 'NAS', 'CAS'), 'ANA ' || i, i FROM r");
+    const auto j = nova<frmPedidos>();
+    mostra(j.get());
+    const auto rola = [&](Qt::Key ate) {
+        j->dtPedido->setFocus();
+        tecla(ate, Qt::ControlModifier);
+        QApplication::processEvents();
+        return QString("%1 %2").arg(j->dtPedido->linhas()).arg(j->txtNome->text());
+    };
+    j->opttodos->click();
+    EXPECT_EQ(j->dtPedido->linhas(), 200);
+    EXPECT_EQ(rola(Qt::Key_End), "450 ANA 200");
+
+    j->cboTipoRegistro->setTexto("Nascimento");
+    EXPECT_EQ(QString("%1 %2").arg(j->dtPedido->linhas()).arg(j->txtNome->text()), "200 ANA 1");
+    papel.clear();
+    j->cmdRelatPedidos->click();
+    EXPECT_EQ(papel.filter("ANA ").size(), 400);
+
+    j->cmdNovoPedido->click();
+    adiciona(*j, "1", "13,84", "1");
+    j->txtNome->setText("NOVA");
+    j->dtPedido->scrollToBottom(); // only looking
+    QApplication::processEvents();
+    EXPECT_EQ(QString("%1 %2").arg(j->dtPedido->linhas()).arg(j->txtNome->text()), "400 NOVA");
+    j->txtRecebiDe->setText("RUI");
+    pagaAVista("13,84");
+    j->cmdIncluir->click();
+    QApplication::processEvents();
+    EXPECT_EQ(QString("%1 %2").arg(j->dtPedido->linhas()).arg(j->txtNome->text()), "200 NOVA");
+    EXPECT_EQ(j->dtPedido->linha(), 199);
+    EXPECT_EQ(rola(Qt::Key_Home), "401 ANA 227");
+}
+
 TEST_F(Pedidos, registroDoLivroE)
 {
     le("INSERT INTO E_TRANSCRICAO_OPCOESNACIONALIDADE (nu_sequencia, nu_registro, nu_livro, nu_folha, no_optante, no_conjuge) "
