@@ -178,3 +178,17 @@ TEST_F(Estacoes, letraDaRede)
     }
     letra("R");
 }
+
+TEST_F(Estacoes, umComandoDemoradoMostraAAmpulheta)
+{
+    ASSERT_TRUE(clsBaseRc(Banco::RC).Conecta());
+    const auto ampulheta = [](sqlite3_context *resposta, int, sqlite3_value **) {
+        sqlite3_result_int(resposta, QApplication::overrideCursor() != nullptr);
+    };
+    sqlite3_create_function(lig.db, "ampulheta", 0, SQLITE_UTF8, nullptr, ampulheta, nullptr, nullptr);
+    const QString espera =
+        "WITH r(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM r WHERE i < %1 AND NOT ampulheta()) SELECT max(i) < %1 FROM r";
+    EXPECT_EQ(le(espera.arg(100)), "0");
+    EXPECT_EQ(le(espera.arg(1000000000)), "1");
+    EXPECT_FALSE(QApplication::overrideCursor());
+}
