@@ -1,6 +1,7 @@
 #include "declarations/dae.h"
 #include "core/dinheiro.h"
 #include "core/textos.h"
+#include "core/windows/clsFaixa.h"
 #include "fees_seals/clsSelos.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
@@ -120,28 +121,37 @@ QList<Guia> porAto(const QList<Linha> &linhas)
     return guias;
 }
 
-/// A marriage process has no place in a book yet: its observation stands alone.
-static QString registroDe(qint64 lancamento)
+/// The record of each launch, by its first seal. A marriage process has no place in a book yet: its observation stands alone.
+static QHash<qint64, QString> registrosDe(const QList<Linha> &linhas)
 {
-    const clsRegistros selo =
-        consulta("SELECT NU_TERMO, NU_LIVRO, NU_FOLHA, no_observacao FROM SE_SELOS WHERE id_lancto = ? ORDER BY rowid LIMIT 1",
-                 {lancamento});
-    if (!selo.RecordCount()) return {};
-    QString lugar;
-    if (selo["NU_LIVRO"] != clsSelos::livroDoProcesso && !selo.valor("NU_LIVRO").isNull())
-        for (const auto &[titulo, coluna] :
-             {std::pair{"Termo:", "NU_TERMO"}, {", Livro: ", "NU_LIVRO"}, {", Folha: ", "NU_FOLHA"}})
-            if (!selo.valor(coluna).isNull() && !selo[coluna].isEmpty()) lugar += titulo + selo[coluna];
-    return seHa("", lugar, ". ") + selo["no_observacao"];
+    QList<qint64> chaves;
+    for (const Linha &linha : linhas)
+        for (const Lancamento &lancamento : linha.lancamentos) chaves << lancamento.id;
+    const Condicao destes = entreAsChaves("id_lancto", chaves);
+    QHash<qint64, QString> registros;
+    for (const auto &selo : consulta("SELECT id_lancto, NU_TERMO, NU_LIVRO, NU_FOLHA, no_observacao FROM SE_SELOS WHERE " +
+                                         destes.sql + " ORDER BY rowid",
+                                     destes.valores)) {
+        const qint64 lancamento = selo.valor("id_lancto").toLongLong();
+        if (registros.contains(lancamento)) continue;
+        QString lugar;
+        if (selo["NU_LIVRO"] != clsSelos::livroDoProcesso && !selo.valor("NU_LIVRO").isNull())
+            for (const auto &[titulo, coluna] :
+                 {std::pair{"Termo:", "NU_TERMO"}, {", Livro: ", "NU_LIVRO"}, {", Folha: ", "NU_FOLHA"}})
+                if (!selo.valor(coluna).isNull() && !selo[coluna].isEmpty()) lugar += titulo + selo[coluna];
+        registros[lancamento] = seHa("", lugar, ". ") + selo["no_observacao"];
+    }
+    return registros;
 }
 
 QList<Guia> porLancamento(const QList<Linha> &linhas)
 {
+    const QHash<qint64, QString> registros = registrosDe(linhas);
     QList<Guia> guias;
     for (const Linha &linha : linhas)
         for (const Lancamento &lancamento : linha.lancamentos) {
             const QString ato = comValor(quantidade(1) + linha.descricao.left(letrasDaDescricao), lancamento.recolher);
-            guias << Guia{ato + '\n' + registroDe(lancamento.id), lancamento.recolher};
+            guias << Guia{ato + '\n' + registros[lancamento.id], lancamento.recolher};
         }
     return guias;
 }

@@ -35,10 +35,22 @@ bool frmExportaXMLSelo::TemSegundaFirma(const QString &observacao)
         const qsizetype inicio = observacao.indexOf('(', fim);
         fim = observacao.indexOf(')', inicio);
         if (inicio < 0 || fim < 0) return false;
-        if (const qint64 cliente = Functions::Valor(observacao.mid(inicio + 1, fim - inicio - 1)))
-            *nome = frmPesquisaSelo::RetornarCliente(base, cliente);
+        if (const qint64 cliente = Functions::Valor(observacao.mid(inicio + 1, fim - inicio - 1))) *nome = nomeDoCliente(cliente);
     }
     return !PrimeiroNome.isEmpty() && !SegundoNome.isEmpty();
+}
+
+clsRegistros frmExportaXMLSelo::consulta(const QString &sql, qint64 chave)
+{
+    clsRegistros &lida = m_lidas[{sql, chave}];
+    if (!lida) lida = base.Executa(sql, {chave});
+    return lida;
+}
+
+QString frmExportaXMLSelo::nomeDoCliente(qint64 codigo)
+{
+    if (!m_clientes.contains(codigo)) m_clientes[codigo] = frmPesquisaSelo::RetornarCliente(base, codigo);
+    return m_clientes[codigo];
 }
 
 static QString inconsistencias(const QDate &inicio, const QDate &fim)
@@ -75,19 +87,25 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
     lblAguarde->show();
     cedeVez();
     const clsRegistros selos = base.Executa(
-        "SELECT S.*, A.cd_corregedoria, A.VALOR_EMOL, A.valor_fiscalizacao, A.VR_RUDAVEL FROM SE_SELOS S "
+        "SELECT S.*, A.cd_corregedoria, A.VALOR_EMOL, A.valor_fiscalizacao, A.VR_RUDAVEL, C.FCL_NO_CLIENTE FROM SE_SELOS S "
         "JOIN SE_ATOS" +
             ano +
-            " A ON A.cd_ato = S.CD_ATO WHERE S.CD_LOTE IS NOT NULL AND S.CD_SITUACAO = ? AND S.DT_LANCTO >= ? "
+            " A ON A.cd_ato = S.CD_ATO LEFT JOIN FIR_CLIENTE C ON C.FCL_CO_CLIENTE = S.FCL_CO_CLIENTE WHERE S.CD_LOTE IS NOT "
+            "NULL AND S.CD_SITUACAO = ? AND S.DT_LANCTO >= ? "
             "AND S.DT_LANCTO < ? AND A.cd_corregedoria <> '0' ORDER BY +S.NU_SELO", // the plus keeps SQLite on the date's index
         {seloUsado, inicio, fim.addDays(1)});
     lblAguarde->hide();
     if (!selos) return;
     if (!selos.RecordCount()) return informa("Não existem registros a serem exportados!", vermelho);
 
+    m_lidas.clear();
+    m_clientes.clear();
     m_lancamentos.clear();
     for (const AtoLancado &ato : atosLancados(inicio, fim)) m_lancamentos[ato.lancamento].atos << ato;
-    for (const auto &selo : selos) ++m_lancamentos[selo.valor("id_lancto").toLongLong()].selos;
+    for (const auto &selo : selos) {
+        ++m_lancamentos[selo.valor("id_lancto").toLongLong()].selos;
+        m_clientes[selo.valor("FCL_CO_CLIENTE").toLongLong()] = selo["FCL_NO_CLIENTE"];
+    }
 
     informa("Exportando Banco de Dados do Selo Digital !", preto);
     for (QPushButton *botao : {cmdExportar, cmdRetornar}) botao->setEnabled(false);

@@ -1,7 +1,6 @@
 #include "fees_seals/atos.h"
 #include "fees_seals/emolumentos.h"
 #include "fees_seals/frmExportaXMLSelo.h"
-#include "fees_seals/frmPesquisaSelo.h"
 #include "fees_seals/selo.h"
 #include "platform/clsArquivoTexto.h"
 
@@ -64,8 +63,8 @@ clsRegistros frmExportaXMLSelo::atosDoSelo(const Linha &selo, const QString &ano
     const qint64 grupo = std::max(0ll, selo.valor("cd_grupo").toLongLong()), ato = selo.valor("CD_ATO").toLongLong();
     clsRegistros tabela = clsRegistros::novo(colunas);
     if (grupo)
-        tabela = base.Executa(
-            daTabela + "JOIN " + tabelaDosGrupos(ano) + " G ON A.cd_ato = G.CD_ATO WHERE G.CD_GRUPO = ? ORDER BY G.ID", {grupo});
+        tabela = consulta(
+            daTabela + "JOIN " + tabelaDosGrupos(ano) + " G ON A.cd_ato = G.CD_ATO WHERE G.CD_GRUPO = ? ORDER BY G.ID", grupo);
     else
         tabela.acrescenta({ato, selo.valor("cd_corregedoria"), selo.valor("VALOR_EMOL"), selo.valor("valor_fiscalizacao"),
                            selo.valor("VR_RUDAVEL")});
@@ -80,7 +79,7 @@ clsRegistros frmExportaXMLSelo::atosDoSelo(const Linha &selo, const QString &ano
     const int partes = parteDoSelo(selo).partes;
     clsRegistros cobrados = clsRegistros::novo(colunas);
     for (const AtoLancado &lancado : lancados) {
-        const clsRegistros hoje = base.Executa(daTabela + "WHERE A.cd_ato = ?", {lancado.ato});
+        const clsRegistros hoje = consulta(daTabela + "WHERE A.cd_ato = ?", lancado.ato);
         if (!hoje) return hoje;
         const double porAto = 100.0 * selos * vezes(selo, lancado.ato) / partes;
         cobrados.acrescenta({lancado.ato, hoje.valor("cd_corregedoria"), lancado.emol / porAto, lancado.fiscalizacao / porAto,
@@ -153,7 +152,7 @@ static QString valoresDaEscritura(const clsRegistros::Linha &selo, const clsRegi
 }
 
 /// The record of a civil-registry act, or the client of a notary's.
-static QString destinatario(clsBaseRc &base, const clsRegistros::Linha &selo, const clsRegistros::Linha &ato, bool grupo)
+QString frmExportaXMLSelo::destinatario(const Linha &selo, const Linha &ato, bool grupo)
 {
     if (selo["TIPO_SERVICO"] == siglaDe(Servico::RegistroCivil))
         return atributo("livro", selo.valor("NU_LIVRO").toString()) + atributo("folha", selo.valor("NU_FOLHA").toString()) +
@@ -166,7 +165,7 @@ static QString destinatario(clsBaseRc &base, const clsRegistros::Linha &selo, co
     QString texto;
     if (!cliente.isNull())
         texto += atributo("nome_firma", semFirma ? "FAVOR ENTRAR EM CONTATO COM O CARTÓRIO PARA CORREÇÃO DA FIRMA RECONHECIDA"
-                                                 : frmPesquisaSelo::RetornarCliente(base, cliente.toLongLong()));
+                                                 : nomeDoCliente(cliente.toLongLong()));
     if (!selo["FIRMA_TIPO"].isEmpty()) texto += atributo("firma_tipo", selo["FIRMA_TIPO"]);
     return texto;
 }
@@ -181,7 +180,7 @@ QString frmExportaXMLSelo::atributos(const Linha &selo, const Linha &ato)
     if (!grupo) texto += atributo("selo", ::selo(selo).codigoExportado());
     texto += atributo("qtde", "1") + valoresDoAto(selo, ato, grupo);
     if (!porOcorrencia || (gratuito && !grupo)) // a paid search names no deed, record or client
-        texto += valoresDaEscritura(selo, ato, grupo) + destinatario(base, selo, ato, grupo);
+        texto += valoresDaEscritura(selo, ato, grupo) + destinatario(selo, ato, grupo);
     if (!grupo || porOcorrencia) texto += atributo("qtde_ocorrencia", QString::number(ocorrencias(selo)));
     if (numero == atoCertidaoGratuita && !selo["CERTIDAO_TIPO"].isEmpty())
         texto += atributo("certidao_tipo", selo["CERTIDAO_TIPO"].toUpper());
