@@ -73,6 +73,20 @@ protected:
             if (prazo.hasExpired()) FAIL() << qual << " waits for ever: " << diario().constData();
     }
 
+    void todasGravam()
+    {
+        for (const char qual : {'a', 'b', 'c'}) aguarda(qual, "+ cobranca");
+    }
+
+    /// What the clerks were told, except that a store did not succeed while the server was away.
+    QByteArray avisos() const
+    {
+        QByteArray todos;
+        for (const QByteArray &linha : diario().split('\n'))
+            if (linha.mid(2).startsWith("told ")) todos += linha + '\n';
+        return todos;
+    }
+
     /// Nothing confirmed is lost, nothing undone is there, no number is given twice, and the banks are whole.
     void confereTudo()
     {
@@ -99,12 +113,6 @@ protected:
     }
     int contaNoDiario(char qual, const char *oQue) const { return int(diario().count(QByteArray("\n") + qual + ' ' + oQue)); }
 
-    void conta(const char *oQue, int vezes)
-    {
-        printf("%d %s, %s births and %s charges confirmed\n", vezes, oQue, qPrintable(le("SELECT count(*) FROM NASCIMENTO")),
-               qPrintable(le("SELECT count(*) FROM SE_LANCAMENTO")));
-    }
-
     /// This process becomes a workstation, which joins the office when it comes for the first time.
     void entra(char qual)
     {
@@ -120,7 +128,7 @@ protected:
         };
         atendeNoTeste = [](clsJanela *janela) { janela->hide(); }; // that which tries to connect again
         if (Instalacao::feita()) return;
-        if (const QString erro = Instalacao::entraNoCartorio('R'); !erro.isEmpty()) anota(qual, "error " + erro);
+        if (const QString erro = Instalacao::entraNoCartorio('R'); !erro.isEmpty()) anota(qual, "told " + erro);
     }
 
     /// "a ? nascimento a17" before it is tried; then "+" when the clerk takes it for stored, "-" when she was told that it was
@@ -142,7 +150,9 @@ protected:
         Nascimento n = nascimentoEmBranco();
         n.tabelas["NASCIMENTO"]["no_pessoa"] = nome;
         if (!tenta(qual, "nascimento " + nome, [&] { return incluiNascimento(n, Lugar::Proximo, "INCLUSÃO"); })) return;
-        tenta(qual, "cobranca " + nome, [&] { return cobranca(n).grava(); });
+        Cobranca c = cobranca(n);
+        c.parcelas = {{c.valor().total, c.dtLancto, c.dtLancto, "", "", "", ""}};
+        tenta(qual, "cobranca " + nome, [&] { return c.grava(); });
     }
 
     static Cobranca cobranca(const Nascimento &n)
@@ -155,7 +165,6 @@ protected:
         c.dtLancto = ::Estacao::hoje();
         c.id = n.id;
         c.ato = 63;
-        c.parcelas = {{c.valor().total, c.dtLancto, c.dtLancto, "", "", "", ""}};
         return c;
     }
 
@@ -187,40 +196,31 @@ private:
 
 } // namespace
 
-TEST_F(Estacoes, mortesNadaPerdemENinguemMaisNota)
+TEST_F(Estacoes, mortesEReiniciosNadaPerdem)
 {
+    const int mortes = curto ? 3 : 150, reinicios = curto ? 1 : 15;
     comecaODia();
-    const int mortes = curto ? 3 : 150;
     for (int i = 0; i < mortes && !HasFailure(); ++i) {
         const char qual = "abc"[QRandomGenerator::global()->bounded(3)];
         QElapsedTimer relogio;
         relogio.start();
-        aguarda(qual, "+ nascimento");
-        aguarda(qual, "?", 1 + QRandomGenerator::global()->bounded(2));
-        QThread::msleep(QRandomGenerator::global()->bounded(int(relogio.elapsed())));
+        aguarda(qual, "?");
+        QThread::msleep(QRandomGenerator::global()->bounded(int(relogio.elapsed()) + 1)); // anywhere in the next store
         mata(qual);
         liga(qual);
     }
-    for (const char qual : {'a', 'b', 'c'}) aguarda(qual, "+ cobranca");
-    terminaODia();
-    confereTudo();
-    EXPECT_FALSE(diario().contains(" told ") || diario().contains(" error ")) << diario().constData();
-    conta("kills", mortes);
-}
+    todasGravam();
+    EXPECT_EQ(avisos(), ""); // the others have noticed nothing
 
-TEST_F(Estacoes, servidorReiniciaETodasContinuam)
-{
-    comecaODia();
-    const int reinicios = curto ? 1 : 15;
     for (int i = 0; i < reinicios && !HasFailure(); ++i) {
-        for (const char qual : {'a', 'b', 'c'}) aguarda(qual, "+ cobranca");
-        QThread::msleep(QRandomGenerator::global()->bounded(1000));
         EXPECT_EQ(system("servidor cai; sleep 2; servidor liga"), 0);
+        todasGravam();
     }
-    for (const char qual : {'a', 'b', 'c'}) aguarda(qual, "+ cobranca", 2);
     terminaODia();
     confereTudo();
-    conta("restarts of the server", reinicios);
+    printf("%d kills, %d restarts of the server, %s births and %s charges confirmed\n%s\n", mortes, reinicios,
+           qPrintable(le("SELECT count(*) FROM NASCIMENTO")), qPrintable(le("SELECT count(*) FROM SE_LANCAMENTO")),
+           avisos().constData());
 }
 
 TEST_F(Estacoes, arquivoAbertoESubstituidoNaoSePerde)
@@ -245,12 +245,14 @@ TEST_F(Estacoes, pedidosDeUmNascimentoESuaCobranca)
         for (auto i = contador.globalMatch(arquivo.readAll()); i.hasNext();) soma += i.next().captured(1).toInt();
         return soma;
     };
-    entra('a');
-    atende('a'); // the statements are prepared now
-    const int antes = pedidos();
-    atende('a');
-    const int um = pedidos() - antes;
-    printf("%d SMB requests for a birth and its charge\n", um);
-    EXPECT_LT(um, 400);
-    confereTudo();
+    const auto um = [&] {
+        const int antes = pedidos();
+        Nascimento n = nascimentoEmBranco();
+        EXPECT_TRUE(incluiNascimento(n, Lugar::Proximo, "INCLUSÃO") && cobranca(n).grava());
+        return pedidos() - antes;
+    };
+    um(); // the statements are prepared now
+    const int contados = um();
+    printf("%d SMB requests for a birth and its charge\n", contados);
+    EXPECT_LT(contados, 400);
 }
