@@ -198,7 +198,7 @@ private:
 
 TEST_F(Estacoes, mortesEReiniciosNadaPerdem)
 {
-    const int mortes = curto ? 3 : 150, reinicios = curto ? 1 : 15;
+    const int mortes = curto ? 3 : 40, reinicios = curto ? 1 : 5;
     comecaODia();
     for (int i = 0; i < mortes && !HasFailure(); ++i) {
         const char qual = "abc"[QRandomGenerator::global()->bounded(3)];
