@@ -139,7 +139,7 @@ FrasesModelo frasesObito()
             {"conjuge", "[no_conjuge?[conjuge=ex?Ex-cônjuge|[conjuge=morto?Cônjuge pré-defunto|Cônjuge]]: {no_conjuge}.]"
                         "[casado? Casamento registrado[ em {dt_reg_ca}] ({casado}).]"},
             {"lugar", "{lugar}"},
-            {"encontrado", "[encontrado?A pessoa foi encontrada sem vida nesse local.]"},
+            {"encontrado", "[encontrado?A pessoa foi encontrada sem vida[lugar? nesse local].]"},
             {"causa", "[natureza?Morte {natureza}. ]Causa da morte: [causas?{causas}|sem informação]."},
             {"causa_certidao", "[natureza?Morte {natureza}[: {causas}]|{causas}]"},
             {"atestado", "[no_medico?Atestado firmado por {no_medico}[, CRM {nu_crm_medico}]"

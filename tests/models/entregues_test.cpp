@@ -24,119 +24,102 @@ TEST_F(Escritorio, osModelosEntreguesDizemTudoESoOQueSeSabe)
     for (const QString &sql : QString(registrosParaModelos).split(";\n", Qt::SkipEmptyParts)) le(sql);
 
     enum : qint64 { completo = 51, minimo = 52 };
-    const struct {
-        ModeloDe de;
-        const char *modelo;
+    struct Partes {
         QStringList completo, minimo;
-    } casos[] = {
-        {ModeloDe::Nascimento,
-         "Certidão de nascimento",
-         {"123.456.789-09", "Rua das Flores, 12 (domicílio)", "Mãe: EVA LIMA, natural de Vitória - ES, com domicílio em Serra",
-          "Pai: JOSÉ LIMA (falecido), natural de Serra - ES. AVÓS", "SIM NOME E MATRÍCULA DO(S) GÊMEO(S) sem informação"},
-         {"05/2019 (dia ignorado)", "FILIAÇÃO Mãe: IDA SÁ, com domicílio em Serra - ES. AVÓS Maternos: ISA SÁ. GÊMEO NÃO",
-          "A ACRESCER Em branco."}},
-        {ModeloDe::Nascimento,
-         "Registro de nascimento",
-         {"EVA LIMA, brasileira, médica, com trinta anos de idade, natural de Vitória - ES, identidade 1.234.567, com domicílio",
-          "Parto gemelar.", "Rua A, 1. Primeira testemunha: CAIO SÁ"},
-         {"Local do nascimento: hospital. Filiação. Mãe: IDA SÁ, brasileira, com domicílio em Serra - ES. Avós maternos: ISA SÁ.",
-          "Declarante: sem informação. Lido"}},
-        {ModeloDe::Casamento,
-         "Certidão de casamento",
-         {"Separação de Bens, obrigatória, conforme Artigo 1.641", "natural de Porto - Portugal", "Retificou-se o nome."},
-         {"Comunhão Parcial de Bens", "A ACRESCER Em branco."}},
-        {ModeloDe::Casamento,
-         "Registro de casamento civil",
-         {"JOÃO SOUZA, brasileiro, viúvo, pedreiro, nascido em 02 de março de 1945",
-          "que se casa por procuração outorgada a PEDRO LIMA",
-          "Pai: RUI SOUZA, brasileiro, falecido em 10 de março de 2001, em Vitória - ES. Mãe: LIA SOUZA, brasileira, falecida há "
-          "20 anos.",
-          "Casamento anterior com EVA SOUZA, dissolvido por óbito em 10 de maio de 2015.",
-          "Filhos: LIA, com 20 anos; CAIO, com 18 anos.", "assinando a seu rogo LÚCIA SÁ",
-          "brasileiro, de paradeiro ignorado há 5 anos", "nascida em 02 de janeiro de 1960, com domicílio em Vitória - ES",
-          "exigidos pelo artigo 1.525 do Código Civil Brasileiro.", "PEDRO LIMA, por procuração de JOÃO SOUZA",
-          "LÚCIA SÁ, a rogo de MARIA REIS"},
-         {"com domicílio em Serra - ES. Filiação: sem informação.",
-          "Mãe: LIA SÁ, brasileira, com domicílio em Serra - ES. Regime de bens:"}},
-        {ModeloDe::Casamento, "Registro de casamento religioso", {"celebrado em dez de maio", "PEDRO LIMA. Pai: RUI SOUZA"}, {}},
-        {ModeloDe::Casamento, "Registro de conversão de união estável", {"PEDRO LIMA. Pai: RUI SOUZA"}, {}},
-        {ModeloDe::Casamento, "Certidão de habilitação", {"Filiação: RUI SOUZA (falecido)"}, {}},
-        {ModeloDe::Casamento, "Edital de proclamas", {"divorciada, médica"}, {}},
-        {ModeloDe::Casamento,
-         "Requerimento de habilitação",
-         {"Rua B, 2. Segunda testemunha: ____"},
-         {"Primeira testemunha: ____"}},
-        {ModeloDe::Obito,
-         "Certidão de óbito",
-         {"BR 101, km 200 (via pública). A pessoa foi encontrada sem vida", "Morte violenta: infarto; diabetes",
-          "Cremação: Jardim da Paz - ES", "05/2019 (dia ignorado)", "Sim, bens reais", "LIA, 40 anos; CAIO, 38 anos"},
-         {"RESIDÊNCIA sem informação", "FILHOS não se aplica", "não há (sentença judicial)"}},
-        {ModeloDe::Obito,
-         "Registro de óbito",
-         {"de cor preta, brasileiro, marceneiro, casado, nascido em 02 de março de 1945, com 74 anos de idade",
-          "Casamento registrado em 01 de fevereiro de 1970 (1º Ofício de Viana, Viana - ES, termo 88, livro 3 B, folha 10).",
-          "PIS/PASEP 120.1; benefício do INSS 999-1; CTPS 444, série 12 - ES; registro de nascimento: 1º Ofício de Viana, Viana "
-          "- ES, termo 77",
-          "Morte violenta. Causa da morte: infarto; diabetes. Atestado firmado por IVO REIS, CRM 4321, e por ZOÉ SÁ, CRM 999.",
-          "Era eleitor. Não deixou testamento. Deixou bens reais. Deixou filhos: LIA, 40 anos; CAIO, 38 anos.",
-          "Nada mais. Lido"},
-         {"DESCONHECIDO, do sexo masculino. O falecimento ocorreu em data ignorada",
-          "Não deixou filhos. Ignora-se se era eleitor, se deixou testamento e se deixou bens. Declarante: sem informação."}},
-        {ModeloDe::Obito, "Natimorto - Certidão", {"Morte violenta"}, {}},
-        {ModeloDe::Obito, "Natimorto - Registro", {"do sexo masculino, de cor preta, filho de RUI SOUZA"}, {}},
-        {ModeloDe::Ausencia,
-         "Registro de ausência",
-         {"brasileira, solteira, estudante, nascida em 04 de março de 2002",
-          "Registro de casamento comunicado, de 10 de março de 2002"},
-         {"do sexo feminino. Filiação. Sem informação."}},
-        {ModeloDe::Interdicao, "Registro de interdição", {"Registro de nascimento comunicado", "Comarca: Serra - ES."}, {}},
-        {ModeloDe::Emancipacao,
-         "Registro de emancipação",
-         {"Outorga de seus pais. Escritura pública lavrada (2º Ofício, Serra,"},
-         {}},
-        {ModeloDe::Emancipacao,
-         "Certidão de emancipação",
-         {"TERMO 34", "de seus pais"},
-         {"REGISTRO DE NASCIMENTO sem informação"}},
-        {ModeloDe::TranscricaoNascimento,
-         "Registro de transcrição de nascimento",
-         {"nascida em 04 de março de 2002, às 14:30"},
-         {}},
-        {ModeloDe::TranscricaoCasamento,
-         "Registro de transcrição de casamento",
-         {"nascido em 02 de janeiro de 1980 (Hospital São José), natural de Serra - ES, com domicílio em Lisboa, Portugal.",
-          "Registro de nascimento de RUI LIMA comunicado (1º Ofício de Viana, Viana, termo 77)."},
-         {"RUI LIMA. ANA REIS. Lido"}},
-        {ModeloDe::TranscricaoObito,
-         "Registro de transcrição de óbito",
-         {"Deixou bens reais. Ignora-se se deixou testamento e se era eleitora. Cônjuge: RUI LIMA. Filhos: LIA e CAIO."},
-         {"ocorrido em data ignorada. Estado civil: solteira."}},
-        {ModeloDe::TranscricaoEstadoCivil,
-         "Certidão de transcrição de estado civil",
-         {"TIPO Divórcio"},
-         {"JUÍZO sem informação"}},
-        {ModeloDe::OpcaoNacionalidade,
-         "Registro de transcrição de opção de nacionalidade",
-         {"portuguesa, casada, nascida em"},
-         {}},
+    };
+    const QMap<QString, Partes> esperadas{
+        {"Certidão de nascimento",
+         {{"123.456.789-09", "Rua das Flores, 12 (domicílio)", "Mãe: EVA LIMA, natural de Vitória - ES, com domicílio em Serra",
+           "Pai: JOSÉ LIMA (falecido), natural de Serra - ES. AVÓS", "SIM NOME E MATRÍCULA DO(S) GÊMEO(S) sem informação"},
+          {"05/2019 (dia ignorado)", "FILIAÇÃO Mãe: IDA SÁ, com domicílio em Serra - ES. AVÓS Maternos: ISA SÁ. GÊMEO NÃO",
+           "A ACRESCER Em branco."}}},
+        {"Registro de nascimento",
+         {{"EVA LIMA, brasileira, médica, com trinta anos de idade, natural de Vitória - ES, identidade 1.234.567, com domicílio",
+           "Parto gemelar.", "Rua A, 1. Primeira testemunha: CAIO SÁ"},
+          {"Local do nascimento: hospital. Filiação. Mãe: IDA SÁ, brasileira, com domicílio em Serra - ES. Avós maternos: ISA "
+           "SÁ.",
+           "Declarante: sem informação. Lido"}}},
+        {"Certidão de casamento",
+         {{"Separação de Bens, obrigatória, conforme Artigo 1.641", "natural de Porto - Portugal", "Retificou-se o nome."},
+          {"Comunhão Parcial de Bens", "A ACRESCER Em branco."}}},
+        {"Registro de casamento civil",
+         {{"JOÃO SOUZA, brasileiro, viúvo, pedreiro, nascido em 02 de março de 1945",
+           "que se casa por procuração outorgada a PEDRO LIMA",
+           "Pai: RUI SOUZA, brasileiro, falecido em 10 de março de 2001, em Vitória - ES. Mãe: LIA SOUZA, brasileira, falecida "
+           "há 20 anos.",
+           "Casamento anterior com EVA SOUZA, dissolvido por óbito em 10 de maio de 2015.",
+           "Filhos: LIA, com 20 anos; CAIO, com 18 anos.", "assinando a seu rogo LÚCIA SÁ",
+           "brasileiro, de paradeiro ignorado há 5 anos", "nascida em 02 de janeiro de 1960, com domicílio em Vitória - ES",
+           "exigidos pelo artigo 1.525 do Código Civil Brasileiro.", "PEDRO LIMA, por procuração de JOÃO SOUZA",
+           "LÚCIA SÁ, a rogo de MARIA REIS"},
+          {"com domicílio em Serra - ES. Filiação: sem informação.",
+           "Mãe: LIA SÁ, brasileira, com domicílio em Serra - ES. Regime de bens:"}}},
+        {"Registro de casamento religioso", {{"celebrado em dez de maio", "PEDRO LIMA. Pai: RUI SOUZA"}, {}}},
+        {"Registro de conversão de união estável", {{"PEDRO LIMA. Pai: RUI SOUZA"}, {}}},
+        {"Certidão de habilitação", {{"Filiação: RUI SOUZA (falecido)"}, {}}},
+        {"Edital de proclamas", {{"divorciada, médica"}, {}}},
+        {"Requerimento de habilitação", {{"Rua B, 2. Segunda testemunha: ____"}, {"Primeira testemunha: ____"}}},
+        {"Certidão de óbito",
+         {{"BR 101, km 200 (via pública). A pessoa foi encontrada sem vida", "Morte violenta: infarto; diabetes",
+           "Cremação: Jardim da Paz - ES", "05/2019 (dia ignorado)", "Sim, bens reais", "LIA, 40 anos; CAIO, 38 anos"},
+          {"RESIDÊNCIA sem informação", "FILHOS não se aplica", "não há (sentença judicial)"}}},
+        {"Registro de óbito",
+         {{"de cor preta, brasileiro, marceneiro, casado, nascido em 02 de março de 1945, com 74 anos de idade",
+           "Casamento registrado em 01 de fevereiro de 1970 (1º Ofício de Viana, Viana - ES, termo 88, livro 3 B, folha 10).",
+           "PIS/PASEP 120.1; benefício do INSS 999-1; CTPS 444, série 12 - ES; registro de nascimento: 1º Ofício de Viana, Viana "
+           "- ES, termo 77",
+           "Morte violenta. Causa da morte: infarto; diabetes. Atestado firmado por IVO REIS, CRM 4321, e por ZOÉ SÁ, CRM 999.",
+           "Era eleitor. Não deixou testamento. Deixou bens reais. Deixou filhos: LIA, 40 anos; CAIO, 38 anos.",
+           "Nada mais. Lido"},
+          {"DESCONHECIDO, do sexo masculino. O falecimento ocorreu em data ignorada",
+           "Não deixou filhos. Ignora-se se era eleitor, se deixou testamento e se deixou bens. Declarante: sem informação."}}},
+        {"Natimorto - Certidão", {{"Morte violenta"}, {}}},
+        {"Natimorto - Registro", {{"do sexo masculino, de cor preta, filho de RUI SOUZA"}, {}}},
+        {"Registro de ausência",
+         {{"brasileira, solteira, estudante, nascida em 04 de março de 2002",
+           "Registro de casamento comunicado, de 10 de março de 2002"},
+          {"do sexo feminino. Filiação. Sem informação."}}},
+        {"Registro de interdição", {{"Registro de nascimento comunicado", "Comarca: Serra - ES."}, {}}},
+        {"Registro de emancipação", {{"Outorga de seus pais. Escritura pública lavrada (2º Ofício, Serra,"}, {}}},
+        {"Certidão de emancipação", {{"TERMO 34", "de seus pais"}, {"REGISTRO DE NASCIMENTO sem informação"}}},
+        {"Registro de transcrição de nascimento", {{"nascida em 04 de março de 2002, às 14:30"}, {}}},
+        {"Registro de transcrição de casamento",
+         {{"nascido em 02 de janeiro de 1980 (Hospital São José), natural de Serra - ES, com domicílio em Lisboa, Portugal.",
+           "Registro de nascimento de RUI LIMA comunicado (1º Ofício de Viana, Viana, termo 77)."},
+          {"RUI LIMA. ANA REIS. Lido"}}},
+        {"Registro de transcrição de óbito",
+         {{"Deixou bens reais. Ignora-se se deixou testamento e se era eleitora. Cônjuge: RUI LIMA. Filhos: LIA e CAIO."},
+          {"ocorrido em data ignorada. Estado civil: solteira."}}},
+        {"Certidão de transcrição de estado civil", {{"TIPO Divórcio"}, {"JUÍZO sem informação"}}},
+        {"Registro de transcrição de opção de nacionalidade", {{"portuguesa, casada, nascida em"}, {}}},
     };
     static const QRegularExpression solto(
         R"(<[%!]|I[GN]/|APAGADA|ESQUECIDO|DESISTIDO|Brasil[,.]|sid[oa]\(a\)|[,.:;] ?[,.:;]| ,|\b(em|de|com|nº|há)[,.;]|  )");
     LibreOffice editor;
     const bool fotos = qEnvironmentVariableIsSet("FOTOS");
-    for (const auto &caso : casos)
-        for (const auto &[id, partes] : {std::pair(completo, caso.completo), {minimo, caso.minimo}}) {
-            FontesModelo f;
-            ASSERT_TRUE(carregaRegistro(tipoModelo(caso.de), id, f).aberto());
-            if (id == completo) f.averbacoes = {"Retificou-se o nome"};
-            const QString modelo = Caminhos::lista(pastaModelos() + tipoModelo(caso.de).pasta + caso.modelo + "*.rtf").value(0);
-            const QByteArray rtf = mesclaModelos({pastaModelos() + tipoModelo(caso.de).pasta + modelo}, f, 1, false).toLatin1();
-            const QString texto = comoSeLe(rtf);
-            SCOPED_TRACE(qPrintable(texto));
-            for (const QString &parte : partes) EXPECT_TRUE(texto.contains(parte)) << qPrintable(parte);
-            EXPECT_FALSE(texto.contains(solto)) << qPrintable(solto.match(texto).captured());
-            if (fotos) editor.acrescenta(modelo.chopped(4) + ' ' + QString::number(id), rtf);
-        }
+    int impressos = 0;
+    for (const ModeloDe de :
+         {ModeloDe::Nascimento, ModeloDe::Casamento, ModeloDe::Obito, ModeloDe::Ausencia, ModeloDe::Interdicao,
+          ModeloDe::Emancipacao, ModeloDe::TranscricaoNascimento, ModeloDe::TranscricaoCasamento, ModeloDe::TranscricaoObito,
+          ModeloDe::TranscricaoEstadoCivil, ModeloDe::OpcaoNacionalidade}) {
+        const QString pasta = pastaModelos() + tipoModelo(de).pasta;
+        for (const QString &modelo : Caminhos::lista(pasta + "*.rtf"))
+            for (const qint64 id : {completo, minimo}) {
+                FontesModelo f;
+                ASSERT_TRUE(carregaRegistro(tipoModelo(de), id, f).aberto());
+                if (id == completo) f.averbacoes = {"Retificou-se o nome"};
+                const QByteArray rtf = mesclaModelos({pasta + modelo}, f, 1, false).toLatin1();
+                const QString texto = comoSeLe(rtf);
+                SCOPED_TRACE(qPrintable(texto));
+                const Partes partes = esperadas.value(modelo.chopped(4));
+                for (const QString &parte : id == completo ? partes.completo : partes.minimo)
+                    EXPECT_TRUE(texto.contains(parte)) << qPrintable(parte);
+                EXPECT_FALSE(texto.contains(solto)) << qPrintable(solto.match(texto).captured());
+                if (fotos) editor.acrescenta(modelo.chopped(4) + ' ' + QString::number(id), rtf);
+                impressos += esperadas.contains(modelo.chopped(4));
+            }
+    }
+    EXPECT_EQ(impressos, 2 * esperadas.size()); // every name above is a delivered model's
     if (fotos) editor.imprime();
 }
 
