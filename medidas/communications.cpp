@@ -34,7 +34,7 @@ MEDIDA("sending 200 notice files : a bare loop over the same connection", 1.5)
     };
     return razao(nosso, [&] {
         clsFtp ftp("Intranet");
-        for (const QString &nome : enche()) ftp.envia(aviso, "/intranet/6002/" + nome);
+        for (const QString &nome : enche()) ftp.envia(aviso, "/intranet/6002/" + nome, {}, "/intranet/envio/" + nome);
     });
 }
 
