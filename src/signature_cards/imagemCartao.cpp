@@ -58,7 +58,7 @@ QString poeImagem(const Parametros &parametros, qint64 cartao, const QByteArray 
         const bool gravada = temCartao && gravaLinha("FIR_IMAGEM_CARTAO", cartao, {{"IMG_IMAGEM", imagem}}, "IMG_NU_CARTAO");
         return gravada ? "" : "Não foi possível gravar a imagem no banco de dados.";
     }
-    return temCartao && gravaArquivo(naRede(caminho), imagem) ? "" : "Não foi possível copiar esta imagem.";
+    return temCartao && gravaArquivo(lugarExato(naRede(caminho)), imagem) ? "" : "Não foi possível copiar esta imagem.";
 }
 
 bool excluiImagem(qint64 cartao)
