@@ -1,6 +1,6 @@
 #include "communications/cartas.h"
 #include "core/Functions.h"
-#include "core/clsRotinas.h"
+#include "core/extenso.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
 #include "core/textos.h"
@@ -15,20 +15,11 @@ QString desinencia(const Linha &obito)
     return sexoDe(obito) == Ob::Sexo::Feminino ? "a" : "o(a)";
 }
 
-/// A date of which the day, or day and month, were not declared; "" for any other.
-QString dataEmParte(const QString &data)
-{
-    const QString mes = data.mid(3, 2), ano = data.mid(6, 4);
-    if (!data.startsWith("IG") || ano.toInt() <= 0) return {};
-    const QString doAno = " de " + clsRotinas::Executa(ano.toInt(), "M").trimmed() + " (" + ano + ") / ";
-    if (mes == "IG") return "dia e mês ignorados" + doAno;
-    if (mes.toInt() < 1 || mes.toInt() > 12) return {};
-    return "dia ignorado do mês de " + Functions::NomeMes(mes.toInt()) + doAno;
-}
-
 QString quando(const QString &verbo, const QString &data)
 {
-    return leData(data).isValid() ? verbo + " em " + data : dataEmParte(data);
+    if (leData(data).isValid()) return verbo + " em " + data;
+    const QString emParte = dataEmParte(data);
+    return emParte.isEmpty() ? "" : emParte + " / ";
 }
 
 QString lugar(const Linha &o)

@@ -15,13 +15,37 @@ QString dataPorExtenso(const QDate &data)
     return diaPorExtenso(data.day()) + " de " + clsRotinas::mes(data.month()) + " de " + clsRotinas::Executa(data.year(), "M");
 }
 
+/// In place of an unknown part "IG" or "NI" is stored; "" for any other.
+static QString marca(const QString &parte)
+{
+    if (parte.startsWith("IG")) return "ignorado";
+    return parte.startsWith("NI") ? "não informado" : "";
+}
+
+static QString oQueSeSabe(const QString &data, const QString &doAno)
+{
+    static const QRegularExpression forma(R"(^(\d\d|IG|NI)/(\d\d|IG|NI)/(\d{4}|IGIG|NINI)$)");
+    const auto partes = forma.match(data);
+    const QString dia = marca(partes.captured(1)), mes = marca(partes.captured(2)), ano = marca(partes.captured(3));
+    const bool nada = !dia.isEmpty() && !mes.isEmpty() && !ano.isEmpty();
+    const bool tudo = dia.isEmpty() && mes.isEmpty() && ano.isEmpty();
+    const QString nomeDoMes = clsRotinas::mes(partes.captured(2).toInt());
+    if (!partes.hasMatch() || nada || tudo || (mes.isEmpty() && nomeDoMes.isEmpty())) return {};
+    const QString fim = ano.isEmpty() ? doAno : " de ano " + ano;
+    if (!dia.isEmpty() && dia == mes) return "dia e mês " + (dia == u"ignorado" ? "ignorados" : QString("não informados")) + fim;
+    return "dia " + (dia.isEmpty() ? partes.captured(1) : dia) + (mes.isEmpty() ? " do mês de " + nomeDoMes : " de mês " + mes) +
+           fim;
+}
+
 QString dataIgnorada(const QString &data)
 {
-    const QString dia = data.left(2), mes = data.mid(3, 2), ano = data.mid(6, 4);
-    if (data == "IG/IG/IGIG") return "data ignorada";
-    if (dia != "IG" || ano.toInt() <= 0) return {};
-    if (mes == "IG") return "dia e mês ignorados do ano de " + ano;
-    return mes.toInt() > 0 ? "dia ignorado do mês de " + clsRotinas::mes(mes.toInt()) + " do ano de " + ano : QString();
+    return data == "IG/IG/IGIG" ? "data ignorada" : oQueSeSabe(data, " do ano de " + data.mid(6));
+}
+
+QString dataEmParte(const QString &data)
+{
+    const QString ano = data.mid(6);
+    return oQueSeSabe(data, " de " + clsRotinas::Executa(ano.toInt(), "M").trimmed() + " (" + ano + ')');
 }
 
 QString noDia(const QString &data)

@@ -5,6 +5,7 @@
 QString diaPorExtenso(int dia);              ///< "primeiro", "dois" ...
 QString anoPorExtenso(int ano);              ///< "um mil novecentos e setenta", "dois mil e dez"
 QString dataPorExtenso(const QDate &data);   ///< "cinco de março de dois mil e dez"
-QString dataIgnorada(const QString &data);   ///< for "IG/05/2001", "IG/IG/2001" and "IG/IG/IGIG"; "" for any other
-QString noDia(const QString &data);          ///< "no dia 05/03/2001"; "em data ignorada" for one that is unknown or known in part
+QString dataIgnorada(const QString &data);   ///< "dia ignorado do mês de maio do ano de 2001"; "" for a date that is known
+QString dataEmParte(const QString &data);    ///< "... de maio de dois mil e um (2001)"; "" also when no part is known
+QString noDia(const QString &data);          ///< "no dia 05/03/2001"; "em dia ignorado do mês ...", "em data ignorada"
 QString horaPorExtenso(const QString &hora); ///< "quatorze horas e trinta minutos"; "" for no time

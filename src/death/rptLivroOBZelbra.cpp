@@ -22,8 +22,7 @@ const QString testemunhas =
 
 const QString diaEHora = "[morte?[diasAteORegistro=0?de hoje ][diasAteORegistro=1?de ontem ]({morte}) "
                          "[hora?, [hora.as=às?às |à  ]{hora.hmin}|[HoraIncerta?{HoraIncerta}|em horário ignorado/ ]]]"
-                         "[semDia? ignorado do mês de {morte.mes} de {morte.anoExtenso} ({morte.ano}) / ]"
-                         "[semDiaEMes? e mês ignorados de {morte.anoExtenso} ({morte.ano})//]";
+                         "[AposODia?{AposODia}[semDiaEMes?//| / ]]";
 
 const QString pais = "{pai.nome}[!mesmaProfissao?[, {pai.profissao}]][pai.nome mae.nome? e de ]{mae.nome}[, {mae.profissao}]"
                      "[, com  {mae.idade} anos de idade ]"

@@ -50,8 +50,7 @@ const Casos diaEHora = {
     {"tudoIgnorado", {{"", "que data e horário ignorados /"}}},
     {"nadaInformado", {{"", "que data e horário não informados /"}}},
     {"morte", {{"", "que no dia {morte.inicio}"}, {"morte.resto>1", "{morte.resto}"}, aHora}},
-    {"semDia", {{"", "que em dia ignorado do mês de {morte.mes} de {morte.anoExtenso} ({morte.ano}) / "}, aHora}},
-    {"semDiaEMes", {{"", "que em dia e mês ignorados de {morte.anoExtenso} ({morte.ano}) / "}, aHora}},
+    {"MorteEmParte", {{"", "que em {MorteEmParte} / "}, aHora}},
     {"", {{"", ""}, aHora}},
 };
 
@@ -173,9 +172,8 @@ const Casos diaEHorario = {
     {"tudoIgnorado", {{"", "falecid{o} em data e horário ignorados /"}}},
     {"nadaInformado", {{"", "falecid{o} em data e horário não informados/"}}},
     {"morte", {{"", "Falecid{o} em : {morte.inicio}"}, {"morte.resto>1", "{morte.resto}"}, oHorario}},
+    {"MorteEmParte", {{"", "falecid{o} em {MorteEmParte} / "}, oHorario}},
     {"dataNaoInformada", {{"", "falecid{o} em data não informada/"}, oHorario}},
-    {"semDia", {{"", "falecid{o} em dia ignorado do mês de {morte.mes} de {morte.anoExtenso} ({morte.ano}) / "}, oHorario}},
-    {"semDiaEMes", {{"", "falecid{o} em dia e mês ignorados de {morte.anoExtenso} ({morte.ano}) / "}, oHorario}},
     {"", {{"", ""}, oHorario}},
 };
 

@@ -125,24 +125,19 @@ void poePessoa(Valores &v, const Obito &obito)
     v["nascimentoSabido"] = marcaSe(leData(v["Nascimento"]).isValid());
 }
 
-/// Of a day that is known only in part, "morte.mes", "morte.ano" and "morte.anoExtenso" tell what is known.
+/// Of a day that is known only in part, "MorteEmParte" tells what is known.
 void poeDiaDaMorte(Valores &v, QVariant gravado, const QDate &registro)
 {
     ajustaAMascara(gravado);
-    const QString escrita = texto(gravado), mes = escrita.mid(3, 2);
+    const QString escrita = texto(gravado);
     const QDate dia = leData(escrita);
-    const int ano = escrita.mid(6).toInt();
     poeData(v, "morte", dia);
     v["DataMorte"] = escrita;
-    v["semDia"] = marcaSe(escrita.startsWith("IG") && ano > 0 && QDate(ano, mes.toInt(), 1).isValid());
-    v["semDiaEMes"] = marcaSe(escrita.startsWith("IG/IG") && ano > 0);
+    v["MorteEmParte"] = dataEmParte(escrita);
+    v["AposODia"] = v["MorteEmParte"].mid(QString("dia").size()); // one form has that word in print
+    v["semDiaEMes"] = marcaSe(escrita.startsWith("IG/IG"));
     v["dataNaoInformada"] = marcaSe(escrita.contains("NI"));
     v["diasAteORegistro"] = dia.isValid() && registro.isValid() ? QString::number(dia.daysTo(registro)) : QString();
-    if (vale("semDia|semDiaEMes", v)) {
-        v["morte.mes"] = clsRotinas::mes(mes.toInt());
-        v["morte.ano"] = escrita.mid(6);
-        v["morte.anoExtenso"] = clsRotinas::Executa(ano, "M");
-    }
 
     constexpr int largura = 60;
     const QString frase =

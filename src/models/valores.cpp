@@ -46,9 +46,10 @@ QString DataHoraPorExtenso(const QVariant &valor, const QString &opcao)
     const int n = opcao.mid(1, fim < 0 ? 1 : fim - 1).toInt(&numero);
     if (!numero) throw ErroModelo{opcao};
 
-    // "IG" marks an ignored part only in a date or a time: names hold these letters too.
-    if (const QString data = texto.toUpper(); data.contains("IG") && (data.mid(2, 1) == "/" || data.mid(2, 1) == ":"))
-        return dataIgnorada(data);
+    // "IG" and "NI" mark an unknown part only in a date or a time: names hold these letters too.
+    const QString escrita = texto.toUpper();
+    if ((escrita.contains("IG") || escrita.contains("NI")) && (escrita.mid(2, 1) == "/" || escrita.mid(2, 1) == ":"))
+        return dataIgnorada(escrita);
     if (n == ComoEsta) return texto;
     if (n == ComHifens) return QString(texto).replace('/', '-');
     if (n == HoraExtenso) return horaPorExtenso(texto);

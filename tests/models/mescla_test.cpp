@@ -123,6 +123,10 @@ TEST(Mescla, datasEHorasPorExtenso)
 {
     const std::tuple<const char *, const char *, const char *> casos[] = {
         {"IG/05/2001", "!2!", "dia ignorado do mês de maio do ano de 2001"},
+        {"NI/05/2018", "!2!", "dia não informado do mês de maio do ano de 2018"},
+        {"15/IG/2018", "!2!", "dia 15 de mês ignorado do ano de 2018"},
+        {"14/05/IGIG", "!2!", "dia 14 do mês de maio de ano ignorado"},
+        {"NI/NI/2018", "!2!", "dia e mês não informados do ano de 2018"},
         {"IG/IG/2001", "!2!", "dia e mês ignorados do ano de 2001"},
         {"IG/IG/IGIG", "!3", "data ignorada"},
         {"IG/IG/IGIG", "", ""},

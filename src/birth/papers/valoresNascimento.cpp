@@ -2,6 +2,7 @@
 #include "birth/nascimento.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/extenso.h"
 #include "core/printing/timbres.h"
 #include "core/sessao.h"
 #include "core/textos.h"
@@ -225,10 +226,7 @@ void poeNascimento(Valores &v)
     v["nascimento.mes"] = clsRotinas::mes(data.mid(3, 2).toInt());
     v["nascimento.ano"] = ano > 0 ? data.mid(6, 4) : QString();
     v["nascimento.anoExtenso"] = clsRotinas::Executa(ano, "M");
-    if (data.startsWith("IG") && vale("nascimento.ano nascimento.mes|nascimento.mm=IG", v))
-        v["DiaIgnorado"] = redige("[nascimento.mes?dia ignorado do mês de {nascimento.mes}|dia e mês ignorados] de "
-                                  "{nascimento.anoExtenso} ({nascimento.ano})",
-                                  v);
+    v["DiaIgnorado"] = dataEmParte(data);
     v["NascimentoIgnorado"] = redige("[DiaIgnorado?{DiaIgnorado}|data ignorada[!dataIgnorada? ({DataDigitada})]]", v);
 }
 
