@@ -132,6 +132,7 @@ QVariantMap frmCartao::clienteNaTela() const
     cliente["FCL_CPF"] = digitos(medFCL_CPF);
     cliente["FCL_CNPJ"] = digitos(medFCL_CNPJ);
     cliente["FCL_CEP"] = digitos(mskFCL_CEP);
+    if (MskDataEmisRG->errada() && modo() == Alteracao) cliente["FLC_data_emiss_rg"] = m_antes["FLC_data_emiss_rg"];
     const QStringList daPessoa{"FCL_DATA_NASCIMENTO", "FCL_CPF", "FCL_DOCUMENTO_CLIENTE", "FCL_TIPO_DOC"};
     const QStringList daEmpresa{"FCL_CNPJ", "FCL_INSCRICAO_ESTADUAL"};
     for (const QString &doOutro : fisica ? daEmpresa : daPessoa) cliente[doOutro] = QVariant();

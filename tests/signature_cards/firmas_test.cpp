@@ -235,6 +235,10 @@ TEST_F(Cartoes, anAlterationWritesWhatChanged)
     const auto f = janela<frmCartao>();
     f->CarregaValores(maria);
     aperta(*f, "alterar");
+    f->MskDataEmisRG->setText("31/02/2010");
+    aperta(*f, "confirmar");
+    EXPECT_EQ(le("SELECT FLC_data_emiss_rg FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = 1"), "01/01/2000");
+    aperta(*f, "alterar");
     le("UPDATE FIR_CLIENTE SET FCL_PAI = 'RUI'");
     f->MskDataEmisRG->setData({});
     aperta(*f, "confirmar");
