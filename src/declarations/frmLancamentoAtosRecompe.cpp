@@ -86,9 +86,8 @@ gratuitos::Certidao frmLancamentoAtosRecompe::digitada() const
 
 void frmLancamentoAtosRecompe::sbEmitirRelatorio()
 {
-    static const QRegularExpression zero("^[0,]*$");
-    const std::optional<qint64> centavos = dinheiro::digitado(VALOR1->texto());
-    if (!centavos && !VALOR1->texto().contains(zero)) return avisaNoCampo("Valor inválido!", VALOR1);
+    const std::optional<qint64> centavos = dinheiro::digitadoOuZero(VALOR1->texto());
+    if (!centavos && !VALOR1->texto().isEmpty()) return avisaNoCampo("Valor inválido!", VALOR1);
     gratuitos::Certidao certidao = digitada();
     certidao.valor = "R$ " + dinheiro::texto(centavos.value_or(0));
     rptRecompe(certidao).mostraModal();

@@ -8,12 +8,12 @@
 #include <QRegularExpressionValidator>
 
 /// The values of deeds stand with a decimal point, as the court's file has them. The last comma or point that the clerk typed
-/// is the decimal one, except in a whole amount such as "1.500.000".
+/// is the decimal one, unless three digits follow: no amount has three decimals, so "150.000" is whole.
 static void ajustaValor(ctlTexto *campo)
 {
-    static const QRegularExpression soMilhares(R"(^\d{1,3}(\.\d{3}){2,}$)");
+    static const QRegularExpression soMilhares(R"(^\d{1,3}((\.\d{3})+|(,\d{3})+)$)");
     QString texto = campo->texto();
-    if (soMilhares.match(texto).hasMatch()) texto.remove('.');
+    if (soMilhares.match(texto).hasMatch()) texto.remove('.').remove(',');
     texto.replace(',', '.');
     const qsizetype ponto = texto.lastIndexOf('.');
     if (ponto >= 0) texto = texto.left(ponto).remove('.') + texto.mid(ponto);

@@ -1,6 +1,7 @@
 #include "fees_seals/frmLotes.h"
 #include "core/Functions.h"
 #include "core/Seguranca.h"
+#include "core/dinheiro.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
 #include "core/windows/frmSenhaMestre.h"
@@ -173,7 +174,7 @@ bool frmLotes::ValidaFormulario()
                                                                      {txtNuFinal, "número final"}})
         if (campo->text().isEmpty()) return recusa(QString("O campo %1 está em branco. Favor informar!").arg(nome), campo);
     if (!Functions::HoraValida(txtHora->texto())) return recusa("Hora da compra inválida,informe uma hora válida!", txtHora);
-    if (leNumero(txtValor->texto()).value_or(-1) < 0) return recusa("Informe um valor válido em Valor.", txtValor);
+    if (!dinheiro::digitadoOuZero(txtValor->texto())) return recusa("Informe um valor válido em Valor.", txtValor);
     if (!tresLetras.match(txtCCL->texto().trimmed()).hasMatch())
         return recusa("A série do lote deverá conter 3 letras maiúsculas", txtCCL);
     if (txtNuFinal->texto().toInt() <= txtNuInicial->texto().toInt())
@@ -187,7 +188,7 @@ void frmLotes::grava()
     for (const auto &[coluna, campo] : campos) criacao->lote[coluna] = textoDe(campo).trimmed();
     criacao->lote.insert({{"dt_cad", mskDtCadastro->data()},
                           {"dt_compra", mskDtCompra->data()},
-                          {"valor", txtValor->valor()},
+                          {"valor", dinheiro::digitadoOuZero(txtValor->texto()).value_or(0) / 100.0},
                           {"cd_lote", txtNuLote->texto().toInt()},
                           {"selo_inicial", txtNuInicial->texto().toInt()},
                           {"selo_final", txtNuFinal->texto().toInt()},

@@ -97,10 +97,9 @@ void frmParcelamento::mostraParcelas()
 /// The amount in cents. Without one, or with a negative one that would take money out of the cash, the clerk is told.
 static std::optional<qint64> centavos(ctlNumero *campo, const char *recusa)
 {
-    const auto valor = leNumero(campo->texto());
-    if (valor && *valor >= 0) return qRound64(*valor * 100);
-    avisaNoCampo(valor ? "Valor inválido!" : recusa, campo, Icone::Informacao);
-    return {};
+    const auto valor = dinheiro::digitadoOuZero(campo->texto());
+    if (!valor) avisaNoCampo(campo->texto().trimmed().isEmpty() ? recusa : "Valor inválido!", campo, Icone::Informacao);
+    return valor;
 }
 
 /// An invalid date would drop the entry out of every cash report.

@@ -93,6 +93,28 @@ TEST(Numero, comoNoPapel)
     }
 }
 
+TEST(Numero, digitadoNadaSePerde)
+{
+    const std::pair<const char *, const char *> casos[] = {{"1.500", "1,500"},   {"1.500,00", "1.500,00"}, {"10,505", "10,505"},
+                                                           {"1500", "1.500,00"}, {"0,5", "0,50"},          {"0", "0"}};
+    for (const auto &[teclas, texto] : casos) {
+        ctlNumero caixa;
+        caixa.monetario();
+        caixa.clear();
+        QTest::keyClicks(&caixa, teclas);
+        QFocusEvent sai(QEvent::FocusOut);
+        QCoreApplication::sendEvent(&caixa, &sai);
+        EXPECT_EQ(caixa.texto(), texto) << teclas;
+    }
+    ctlNumero caixa;
+    caixa.monetario();
+    caixa.clear();
+    caixa.insert("10.50"); // pasted
+    QFocusEvent sai(QEvent::FocusOut);
+    QCoreApplication::sendEvent(&caixa, &sai);
+    EXPECT_EQ(caixa.texto(), "10.50");
+}
+
 TEST(Texto, soODigitadoViraMaiuscula)
 {
     ctlTexto nome;
