@@ -67,7 +67,9 @@ void clsJanelaNascimento::ligaDNV(ctlTexto *numero) { ligaExtraviadas(this, nume
 QStringList clsJanelaNascimento::errosDoNascimento() const
 {
     QStringList erros;
-    if (mskDtNascimento->errada()) erros << "Erro na data de Nascimento!";
+    const bool mudou = campoMudou(tabelas, antes, mskDtNascimento); // an old record keeps what its book says
+    if (mskDtNascimento->errada() || (mudou && mskDtNascimento->incertaImpossivel(mskDtRegistro->data())))
+        erros << "Erro na data de Nascimento!";
     return erros + errosDaHora(dtpHoNascimento->texto());
 }
 

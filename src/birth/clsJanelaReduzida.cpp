@@ -31,7 +31,7 @@ void clsJanelaReduzida::liga(const Campos &c)
 
 bool clsJanelaReduzida::inclui(const Campos &c, TelaDeOrigem tela, const QString &observacao, const QString &movimento)
 {
-    if (c.nascimento->errada()) {
+    if (c.nascimento->errada() || c.nascimento->incertaImpossivel()) {
         mensagem("Erro na data de Nascimento!", Icone::Critico, "Inconsistências");
         foca(c.nascimento);
         return false;

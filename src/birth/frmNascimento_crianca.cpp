@@ -32,12 +32,7 @@ void frmNascimento::ligaCrianca()
         if (Acao == AcaoRegistro::Novo && mskDtNascimento->data() > Estacao::hoje())
             recusa(mskDtNascimento, "Data de nascimento maior que a data de hoje!");
     });
-    aoSair(txtNumCPF, [=, this] {
-        constexpr int tipoCpf = 1;
-        const QString cpf = mdFuncoes::SoNumeros(txtNumCPF->texto());
-        if (cpf.toLongLong() && !Functions::ValidaCpfCnpj(tipoCpf, cpf))
-            recusa(txtNumCPF, "Erro no C.P.F.", "Erro de digitação ");
-    });
+    confereCpf(txtNumCPF);
     aoF2(txtNoCidade, [this] {
         txtNoEstado->clear();
         escolheNaLista<frmCidade>({txtNoCidade, txtNoEstado});

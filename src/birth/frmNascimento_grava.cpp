@@ -23,9 +23,13 @@ bool frmNascimento::Valida()
     exige(!registro.isValid() || mskDtNascimento->data() <= registro, "A data de nascimento está MAIOR que a data de registro !");
     exige(declaracao() != Declaracao::Analfabeto || preenchido(txtNome2),
           "Digite o nome da pessoa que irá assinar pelo(a) declarante!");
+    QWidget *primeiro = nullptr;
+    if (erros.isEmpty()) erros = recusas(&primeiro);
     if (erros.isEmpty()) return true;
     mensagem(erros.join('\n'), Icone::Critico, "Inconsistências");
-    if (cmbParto->indice() < 0) foca(cmbParto);
+    if (!errosDoNascimento().isEmpty()) primeiro = mskDtNascimento;
+    if (cmbParto->indice() < 0) primeiro = cmbParto;
+    if (primeiro) foca(primeiro);
     return false;
 }
 

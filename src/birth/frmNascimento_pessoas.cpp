@@ -58,14 +58,9 @@ void frmNascimento::ligaListas()
 
 void frmNascimento::calculaIdade(ctlData *data, ctlTexto *idade, Idade como)
 {
-    if (data->vazio()) return;
-    const bool nova = mudou(data);
-    data->AjustaAno();
-    const QDate dia = data->data();
-    if (!dia.isValid())
-        idade->setText("0");
-    else if (nova && !(como == Idade::SoSeVazia && Functions::Valor(idade->texto())))
-        idade->setText(QString::number(Functions::CalculaIdade(dia, Estacao::hoje())));
+    if (!data->data().isValid()) return; // the age that stands there may have been declared without a date
+    if (mudou(data) && !(como == Idade::SoSeVazia && Functions::Valor(idade->texto())))
+        idade->setText(QString::number(Functions::CalculaIdade(data->data(), Estacao::hoje())));
 }
 
 void frmNascimento::ligaPais()
@@ -73,7 +68,6 @@ void frmNascimento::ligaPais()
     aoSair(mskDtNasciPai, [this] { calculaIdade(mskDtNasciPai, txtNuIdadePai); });
     aoSair(mskDtNasciMae, [this] {
         if (mskDtNascimento->data().isValid()) return calculaIdade(mskDtNasciMae, txtNuIdadeMae, Idade::SoSeVazia);
-        mskDtNasciMae->AjustaAno();
         mensagem("Data de nascimento do(a) registrando(a) inválida!", Icone::Critico);
     });
     for (const auto &[data, idade] : {std::pair(mskDtNasciMae, txtNuIdadeMae), std::pair(mskDtNasciPai, txtNuIdadePai)})
@@ -137,12 +131,11 @@ void frmNascimento::ligaPaisCasados()
 
 void frmNascimento::ligaDeclarante()
 {
-    aoSair(cmbPessoa, [this] {
-        const bool falecido = declaranteFalecido();
-        if (vaiPara(cmdRetorna) || (declarante() != Declarante::Nenhum && !falecido)) return;
-        mensagem(falecido ? "Declarante inválido, por ser falecido(a)!" : "Selecione o declarante!", Icone::Critico, titulo);
-        voltaFoco(cmbPessoa);
-    });
+    const auto semDeclarante = [this]() -> QString {
+        if (declaranteFalecido()) return "Declarante inválido, por ser falecido(a)!";
+        return declarante() == Declarante::Nenhum ? "Selecione o declarante!" : "";
+    };
+    confere(cmbPessoa, semDeclarante, titulo);
     ligaTipoDeDeclaracao();
     aoEntrar(txtNomeDeclara, [this] {
         const bool novo = m_declarante != declarante();
@@ -185,10 +178,9 @@ void frmNascimento::ligaTipoDeDeclaracao()
     };
     mostraDocumentos();
     aoEntrar(cmbAdocao, mostraDocumentos); // an office that is not asked about adoption is not asked for these either
-    aoSair(txtDocEmancipacao, [this] {
-        if (vaiPara(cmdRetorna) || !txtDocEmancipacao->texto().trimmed().isEmpty()) return;
-        mensagem("Documento de emancipação obrigatório", Icone::Critico);
-        voltaFoco(txtDocEmancipacao);
+    confere(txtDocEmancipacao, [this]() -> QString {
+        const bool falta = declaracao() == Declaracao::Emancipado && txtDocEmancipacao->texto().trimmed().isEmpty();
+        return falta ? "Documento de emancipação obrigatório" : "";
     });
 }
 

@@ -61,7 +61,6 @@ QLayout *frmNascimento::montaPais()
     mede({txtEnderMae, txtEnderPai}, 40, 200);
     mede({txtIdenMae, txtIdenPai}, 18, 100);
     mede({txtSupostoPai, txtDocCasa, txtCidadeUFCasPais}, 24, 100);
-    for (ctlData *data : {mskDtNasciMae, mskDtNasciPai}) data->semRegraDeSaida();
     for (ctlTexto *nacionalidade : {txtNacMae, txtNacPai}) nacionalidade->setText("Brasileira");
     txtDistritoEnderMae->setText(" ");
     chkFaleMae->setText("Falecida");
@@ -116,7 +115,6 @@ QLayout *frmNascimento::montaAdicionais()
     mede({txtUfResiDeclara, txtEstado2}, 3, 2);
     mede({txtNome2}, 44, 100);
     mede({txtDocto2, txtprofisao2, txtNacionalidade2, txtCidade2}, 24, 50);
-    mskDtNasciDeclara->semRegraDeSaida();
     txtNacionalidade2->setText("Brasileiro");
     Label42->setText("Adoção");
     lblDocMae->setText("Documento da mãe");
@@ -167,7 +165,6 @@ QLayout *frmNascimento::montaTestemunhas()
     mede({txtIdadeTest1, txtIdadeTest2}, 3, 2);
     mede({txtProfissTest1, txtProfissTest2, txtDocTest1, txtDocTest2, txtNacionalidadeTest1, txtNacionalidadeTest2}, 24, 50);
     mede({txtEnderTest1, txtEnderTest2}, 44, 200);
-    for (ctlData *data : {mskDtTest1, mskDtTest2}) data->semRegraDeSaida();
     lblDispensaTestemunhas->setText("Testemunhas Dispensadas");
     const auto testemunha = [](QGroupBox *moldura, const char *titulo, ctlTexto *nome, ctlData *data, ctlTexto *idade,
                                ctlCombo *estadoCivil, ctlTexto *profissao, ctlTexto *documento, ctlTexto *endereco,

@@ -143,9 +143,11 @@ bool frmSuperReduzida::incluiObito()
 
 QString frmSuperReduzida::Valida()
 {
-    if (!txtDtCadastroOB->data().isValid()) return {};
-    const auto [nascimento, falecimento] =
-        errosDasDatas(txtDtCadastroOB->data(), txtDtNascimentoOB->texto(), txtDtFalecimento->texto());
+    const QDate cadastro = txtDtCadastroOB->data();
+    auto [nascimento, falecimento] =
+        cadastro.isValid() ? errosDasDatas(cadastro, txtDtNascimentoOB->texto(), txtDtFalecimento->texto()) : ErrosDasDatas();
+    if (txtDtNascimentoOB->incertaImpossivel(cadastro)) nascimento = "Erro na data de Nascimento!";
+    if (txtDtFalecimento->incertaImpossivel(cadastro)) falecimento = "Erro na data de Falecimento!";
     if (!nascimento.isEmpty()) foca(txtDtNascimentoOB);
     if (!falecimento.isEmpty()) foca(txtDtFalecimento);
     return (nascimento + '\n' + falecimento).trimmed();

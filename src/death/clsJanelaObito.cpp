@@ -97,13 +97,14 @@ bool clsJanelaObito::Valida()
         erro(txtDtCadastro, txtDtCadastro->vazio() ? "Data de Cadastro em branco" : "Data de Cadastro inválida");
     const ErrosDasDatas datas = errosDasDatas(txtDtCadastro->data(), txtDtNascimento->texto(), txtDtFalecimento->texto());
     const auto impossivel = [this](const ctlData *data) { // an old record keeps what its book says
-        return mudou(data) && desconhecida(data->texto()) && !dataIncertaPossivel(data->texto(), txtDtCadastro->data());
+        return mudou(data) && data->incertaImpossivel(txtDtCadastro->data());
     };
     erro(txtDtNascimento, impossivel(txtDtNascimento) ? "Erro na data de Nascimento!" : datas.nascimento);
     const bool semFalecimento = txtDtFalecimento->vazio() || impossivel(txtDtFalecimento);
     erro(txtDtFalecimento, semFalecimento ? "Erro na data de Falecimento!" : datas.falecimento);
     if (const QString hora = txtHoraFalecimento->texto(); !desconhecida(hora))
         erro(txtHoraFalecimento, errosDaHora(hora).join('\n'));
+    if (erros.isEmpty()) erros = recusas(&primeiro);
     if (erros.isEmpty()) return true;
     mensagem(erros.join('\n'), Icone::Critico, "Inconsistências");
     foca(primeiro);

@@ -42,7 +42,7 @@ protected:
     /// may never be stored.
     QVariantMap comoGravado() const;
     /// Whether the field differs from what was loaded. Rules fill other fields only from one that the clerk has changed.
-    bool mudou(const QWidget *campo) const;
+    bool mudou(const QWidget *campo) const override;
     void liga(const Tabelas &outras);            ///< the columns that a window has beside the shared ones
     void preparada() { m_inicial = digitado(); } ///< what stands in the fields now was not typed
     static void cidadeNoF2(ctlTexto *cidade, ctlTexto *estado);

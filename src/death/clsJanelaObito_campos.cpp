@@ -109,20 +109,11 @@ void clsJanelaObito::ligaPessoa()
     txtIdadePessoa->soDigitos();
     ao(cmbSexo, [this] { aoEscolherSexo(); });
 
-    const auto completa = [this](ctlMascara *campo) {
-        if (mudou(campo)) campo->setText(completaDesconhecida(campo->texto()));
-    };
     for (ctlData *data : {txtDtNascimento, txtDtFalecimento}) {
-        data->aceitaIgnorada();
-        data->semRegraDeSaida(); // the usual rule takes "IG" for an unknown part, but not "NI"
-        aoSair(data, [=, this] {
-            completa(data);
-            if (!desconhecida(data->texto())) data->AjustaAno();
-            calculaIdade();
-        });
+        data->aceitaNaoInformada();
+        aoSair(data, [this] { calculaIdade(); });
     }
     txtHoraFalecimento->setMascara("AA:AA");
-    aoSair(txtHoraFalecimento, [=, this] { completa(txtHoraFalecimento); });
 
     cidadeNoF2(txtNoCidade, txtNoEstado);
     cidadeNoF2(txtCidadeResPessoa, txtEstadoResPessoa);

@@ -26,12 +26,7 @@ void frmObito::ligaFalecido()
 {
     txtPosicao->soDigitos();
     txtNumCPF->setMascara("###.###.###-##");
-    aoSair(txtNumCPF, [this] {
-        const QString cpf = mdFuncoes::SoNumeros(txtNumCPF->texto());
-        if (!cpf.toLongLong() || Functions::ValidaCPF(cpf) || !mudou(txtNumCPF) || vaiPara(cmdRetorna)) return;
-        mensagem("Erro no C.P.F.", Icone::Critico, "Erro de digitação ");
-        voltaFoco(txtNumCPF);
-    });
+    confereCpf(txtNumCPF);
     for (ctlTexto *estado : {txtUfIdentidade, txtUfCtps, txtUFSepu}) estado->maiusculas();
     cidadeNoF2(txtCidadeTitulo, txtUfTitulo);
     aoSair(txtNoCidade, [this] { procuraMunicipio(); });

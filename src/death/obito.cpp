@@ -6,7 +6,6 @@
 #include "core/records/ligacao.h"
 #include "core/sessao.h"
 #include "platform/ctlData.h"
-#include <QRegularExpression>
 
 static Ob::Tipo tipoDe(const QVariantMap &ato) { return ato["cd_tipo"].toInt() ? Ob::Tipo::Natimorto : Ob::Tipo::Obito; }
 
@@ -142,23 +141,6 @@ bool alteraObito(Obito &obito, const TabelasRegistro &antes, const JuntoAoObito 
 }
 
 bool desconhecida(const QString &dataOuHora) { return dataOuHora.contains("IG") || dataOuHora.contains("NI"); }
-
-QString completaDesconhecida(const QString &dataOuHora)
-{
-    static const QRegularExpression sozinha("^(IG|NI)[/:_]+$");
-    const auto marca = sozinha.match(dataOuHora);
-    return marca.hasMatch() ? QString(dataOuHora).replace("__", marca.captured(1)) : dataOuHora;
-}
-
-bool dataIncertaPossivel(const QString &data, const QDate &cadastro)
-{
-    static const QRegularExpression forma(R"(^(?:(\d\d)|IG|NI)/(?:(\d\d)|IG|NI)/(?:(\d{4})|IGIG|NINI)$)");
-    const auto partes = forma.match(data);
-    const auto parte = [&](int n, int seFalta) { return partes.hasCaptured(n) ? partes.captured(n).toInt() : seFalta; };
-    constexpr int anoBissexto = 1804;
-    const QDate primeiroDia(parte(3, anoBissexto), parte(2, 1), parte(1, 1));
-    return partes.hasMatch() && primeiroDia.isValid() && (!cadastro.isValid() || primeiroDia <= cadastro);
-}
 
 ErrosDasDatas errosDasDatas(const QDate &cadastro, const QString &nascimento, const QString &falecimento)
 {

@@ -31,10 +31,6 @@ bool incluiObito(Obito &obito, Lugar lugar, const JuntoAoObito &junto = {});
 bool alteraObito(Obito &obito, const TabelasRegistro &antes, const JuntoAoObito &junto = {});
 
 bool desconhecida(const QString &dataOuHora); ///< it is "IG", ignored, or "NI", not informed, as a whole or in part
-/// Of a masked date or hour: "IG" or "NI" typed alone stands for all of it. Any other text stays.
-QString completaDesconhecida(const QString &dataOuHora);
-/// Whether each part of a date like "IG/05/1990" is whole, and such a day can have been by the day of the registration.
-bool dataIncertaPossivel(const QString &data, const QDate &cadastro);
 
 /// What the clerk reads about a date that is none, or out of order; "" for a good one and for an empty one.
 struct ErrosDasDatas {

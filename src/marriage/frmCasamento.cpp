@@ -258,10 +258,11 @@ void frmCasamento::aoChegar(QWidget *campo, Faz regra)
 void frmCasamento::aoDeixar(QWidget *campo, Faz regra)
 {
     aoSair(campo, [=, this] {
-        const bool emUso = isVisible() && Acao != AcaoRegistro::Nenhuma;
-        if (emUso && !m_quieta && !vaiPara(cmdRetorna)) regra();
+        if (emUso() && !vaiEmbora(campo)) regra();
     });
 }
+
+bool frmCasamento::emUso() const { return isVisible() && Acao != AcaoRegistro::Nenhuma && !m_quieta; }
 
 void frmCasamento::confere(QWidget *campo, std::function<bool()> regra)
 {

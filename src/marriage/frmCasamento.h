@@ -171,8 +171,11 @@ private:
     /// Rules for what the clerk does. None of them runs while the program fills the window.
     void aoMudar(ctlCombo *lista, Faz regra);
     void aoChegar(QWidget *campo, Faz regra);
-    void aoDeixar(QWidget *campo, Faz regra);                  ///< not on the way to "Retornar"
+    void aoDeixar(QWidget *campo, Faz regra); ///< not on the way to "Retornar"
+    using clsJanelaRegistro::confere;
     void confere(QWidget *campo, std::function<bool()> regra); ///< the same; false keeps the focus in the field
+    bool emUso() const override;
+    bool mudou(const QWidget *campo) const override { return mexeu(campo); }
     bool mexeu(const QWidget *campo) const; ///< of a stored process: the clerk has changed it. Else always true
     static bool vazio(const QWidget *campo) { return textoDe(campo).trimmed().isEmpty(); }
     static bool recusa(const QString &texto); ///< tells the clerk; always false
@@ -198,7 +201,7 @@ private:
     void EscolheTipo();
     void habilitaPeloTipo();
     void habilitaCartorioFora();
-    bool ConfereDataCasamento();
+    QString erroNaDataDoCasamento() const;
     bool ConfereRegime();
     void AbrePacto(); ///< by its button
     void liberaRegime();
@@ -211,7 +214,8 @@ private:
     void ligaEstadoCivil(Contraente &c);
     void ligaConsentimento(Contraente &c);
     Contraente &outro(const Contraente &c) { return c.ele ? m_noiva : m_noivo; }
-    bool ConfereNascimento(Contraente &c);
+    static QString erroNoNascimento(const Contraente &c);
+    void calculaIdade(const Contraente &c);
     void EscolheEstadoCivil(Contraente &c);
     void EscondeGrupoCampos(Contraente &c);
     void habilitaPeloEstadoCivil(Contraente &c);

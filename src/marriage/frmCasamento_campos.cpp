@@ -167,8 +167,17 @@ void frmCasamento::ligaRegistro()
         if (tipo() == TipoCasamento::Religioso) mensagem("Favor informar a DATA DO CASAMENTO RELIGIOSO NA GUIA DADOS ADICIONAIS");
         return true;
     });
+    confereAoGravar(txtNoRegime, [this]() -> QString {
+        const bool naLista = txtNoRegime->findText(txtNoRegime->texto().trimmed(), Qt::MatchFixedString) >= 0;
+        return naLista || tipo() == TipoCasamento::EditalDeFora ? "" : "Selecione um regime a ser adotado!";
+    });
     confere(txtNoRegime, [this] { return ConfereRegime(); });
-    confere(txtDtCasamento, [this] { return ConfereDataCasamento(); });
+    confere(
+        txtDtCasamento, [this] { return erroNaDataDoCasamento(); }, "",
+        [this] {
+            txtDtCasamento->setData(txtDtCasamento->data()); // with its whole year
+            mostraSemana();
+        });
     confere(txtHoraCerimonia, [this] {
         if (completaHora(txtHoraCerimonia)) return true;
         QApplication::beep();
@@ -240,17 +249,14 @@ void frmCasamento::habilitaCartorioFora()
     mostraCampo(txtNoCartorioFora, deFora || !Serventia::temProcessoResumido());
 }
 
-bool frmCasamento::ConfereDataCasamento()
+QString frmCasamento::erroNaDataDoCasamento() const
 {
-    if (txtDtCasamento->vazio()) return true;
-    txtDtCasamento->AjustaAno();
-    if (tipo() == TipoCasamento::EditalDeFora) return true;
     const QDate dia = txtDtCasamento->data(), hoje = Estacao::hoje();
-    if (!dia.isValid()) return recusa("Informe uma data de casamento válida!");
-    if (Acao == AcaoRegistro::Novo && dia < hoje) return recusa("Data do Casamento menor que a data de hoje!!");
-    if (Acao == AcaoRegistro::Novo && dia > hoje.addDays(diasParaCasar)) return recusa("A data ultrapassa os 105 dias!");
-    mostraSemana();
-    return true;
+    const bool doEdital = tipo() == TipoCasamento::EditalDeFora;
+    if (txtDtCasamento->errada()) return doEdital ? "Erro na Data!" : "Informe uma data de casamento válida!";
+    if (!dia.isValid() || doEdital || Acao != AcaoRegistro::Novo) return "";
+    if (dia < hoje) return "Data do Casamento menor que a data de hoje!!";
+    return dia > hoje.addDays(diasParaCasar) ? "A data ultrapassa os 105 dias!" : "";
 }
 
 void frmCasamento::mostraSemana() { lblSemana->setText(Functions::DiaSemana(txtDtCasamento->data()).left(3)); }

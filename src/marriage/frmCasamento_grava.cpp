@@ -34,7 +34,7 @@ bool frmCasamento::Valida()
     exige(!txtDtNasNoivo->errada(), "Erro na data de nascimento do noivo!");
     exige(!txtDtNasNoiva->errada(), "Erro na data de nascimento da noiva!");
     exige(!txtDtCasamento->vazio(), "Erro na data do casamento!\n\nDigite a data do Casamento!", txtDtCasamento);
-    exige(tipo() == TipoCasamento::EditalDeFora || !txtDtCasamento->errada(), "Erro na data de casamento!", txtDtCasamento);
+    exige(!txtDtCasamento->errada(), "Erro na data de casamento!", txtDtCasamento);
     exige(!txtDtProcesso->errada(), "Erro na data do processo!", txtDtProcesso);
     exige(!txtDtHabilit->errada(), "Erro na data de habilitação!", txtDtHabilit);
     exige(!txtDtEdital->errada(), "Erro na data do edital!", txtDtEdital);
@@ -44,6 +44,7 @@ bool frmCasamento::Valida()
           "Informe a hora corretamente!", txtHoraCerimonia);
     exige(cmbSexo1->indice() >= 0, "Selecione o sexo do primeiro contraente");
     exige(cmbSexo2->indice() >= 0, "Selecione o sexo do segundo contraente");
+    if (erros.isEmpty()) erros = recusas(&onde);
     if (erros.isEmpty()) return true;
     mensagem(erros.join('\n'), Icone::Critico, "Inconsistências");
     if (onde) leva(onde);

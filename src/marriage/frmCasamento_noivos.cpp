@@ -37,35 +37,39 @@ void frmCasamento::ligaIdentidade(Contraente &c)
         c.assentos->abre(c.nome->texto(), c.estadoCivil->texto(), this);
         leva(c.pai.nome);
     });
-    confere(c.nome, [&] {
-        if (vaiPara(c.pesquisa)) return true; // the search brings the name
-        if (vazio(c.nome)) return recusa(c.texto("Nome do Noivo Obrigatório!", "Nome da Noiva Obrigatório!"));
+    const auto semNome = [&]() -> QString {
+        if (vaiPara(c.pesquisa) || !vazio(c.nome)) return ""; // the search brings the name
+        return c.texto("Nome do Noivo Obrigatório!", "Nome da Noiva Obrigatório!");
+    };
+    confere(c.nome, semNome, "", [&] {
         const bool copia = c.ele ? Acao == AcaoRegistro::Novo : mexeu(c.nome);
-        if (copia && vazio(c.nomeAdotado)) c.nomeAdotado->setText(c.nome->texto().trimmed());
-        return true;
+        if (copia && vazio(c.nomeAdotado) && !vaiPara(c.pesquisa)) c.nomeAdotado->setText(c.nome->texto().trimmed());
     });
     aoDeixar(c.nomeAdotado, [&] {
         if (!vazio(c.nomeAdotado) || (c.ele && vazio(c.nome)) || !(mexeu(c.nomeAdotado) || mexeu(c.nome))) return;
         const bool mudou = pergunta(c.texto("Houve alteração no nome do Noivo?", "Houve alteração no nome da Noiva?"));
         c.nomeAdotado->setText(c.nome->texto().trimmed() + (mudou ? "" : "  (SEM ALTERAÇÃO)"));
     });
-    confere(c.nascimento, [&] { return ConfereNascimento(c); });
+    confere(
+        c.nascimento, [&] { return erroNoNascimento(c); }, "", [&] { calculaIdade(c); });
     ao(c.analfabeto, [&] { c.lblProcurador->setText(c.analfabeto->indice() == Sim ? "Assina a rogo: " : "Procurador(a)"); });
 }
 
 /// Only the groom's date is compulsory.
-bool frmCasamento::ConfereNascimento(Contraente &c)
+QString frmCasamento::erroNoNascimento(const Contraente &c)
 {
     const QDate dia = c.nascimento->data();
-    if (c.ele && (!dia.isValid() || dia > Estacao::hoje())) {
-        QApplication::beep();
-        return recusa(dia.isValid() ? "Data de nascimento do noivo é maior que a data de hoje!!"
-                                    : "Data de nascimento do noivo está incorreta");
-    }
-    c.nascimento->AjustaAno();
+    if (!c.ele) return c.nascimento->errada() ? "Erro na Data!" : "";
+    if (!dia.isValid()) return "Data de nascimento do noivo está incorreta";
+    return dia > Estacao::hoje() ? "Data de nascimento do noivo é maior que a data de hoje!!" : "";
+}
+
+void frmCasamento::calculaIdade(const Contraente &c)
+{
+    const QDate dia = c.nascimento->data();
+    c.nascimento->setData(dia); // with its whole year
     if (!id() && dia.isValid() && txtDtProcesso->data().isValid())
         c.idade->setText(QString::number(Functions::CalculaIdade(dia, txtDtProcesso->data())));
-    return true;
 }
 
 void frmCasamento::PesquisaContraente(Contraente &c)
@@ -125,11 +129,15 @@ void frmCasamento::ligaOrigem(Contraente &c)
     exigeEstado(c.ufNatural,
                 QString("%1 e natural de outro País?\nOU\nNacionalidade adquirida?").arg(c.texto("O noivo", "A noiva")));
     exigeEstado(c.uf, c.texto("O Noivo reside fora do Brasil?", "A Noiva reside fora do Brasil?"));
-    confere(c.nacionalidade, [&] {
+    const auto doExterior = [&]() -> QString {
         const bool brasileiro = c.nacionalidade->texto().trimmed().toLower() == c.texto("brasileiro", "brasileira");
-        if (!brasileiro || c.ufNatural->texto().trimmed() != exterior) return true;
-        mensagem(c.texto("O noivo é estrangeiro!!", "A noiva é estrangeira!!"));
-        return false;
+        if (!brasileiro || c.ufNatural->texto().trimmed() != exterior) return "";
+        return c.texto("O noivo é estrangeiro!!", "A noiva é estrangeira!!");
+    };
+    confereAoGravar(c.nacionalidade, doExterior);
+    confere(c.nacionalidade, [=] {
+        if (!doExterior().isEmpty()) mensagem(doExterior());
+        return doExterior().isEmpty();
     });
 
     aoChegar(c.cep, [&] { // who lives elsewhere has the banns published there, too
@@ -158,19 +166,20 @@ void frmCasamento::mostraCartorioDoEdital(const Contraente &c)
 void frmCasamento::ligaEstadoCivil(Contraente &c)
 {
     aoMudar(c.estadoCivil, [&] { EscolheEstadoCivil(c); });
-    confere(c.estadoCivil, [&] {
-        if (c.estadoCivil->indice() < 0)
-            return recusa(c.texto("Selecione o estado civil do Noivo", "Selecione o estado civil da noiva"));
+    const auto semEstadoCivil = [&]() -> QString {
+        if (c.estadoCivil->indice() >= 0) return "";
+        return c.texto("Selecione o estado civil do Noivo", "Selecione o estado civil da noiva");
+    };
+    confere(c.estadoCivil, semEstadoCivil, "", [&] {
         ctlCombo *seguinte = habilitado(c.emancipado) ? c.emancipado : c.supriIdade;
         if (habilitado(seguinte) && !vaiPara(seguinte) && !m_voltando) voltaFoco(seguinte);
-        return true;
     });
-    confere(c.ex, [&] {
+    confere(c.ex, [&]() -> QString {
         const int letrasDeUmNome = 4;
-        return c.ex->texto().trimmed().size() >= letrasDeUmNome ||
-               recusa(c.texto("Digite o nome da Ex-Noiva", "Digite o nome do Ex-Noivo"));
+        if (c.ex->texto().trimmed().size() >= letrasDeUmNome) return "";
+        return c.texto("Digite o nome da Ex-Noiva", "Digite o nome do Ex-Noivo");
     });
-    if (c.ele) confere(c.juiz, [&] { return !vazio(c.juiz) || recusa("Campo Juiz é obrigatório"); });
+    if (c.ele) confere(c.juiz, [&]() -> QString { return vazio(c.juiz) ? "Campo Juiz é obrigatório" : ""; });
     aoMudar(c.bens, [&] { habilitaInventario(c); });
 }
 

@@ -46,10 +46,12 @@ void frmCasamento::ligaGenitor(const Contraente &c, const Genitor &g)
         if (g.natural == txtNaturalMaeNoiva) m_perguntaNaturalidade = false;
         escolheNaLista<frmCidade>({g.natural, g.ufNatural});
     });
-    confere(g.nascimento, [&] {
-        if (g.nascimento->texto().contains('_')) g.nascimento->clear();
-        return !g.nascimento->errada() || recusa("Data de Nascimento inválida!!!");
-    });
+    const auto completa = [&] { g.nascimento->setData(g.nascimento->data()); }; // a short year; half a date is none
+    const auto errada = [&]() -> QString {
+        const bool inteira = !g.nascimento->texto().contains('_');
+        return inteira && g.nascimento->errada() ? "Data de Nascimento inválida!!!" : "";
+    };
+    confere(g.nascimento, errada, "", completa);
     aoMudar(g.situacao, [&] {
         habilitaPelaSituacao(c, g);
         if (!isVisible() || m_pelasSetas) return;

@@ -22,6 +22,8 @@ bool clsJanela::eventFilter(QObject *objeto, QEvent *evento)
     case QEvent::Shortcut: return filtraAtalho(controle, static_cast<QShortcutEvent *>(evento));
     case QEvent::FocusIn:
     case QEvent::FocusOut: mudaFoco(controle, static_cast<QFocusEvent *>(evento)); break;
+    case QEvent::MouseButtonPress: // a field that was refused stops the button that she was pressing
+        return m_volta && m_volta == m_deixado && qobject_cast<QAbstractButton *>(controle);
     case QEvent::MouseButtonDblClick: executa(controle, evento->type(), "_DblClick"); break;
     case QEvent::InputMethod: // an accent, then a letter or a blank
         if (apostrofoViraAcento && recebeTexto(controle)) {
@@ -49,6 +51,7 @@ void clsJanela::mudaFoco(QWidget *controle, const QFocusEvent *evento)
     QWidget *antes = std::exchange(m_aceso, entra && recebeTexto(controle) ? controle : nullptr);
     if (antes && antes != m_aceso) TiraFoco(antes);
     if (m_aceso) DarFoco(m_aceso);
+    if (!entra) m_deixado = controle;
 
     // Back from a message the field is not entered again. The first field of a new window is entered like any other.
     if (pelaJanela && (!m_aceso || m_aceso == antes)) return;

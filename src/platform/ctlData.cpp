@@ -14,9 +14,25 @@ QDate leData(const QString &texto)
 
 QString textoData(const QDate &dia) { return dia.toString(formatoDeData); }
 
+bool dataIncertaPossivel(const QString &data, const QDate &ate)
+{
+    static const QRegularExpression forma(R"(^(?:(\d\d)|IG|NI)/(?:(\d\d)|IG|NI)/(?:(\d{4})|IGIG|NINI)$)");
+    const auto partes = forma.match(data);
+    const auto parte = [&](int n, int seFalta) { return partes.hasCaptured(n) ? partes.captured(n).toInt() : seFalta; };
+    constexpr int anoBissexto = 1804;
+    const QDate primeiroDia(parte(3, anoBissexto), parte(2, 1), parte(1, 1));
+    return partes.hasMatch() && primeiroDia.isValid() && (!ate.isValid() || primeiroDia <= ate);
+}
+
 ctlData::ctlData(QWidget *dono) : ctlMascara(dono) { aceitaIgnorada(false); }
 
 void ctlData::aceitaIgnorada(bool sim) { setMascara(sim ? "AA/AA/AAAA" : "##/##/####"); }
+
+void ctlData::aceitaNaoInformada()
+{
+    aceitaIgnorada();
+    m_naoInformada = true;
+}
 
 void ctlData::semRegraDeSaida() { m_regraDeSaida = false; }
 

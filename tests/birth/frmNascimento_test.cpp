@@ -285,6 +285,36 @@ TEST_F(JanelaNascimento, alteracaoSoMudaOQueMudou)
     EXPECT_EQ(f->txtAnoAve->texto(), "//"); // still no observations
 }
 
+TEST_F(JanelaNascimento, nemRetornaGravaOQueOCampoRecusa)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro, dt_nascimento, ho_nascimento, "
+       "cd_parto, "
+       "cd_sexo) VALUES (7, 15, '001 A', '002', 'ANA', '2001-02-03', 'IG/__/____', 'IG:__', 0, 1)");
+    le("INSERT INTO NA_PAIS (ID, no_mae, dt_nasci_pai, nu_idade_pai) VALUES (7, 'EVA', '1965-04-03', 35)");
+    const auto f = janela<frmNascimento>();
+    ASSERT_TRUE(f->carrega(7));
+    mostra(f.get());
+    const auto recusa = [&](QWidget *campo, const char *digitado, const QStringList &avisos) {
+        clsJanela::foca(campo);
+        digita(digitado);
+        for (const QString &aviso : avisos) espera(aviso);
+        atalho(Qt::Key_R);
+        EXPECT_TRUE(f->isVisible() && campo->hasFocus()) << qPrintable(campo->objectName());
+    };
+    recusa(f->txtNumCPF, "11144477736", {"Confirma Alteração???", "Erro no C.P.F."});
+    f->txtNumCPF->clear();
+    recusa(f->mskDtNasciPai, "31021965", {"Erro na Data!"});
+    f->mskDtNasciPai->setText("03/04/1965");
+    recusa(f->mskDtNascimento, "IG132000", {"Confirma Alteração???", "Erro na data de Nascimento!"});
+    digita("IG"); // over the refused one
+    f->foca(f->dtpHoNascimento);
+    digita("IG");
+    espera("Confirma Alteração???");
+    atalho(Qt::Key_R);
+    EXPECT_EQ(le("SELECT dt_nascimento, ho_nascimento, dt_nasci_pai, nu_idade_pai FROM NASCIMENTO JOIN NA_PAIS USING (ID)"),
+              "IG/IG/IGIG|IG:IG|03/04/1965|35");
+}
+
 TEST_F(JanelaNascimento, outroFilhoDosMesmosPais)
 {
     novo([this](frmNascimento &f) {

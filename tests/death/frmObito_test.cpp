@@ -163,6 +163,29 @@ TEST_F(JanelaObito, recusaNumaSoCaixaENadaSePerde)
     EXPECT_EQ(le("SELECT dt_falecimento, hora_falecimento FROM OBITO"), "NI/NI/NINI|NI:NI");
 }
 
+TEST_F(JanelaObito, nemRetornaGravaOQueOCampoRecusa)
+{
+    Obito obito = joao();
+    obito.tabelas["OBITO"]["nu_cpf"] = "111.444.777-35";
+    obito.tabelas["OB_PAIS"]["dt_nasci_mae"] = QDate(1920, 5, 2);
+    ASSERT_TRUE(incluiObito(obito, Lugar::Proximo));
+    const auto f = abre<frmObito>(obito.id);
+    f->foca(f->txtNumCPF);
+    digita("11144477736");
+    espera("Confirma Alteração???");
+    espera("Erro no C.P.F.");
+    atalho(Qt::Key_R);
+    EXPECT_TRUE(f->txtNumCPF->hasFocus());
+    f->txtNumCPF->setText("111.444.777-35");
+    f->foca(f->mskDtNasciMae);
+    digita("31111920");
+    espera("Erro na Data!");
+    atalho(Qt::Key_C);
+    EXPECT_TRUE(f->mskDtNasciMae->hasFocus());
+    EXPECT_EQ(le("SELECT nu_cpf, dt_nasci_mae FROM OBITO JOIN OB_PAIS USING (ID)"), "111.444.777-35|02/05/1920");
+    f->descarrega();
+}
+
 TEST_F(JanelaObito, alterarNaoMudaMaisNada)
 {
     comCartorioProprio();

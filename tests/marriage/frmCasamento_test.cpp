@@ -329,6 +329,35 @@ TEST_F(JanelaCasamento, UmaAlteracaoRecusadaNaoFechaAJanela)
     f->descarrega();
 }
 
+TEST_F(JanelaCasamento, NemRetornarGravaOQueOCampoRecusa)
+{
+    const auto f = carregado(completo({{"dt_nasc_noivo", QDate(1990, 3, 2)}}).id);
+    mostra(f.get());
+    const auto recusa = [&](QWidget *campo, const char *digitado, const QStringList &avisos) {
+        clsJanela::foca(campo);
+        digita(digitado);
+        for (const QString &aviso : avisos) espera(aviso);
+        atalho(Qt::Key_R);
+        EXPECT_TRUE(f->isVisible() && campo->hasFocus()) << qPrintable(campo->objectName());
+    };
+    const QDate dia = f->txtDtCasamento->data();
+    const QString antes = le("SELECT * FROM CASAMENTO JOIN CA_PAIS USING (nu_sequencia)");
+    recusa(f->txtDtCasamento, "31022019", {"Informe uma data de casamento válida!"});
+    f->txtDtCasamento->setData(dia);
+    recusa(f->mskDtNasciPais[0], "31021960", {"Data de Nascimento inválida!!!"});
+    recusa(f->txtDtNasNoivo, "31021990", {"Data de nascimento do noivo está incorreta"});
+    espera("Confirma Alteração de Casamento?");
+    espera("Data de nascimento do noivo está incorreta");
+    atalho(Qt::Key_R); // his date is compulsory
+    EXPECT_EQ(le("SELECT * FROM CASAMENTO JOIN CA_PAIS USING (nu_sequencia)"), antes);
+    digita("020390");
+    clsJanela::foca(f->mskDtNasciPais[0]);
+    digita("010160");
+    segue();
+    EXPECT_EQ(f->mskDtNasciPais[0]->texto(), "01/01/1960");
+    f->descarrega();
+}
+
 TEST_F(JanelaCasamento, OsBotoesSeguemDireitoEEstado)
 {
     Casamento c = completo();

@@ -43,9 +43,7 @@ protected:
         tela.digita("\r\r\rN\rana lima\rF\r31022019\r"); // past the declaration and the CPF
         tela.responde("Return");                         // no such date
         tela.aguarda("Nascimento");
-        tela.digita("0830"); // the next field takes keys after a message
-        tela.teclas("shift+Tab");
-        tela.digita("10052019\r");
+        tela.digita("10052019\r0830\r"); // the refused field takes keys after the message
         tela.teclas("alt+1");
         tela.digita("eva lima\r");
         tela.teclas("alt+c");

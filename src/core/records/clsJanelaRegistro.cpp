@@ -58,6 +58,45 @@ void clsJanelaRegistro::capitais(std::initializer_list<ctlTexto *> campos)
     for (ctlTexto *campo : campos) campo->maiusculas([] { return !visivel(painel(Painel::MaiusculoDesligado)); });
 }
 
+bool clsJanelaRegistro::vaiEmbora(const QWidget *deixado) const
+{
+    const QPushButton *retorno = botaoDeRetorno(this);
+    const auto *data = qobject_cast<const ctlData *>(deixado);
+    return retorno && vaiPara(retorno) && !(data && data->errada());
+}
+
+void clsJanelaRegistro::confere(QWidget *campo, Motivo motivo, const QString &titulo, Faz aceito)
+{
+    confereAoGravar(campo, motivo);
+    aoSair(campo, [=, this] {
+        if (!emUso() || vaiEmbora(campo)) return;
+        const QString recusado = motivo();
+        if (recusado.isEmpty()) return aceito();
+        mensagem(recusado, Icone::Critico, titulo);
+        if (auto *data = qobject_cast<ctlData *>(campo); data && data->errada()) data->clear();
+        voltaFoco(campo);
+    });
+}
+
+static bool emBranco(const QWidget *campo)
+{
+    const auto *mascara = qobject_cast<const ctlMascara *>(campo);
+    return mascara ? mascara->vazio() : textoDe(campo).trimmed().isEmpty();
+}
+
+QStringList clsJanelaRegistro::recusas(QWidget **primeiro) const
+{
+    QStringList motivos;
+    for (const auto &[campo, motivo] : m_recusas) {
+        const bool digitado = mudou(campo) && (Acao == AcaoRegistro::Alteracao || !emBranco(campo));
+        const QString recusado = digitado && habilitado(campo) ? motivo() : QString();
+        if (recusado.isEmpty()) continue;
+        if (motivos.isEmpty()) *primeiro = campo;
+        motivos << recusado;
+    }
+    return motivos;
+}
+
 void clsJanelaRegistro::aoDescarregar(bool &)
 {
     liberaRegistro();

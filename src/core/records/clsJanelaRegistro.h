@@ -38,12 +38,24 @@ protected:
     /// Until the window closes or lets it go, no other workstation opens or cancels the record that it has stored.
     void marcaRegistro(Banco livro, const QString &numero);
     void liberaRegistro() { m_marca.reset(); }
+
+    /// A value for which `motivo` has words keeps the focus in its field. Who goes to the return button is let through, except
+    /// with a wrong date; that button offers to store as well, so the store asks recusas() for what was let through.
+    using Motivo = std::function<QString()>;
+    void confere(
+        QWidget *campo, Motivo motivo, const QString &titulo = {}, Faz aceito = [] {});
+    void confereAoGravar(QWidget *campo, Motivo motivo) { m_recusas << std::pair(campo, motivo); } ///< for a rule of its own
+    QStringList recusas(QWidget **primeiro) const;                       ///< of the fields that the clerk has changed
+    virtual bool mudou(const QWidget * /*campo*/) const { return true; } ///< since the record was loaded or prepared
+    virtual bool emUso() const { return true; }                          ///< false: the program itself moves the focus
+    bool vaiEmbora(const QWidget *deixado) const;                        ///< to the return button, and nothing keeps her
     void aoDescarregar(bool &cancela) override;
     bool aoTeclar(QKeyEvent *tecla) override;
     void closeEvent(QCloseEvent *evento) override; ///< the frame's button does what the return button does
 
 private:
     std::optional<Functions::MarcaRegistro> m_marca;
+    QList<std::pair<QWidget *, Motivo>> m_recusas;
 };
 
 /// The menu's way into a registration window: a fresh one, prepared and shown, for a group that may include.

@@ -19,6 +19,15 @@ qint64 clsJanelaTermo::id() const { return txtID->texto().toLongLong(); }
 
 void clsJanelaTermo::aoAtivar() { ajustaBotoes(); }
 
+void clsJanelaTermo::confereCpf(ctlMascara *cpf)
+{
+    const auto motivo = [=, this]() -> QString {
+        const QString numero = mdFuncoes::SoNumeros(cpf->texto());
+        return !numero.toLongLong() || Functions::ValidaCPF(numero) || !mudou(cpf) ? "" : "Erro no C.P.F.";
+    };
+    confere(cpf, motivo, "Erro de digitação ");
+}
+
 void clsJanelaTermo::mostraImagens(QPushButton *digitalizar, const char *tabela) const
 {
     const qint64 pagina = mdFuncoes::ChaveImagem(txtCdRegistro->texto(), txtNuLivro->texto());

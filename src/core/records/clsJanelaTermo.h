@@ -21,6 +21,7 @@ protected:
     virtual void ajustaBotoes() = 0;           ///< to the mode, the group's rights and the record's state
     virtual QString letrasDoLivro() const = 0; ///< which a book typed for an inclusion gets: "A", "C AUX"
 
+    void confereCpf(ctlMascara *cpf); ///< an empty one, zeros, and a stored one that she left alone pass
     bool cancelado() const { return visivel(lblRegistroCancelado); }
     void mostraImagens(QPushButton *digitalizar, const char *tabela) const; ///< the button tells how many there are
 };
