@@ -19,6 +19,12 @@ TEST_F(Escritorio, pagamentoNoCaixa)
         f.txtValorTotal->setTexto("-5");
         espera("Valor inválido!");
         f.btnOkTotal->click();
+        mostra(&f);
+        f.foca(f.txtValorTotal);
+        digita("1.500"); // no amount has three decimals
+        espera("Valor inválido!");
+        tecla(Qt::Key_O, Qt::AltModifier);
+        EXPECT_TRUE(f.txtValorTotal->hasFocus());
         f.txtValorTotal->setTexto("1.234,56");
         espera("Deseja Lançar no caixa?", false);
         f.btnOkTotal->click();

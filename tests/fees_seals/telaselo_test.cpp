@@ -98,11 +98,14 @@ TEST_F(Cobrar, umAto)
         digitaEm(f.txtValorRef, "x12,5");
         tecla(Qt::Key_Tab);
         EXPECT_EQ(f.txtValorRef->texto(), "12.50");
-        for (const char *valor : {"1.500.000", "1.500.000,00"}) {
+        for (const auto &[valor, lido] : {std::pair("1.500.000", "1500000.00"),
+                                          {"1.500.000,00", "1500000.00"},
+                                          {"150.000", "150000.00"},
+                                          {"150.5", "150.50"}}) {
             f.txtValorRef->clear();
             digitaEm(f.txtValorRef, valor);
             tecla(Qt::Key_Tab);
-            EXPECT_EQ(f.txtValorRef->texto(), "1500000.00") << valor;
+            EXPECT_EQ(f.txtValorRef->texto(), lido) << valor;
         }
 
         f.optRudavel->setChecked(true);
