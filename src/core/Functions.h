@@ -48,7 +48,7 @@ QList<AtoLivroE> AtosLivroE(const QString &termo, const QString &livro, const QS
 AtoLivroE ExisteTermoLivroE(const QString &termo, const QString &livro, const QString &folha, const QString &menosJanela = {});
 
 // Rows by which the workstations and their journals keep in step
-[[nodiscard]] bool AguardaSemaforo(clsBaseRc &base); ///< locks the seals, before any bracket. False: the caller stops
+[[nodiscard]] bool AguardaSemaforo(clsBaseRc &base); ///< for work over several brackets; none needs it today
 bool LiberaSemaforo(clsBaseRc &base);
 /// While it lives no other workstation opens that record of the book. False: one has it open.
 class MarcaRegistro {

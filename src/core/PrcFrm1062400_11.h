@@ -1,7 +1,7 @@
 #pragma once
 #include "platform/clsJanela.h"
 
-/// The deed editor opens it for "Alterar Data". The clerk can only close it; nothing is read from it.
+/// Made for a deed editor, which this program lacks: no command opens it. It can only be closed; nothing is read from it.
 class PrcFrm1062400_11 : public clsJanela {
 public:
     PrcFrm1062400_11();
