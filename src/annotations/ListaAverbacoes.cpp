@@ -3,7 +3,6 @@
 #include "annotations/frmAverbacoes.h"
 #include "core/Functions.h"
 #include "core/serventia.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include <QShortcut>
 
@@ -58,11 +57,11 @@ void ListaAverbacoes::mostra(qint64 id, bool marcadas)
 
 static clsRegistros doRegistro(ListaAverbacoes::Destino destino, qint64 id)
 {
-    clsRegistros todas = clsBaseRc(Banco::FI).Executa("SELECT NOME_AVB, ID, DT_AVB, CAIXA_AVB, TEXTO_AVB FROM AV_CADASTRO "
-                                                      "WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID",
-                                                      {destino, id});
-    acao::exige(bool(todas)); // else a certificate would be printed as if the record had none
-    return todas;
+    // After a failed read a certificate would be printed as if the record had no annotation.
+    return leituraExigida(Banco::FI,
+                          "SELECT NOME_AVB, ID, DT_AVB, CAIXA_AVB, TEXTO_AVB FROM AV_CADASTRO "
+                          "WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID",
+                          {destino, id});
 }
 
 /// A separation that ended in a reconciliation is not printed, nor is the reconciliation.

@@ -1,6 +1,5 @@
 #include "annotations/frmSpell.h"
 #include "core/Functions.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 
 static const QString titulo = "Corretor - Vessora";
@@ -10,9 +9,8 @@ static QString comoNoDicionario(const QString &texto) { return Functions::LimpaT
 
 static bool conhecida(const QString &palavra)
 {
-    const clsRegistros achada = clsBaseRc(Banco::RC).Executa(
-        "SELECT 1 FROM SISTEMA_CORRETOR WHERE rowid IN nome_igual('SISTEMA_CORRETOR', 'no_palavra', ?)", {palavra});
-    acao::exige(bool(achada));
+    const clsRegistros achada = leituraExigida(
+        Banco::RC, "SELECT 1 FROM SISTEMA_CORRETOR WHERE rowid IN nome_igual('SISTEMA_CORRETOR', 'no_palavra', ?)", {palavra});
     return achada.RecordCount();
 }
 

@@ -6,7 +6,6 @@
 #include "core/records/listas.h"
 #include "death/obito.h"
 #include "marriage/casamento.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 
 const LivroAverbado &livroAverbado(Averbacao::Destino destino)
@@ -27,11 +26,10 @@ const LivroAverbado &livroAverbado(Averbacao::Destino destino)
 static RegistroAverbado unico(const LivroAverbado &livro, const QString &condicao, const QVariantList &valores)
 {
     const clsRegistros r =
-        clsBaseRc(livro.registro.banco)
-            .Executa(QString("SELECT %1 AS chave, %2 AS termo, nu_livro, nu_folha, %3 FROM %4 %5 WHERE %6")
-                         .arg(livro.registro.chave, livro.registro.termo, livro.nomes, livro.tabela(), livro.junta, condicao),
-                     valores);
-    acao::exige(bool(r));
+        leituraExigida(livro.registro.banco,
+                       QString("SELECT %1 AS chave, %2 AS termo, nu_livro, nu_folha, %3 FROM %4 %5 WHERE %6")
+                           .arg(livro.registro.chave, livro.registro.termo, livro.nomes, livro.tabela(), livro.junta, condicao),
+                       valores);
     if (r.RecordCount() != 1) return {};
     return {r.valor("chave").toLongLong(),
             r["termo"],

@@ -1,7 +1,7 @@
 #pragma once
 #include "birth/clsJanelaReduzida.h"
 
-/// Old births as one office enters them.
+/// Old births as one office enters them. No command opens it.
 class frmCadNaVintaro : public clsJanelaReduzida {
 public:
     frmCadNaVintaro();

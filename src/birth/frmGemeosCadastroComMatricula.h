@@ -1,7 +1,7 @@
 #pragma once
 #include "platform/clsJanela.h"
 
-/// Asks for a co-twin's name and registration number.
+/// Asks for a co-twin's name and registration number. No command opens it.
 class frmGemeosCadastroComMatricula : public clsJanela {
 public:
     frmGemeosCadastroComMatricula() : clsJanela("frmGemeosCadastroComMatricula", "Imão Gêmeo")

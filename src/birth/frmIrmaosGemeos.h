@@ -2,7 +2,7 @@
 #include "core/Functions.h"
 #include "platform/clsJanela.h"
 
-/// Asks how many twin siblings the child of an old record has.
+/// Asks how many twin siblings the child of an old record has. No command opens it.
 class frmIrmaosGemeos : public clsJanela {
 public:
     frmIrmaosGemeos() : clsJanela("frmIrmaosGemeos", "Inclusão de Gêmeos")

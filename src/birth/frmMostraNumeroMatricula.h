@@ -1,7 +1,7 @@
 #pragma once
 #include "platform/clsJanela.h"
 
-/// Shows a national registration number, to be copied.
+/// Shows a national registration number, to be copied. No command opens it.
 class frmMostraNumeroMatricula : public clsJanela {
 public:
     frmMostraNumeroMatricula() : clsJanela("frmMostraNumeroMatricula", "Informa Número Matrícula")

@@ -1,7 +1,7 @@
 #pragma once
 #include "platform/clsJanela.h"
 
-/// Asks for the size of a certificate. Its Tag answers: "2" large, "1" small, "0" none.
+/// Asks for the size of a certificate. Its Tag answers: "2" large, "1" small, "0" none. No command opens it.
 class frmQualCertidao : public clsJanela {
 public:
     frmQualCertidao() : clsJanela("frmQualCertidao", "Selecione o tipo de Certidão")

@@ -60,7 +60,7 @@ struct rptIndiceNA : clsListagem {
 QStringList linhasDoIndice(const clsRegistros::Linha &termo)
 {
     const auto nome = [](const QString &texto) { return texto.left(50).leftJustified(52); };
-    QStringList linhas{' ' + nome(termo["Registrando"]) + nome(termo["NomeMae"]) + comZeros(termo["FolhaReg"], 3) + "   " +
+    QStringList linhas{' ' + nome(termo["Registrando"]) + nome(termo["NomeMae"]) + numeroComZeros(termo["FolhaReg"], 3) + "   " +
                        termo["NuRegistro"]};
     if (!termo["NomePai"].isEmpty()) linhas << QString(53, ' ') + termo["NomePai"].left(50);
     if (termo.valor("cd_situacao").toInt() != registroEmVigor) linhas << "     **Registro Cancelado";

@@ -1,7 +1,6 @@
 // The place test. It stands with book E, whose kinds it must know.
 #include "book_e/atoLivroE.h"
 #include "core/Functions.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
 
@@ -27,8 +26,8 @@ QList<Functions::AtoLivroE> Functions::AtosLivroE(const QString &termo, const QS
 {
     if (Valor(termo) <= 0) return {};
     static const QString sql = consultaDoLugar();
-    const clsRegistros achados = clsBaseRc(Banco::LivroE).Executa(sql, grafiasDoTermo(termo) << Valor(livro) << Valor(folha));
-    acao::exige(bool(achados)); // a place that could not be tested is not free
+    // A place that could not be tested is not free.
+    const clsRegistros achados = leituraExigida(Banco::LivroE, sql, grafiasDoTermo(termo) << Valor(livro) << Valor(folha));
     QList<AtoLivroE> atos;
     for (const auto &achado : achados) {
         const DadosLivroE &t = tiposLivroE[achado.valor("tipo").toUInt()];

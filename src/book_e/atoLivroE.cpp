@@ -1,5 +1,6 @@
 #include "book_e/atoLivroE.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "core/records/ligacao.h"
 #include "core/records/mudaImagens.h"
 #include "core/records/registro.h"
@@ -21,7 +22,7 @@ static qint64 numero(const QVariantMap &linha, const char *coluna) { return Func
 
 QVariantList grafiasDoTermo(const QString &termo)
 {
-    const QString semZeros = QString::number(Functions::Valor(termo)), seisDigitos = semZeros.rightJustified(6, '0');
+    const QString semZeros = QString::number(Functions::Valor(termo)), seisDigitos = clsRotinas::StrZero(semZeros, 6);
     return {semZeros, semZeros + ' ', seisDigitos, seisDigitos + ' '};
 }
 

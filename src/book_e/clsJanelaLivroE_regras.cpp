@@ -2,6 +2,7 @@
 #include "book_e/clsJanelaLivroE.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
+#include "core/printing/redacao.h"
 #include "platform/Estacao.h"
 #include <QAction>
 #include <QKeyEvent>
@@ -96,13 +97,6 @@ void clsJanelaLivroE::conduz(QWidget *campo)
     foca(campo);
 }
 
-static QString comZeros(const QString &texto, int digitos) // what is no number stays
-{
-    bool inteiro = false;
-    const qulonglong numero = texto.toULongLong(&inteiro);
-    return inteiro ? QString::number(numero).rightJustified(digitos, '0') : texto.trimmed();
-}
-
 void clsJanelaLivroE::ligaLugar()
 {
     txtCdRegistro->soDigitos();
@@ -110,11 +104,11 @@ void clsJanelaLivroE::ligaLugar()
     txtNuFolha->maiusculas();
     for (const auto &numero : {std::pair(txtCdRegistro, 6), {txtNuFolha, 3}})
         regraDeSaida(numero.first, [numero] {
-            numero.first->setText(comZeros(numero.first->texto(), numero.second));
+            numero.first->setText(numeroComZeros(numero.first->texto(), numero.second));
             return true;
         });
     regraDeSaida(txtNuLivro, [this] {
-        if (!txtNuLivro->texto().contains('E')) txtNuLivro->setText(comZeros(txtNuLivro->texto(), 3) + " E");
+        if (!txtNuLivro->texto().contains('E')) txtNuLivro->setText(numeroComZeros(txtNuLivro->texto(), 3) + " E");
         return true;
     });
     regraDeSaida(mskDtRegistro, [this] {

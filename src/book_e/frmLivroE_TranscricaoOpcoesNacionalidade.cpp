@@ -1,6 +1,7 @@
 #include "book_e/frmLivroE_TranscricaoOpcoesNacionalidade.h"
 #include "book_e/frmQualPesquisaLivroE.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "models/documento.h"
 #include "platform/Estacao.h"
 #include <QTabBar>
@@ -161,7 +162,7 @@ void frmLivroE_TranscricaoOpcoesNacionalidade::mostraLinha(const QVariantMap &li
 {
     QVariantMap mostrada = linha;
     if (!linha["nu_registro"].isNull())
-        mostrada["nu_registro"] = linha["nu_registro"].toString().trimmed().rightJustified(6, '0');
+        mostrada["nu_registro"] = clsRotinas::StrZero(linha["nu_registro"].toString().trimmed(), 6);
     for (const char *numero : {"nu_subdistrito", "idade_dec"}) mostrada[numero] = linha[numero].toInt();
     clsJanelaTranscricao::mostraLinha(mostrada);
 }

@@ -1,6 +1,7 @@
 #include "book_e/frmPesquisaAusencia.h"
 #include "book_e/atoLivroE.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
 #include "core/windows/frmCalendario.h"
@@ -128,7 +129,7 @@ void frmPesquisaAusencia::pesquisa()
     if (porData && !periodoCerto()) return;
 
     const DadosLivroE &t = tipo();
-    if (porTermo && soDigitos(texto)) txtNome->setText(texto.rightJustified(6, '0'));
+    if (porTermo && soDigitos(texto)) txtNome->setText(clsRotinas::StrZero(texto, 6));
     const auto [onde, valores] = criterio(texto);
     const QString nomes = *t.nome2 ? QString("trim(coalesce(%1, '') || ' ' || coalesce(%2, ''))").arg(t.nome, t.nome2) : t.nome;
     const Ampulheta espera;

@@ -1,7 +1,7 @@
 #pragma once
 #include "platform/clsJanela.h"
 
-/// Shows a stored order with the seals of its charge, and prints its receipt. It writes nothing.
+/// Shows a stored order with the seals of its charge, and prints its receipt. It writes nothing. No command opens it.
 class frmPedidoManutencao : public clsJanela {
 public:
     frmPedidoManutencao();

@@ -3,7 +3,6 @@
 #include "core/Functions.h"
 #include "core/records/Pessoa.h"
 #include "core/sessao.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include "signature_cards/firmas.h"
 #include "signature_cards/frmConsultaCartao.h"
@@ -119,8 +118,7 @@ static std::optional<Pessoa> escolheNoLivroE(TipoLivroE tipo, QWidget *dono)
     if (!id) return {};
     const DadosLivroE &livro = tiposLivroE[size_t(tipo)];
     const clsRegistros registro =
-        clsBaseRc(Banco::LivroE).Executa(QString("SELECT * FROM %1 WHERE %2 = ?").arg(livro.tabela, livro.id), {*id});
-    acao::exige(bool(registro));
+        leituraExigida(Banco::LivroE, QString("SELECT * FROM %1 WHERE %2 = ?").arg(livro.tabela, livro.id), {*id});
     if (!registro.RecordCount()) return {};
     Pessoa pessoa;
     pessoa.assento = {*id, registro[livro.termo], registro[livro.livro], registro[livro.folha], {}};

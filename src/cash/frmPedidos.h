@@ -15,7 +15,7 @@ public:
     frmPedidos();
     void sbNovoPedido();
     void aoReceber(const Pessoa &pessoa); ///< the record of the new order
-    // They lead the picker to an act or a group; without a code the clerk chooses one first.
+    // They lead the picker to an act or a group; without a code the clerk chooses one first. No command does so.
     void sbBuscaAto(qint64 ato = 0);
     void sbBuscaAto1(qint64 grupo = 0);
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "platform/clsJanela.h"
 
-/// Prints a period's cash flow, or the plain list of its movements with a ticket.
+/// Prints a period's cash flow, or the plain list of its movements with a ticket. No command opens it.
 class frmRelatCaixa : public clsJanela {
 public:
     frmRelatCaixa();

@@ -3,7 +3,6 @@
 #include "core/records/codigos.h"
 #include "core/windows/recusa.h"
 #include "fees_seals/caixa.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 
 QString movimentoDoTipo(TipoMovimento tipo) { return Onde::igual("CD_TIPO", tipo); }
@@ -37,12 +36,12 @@ clsRegistros movimentosDoCaixa(const FiltroCaixa &filtro)
 
 TotaisCaixa totaisDoCaixa(const FiltroCaixa &filtro)
 {
-    const clsRegistros somas = clsBaseRc(Banco::FI).Executa(
-        QString("SELECT total(round(VALOR * 100) * (%1)) AS entradas, total(round(VALOR * 100) * (%2)) AS saidas")
-                .arg(movimentoDoTipo(TipoMovimento::Entrada), movimentoDoTipo(TipoMovimento::Saida)) +
-            noPeriodo(filtro),
-        {filtro.de, filtro.ate.addDays(1)});
-    acao::exige(bool(somas));
+    const clsRegistros somas =
+        leituraExigida(Banco::FI,
+                       QString("SELECT total(round(VALOR * 100) * (%1)) AS entradas, total(round(VALOR * 100) * (%2)) AS saidas")
+                               .arg(movimentoDoTipo(TipoMovimento::Entrada), movimentoDoTipo(TipoMovimento::Saida)) +
+                           noPeriodo(filtro),
+                       {filtro.de, filtro.ate.addDays(1)});
     return {somas.valor("entradas").toLongLong(), somas.valor("saidas").toLongLong()};
 }
 

@@ -4,7 +4,6 @@
 #include "core/records/auditoria.h"
 #include "core/sessao.h"
 #include "core/windows/recusa.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/controles.h"
 
@@ -29,14 +28,6 @@ namespace {
 enum Especie { individual = 1, deGrupo = 2 }; // Tip_ind_grup
 constexpr int origemPedido = 99;              // TIPO_ORIGEM and CD_ORIGEM of an order's cash rows
 
-/// A failed read ends the action.
-clsRegistros consulta(const QString &sql, const QVariantList &valores)
-{
-    clsRegistros linhas = clsBaseRc(Banco::FI).Executa(sql, valores);
-    acao::exige(bool(linhas));
-    return linhas;
-}
-
 TipoRegistro tipoDoCodigo(const QString &codigo)
 {
     const auto achado = std::ranges::find_if(tiposRegistro, [&](const DadosTipoRegistro &t) { return codigo == t.codigo; });
@@ -55,8 +46,8 @@ std::optional<LinhaPedido> linhaDaTabela(bool grupo, qint64 codigo, int buscas)
     if (atos.isEmpty()) return {};
     LinhaPedido linha{.codigo = codigo, .descricao = atos.first().descricao, .buscas = buscas};
     if (grupo)
-        linha.descricao =
-            consulta("SELECT nome_grupo FROM SE_ATOS_GRUPO WHERE cd_grupo = ? ORDER BY ID LIMIT 1", {codigo})["nome_grupo"];
+        linha.descricao = leituraExigida(Banco::FI, "SELECT nome_grupo FROM SE_ATOS_GRUPO WHERE cd_grupo = ? ORDER BY ID LIMIT 1",
+                                         {codigo})["nome_grupo"];
     for (const AtoComPreco &ato : atos) {
         linha.centavos += ato.valor.total;
         if (!grupo || (ato.valor.total > 0 && ato.qtdeSelo > 0)) linha.tipoSelo = tiposDeSelo.value(ato.tipoSelo);
@@ -68,12 +59,16 @@ std::optional<LinhaPedido> linhaDaTabela(bool grupo, qint64 codigo, int buscas)
 qint64 registroCobrado(const Cobranca &cobranca)
 {
     if (!cobranca.averbacao) return cobranca.id;
-    return consulta("SELECT id_destino FROM AV_CADASTRO WHERE ID = ?", {cobranca.id}).valor("id_destino").toLongLong();
+    return leituraExigida(Banco::FI, "SELECT id_destino FROM AV_CADASTRO WHERE ID = ?", {cobranca.id})
+        .valor("id_destino")
+        .toLongLong();
 }
 
 qint64 ticketDaCobranca(const Pedido &pedido)
 {
-    return consulta("SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = ?", {pedido.lancamento}).valor("ID_TICKET").toLongLong();
+    return leituraExigida(Banco::FI, "SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = ?", {pedido.lancamento})
+        .valor("ID_TICKET")
+        .toLongLong();
 }
 } // namespace
 
@@ -107,7 +102,7 @@ Pedido Pedido::daCobranca(const Cobranca &cobranca, const clsSelos::Registrado &
 
 std::optional<Pedido> Pedido::le(qint64 id)
 {
-    const clsRegistros achado = consulta("SELECT * FROM SE_PEDIDOS WHERE ID = ?", {id});
+    const clsRegistros achado = leituraExigida(Banco::FI, "SELECT * FROM SE_PEDIDOS WHERE ID = ?", {id});
     if (!achado.RecordCount()) return {};
     Pedido pedido;
     pedido.id = id;
@@ -126,7 +121,8 @@ std::optional<Pedido> Pedido::le(qint64 id)
     if (!achado.valor("HISTORICO").isNull()) pedido.historico = achado["HISTORICO"];
     pedido.deGrupos = achado.valor("Tip_ind_grup").toInt() == deGrupo;
     pedido.lancamento = achado.valor("ID_LANCTO").toLongLong();
-    for (const auto &l : consulta("SELECT * FROM SE_RECEBE_ATOS WHERE ID_TICKET = ?1 AND ?1 > 0 ORDER BY rowid", {pedido.ticket}))
+    for (const auto &l : leituraExigida(Banco::FI, "SELECT * FROM SE_RECEBE_ATOS WHERE ID_TICKET = ?1 AND ?1 > 0 ORDER BY rowid",
+                                        {pedido.ticket}))
         pedido.linhas << LinhaPedido{.codigo = l.valor("CD_ATO").toLongLong(),
                                      .descricao = l["NO_DESCRICAO"],
                                      .tipoSelo = l["TIPO_SELO"],
@@ -139,9 +135,10 @@ std::optional<Pedido> Pedido::le(qint64 id)
 std::optional<Pedido> Pedido::doTicket(qint64 ticket)
 {
     if (ticket <= 0) return {};
-    clsRegistros achado = consulta("SELECT ID FROM SE_PEDIDOS WHERE ID_TICKET = ?", {ticket});
+    clsRegistros achado = leituraExigida(Banco::FI, "SELECT ID FROM SE_PEDIDOS WHERE ID_TICKET = ?", {ticket});
     if (!achado.RecordCount())
-        achado = consulta(
+        achado = leituraExigida(
+            Banco::FI,
             "SELECT P.ID FROM SE_LANCAMENTO L JOIN SE_PEDIDOS P ON P.ID_LANCTO = L.ID WHERE L.ID_TICKET = ? ORDER BY P.ID",
             {ticket});
     return achado.RecordCount() ? le(achado.valor("ID").toLongLong()) : std::nullopt;
@@ -239,7 +236,7 @@ bool Pedido::exclui() const
 
 bool Pedido::temCaixa() const
 {
-    return ticket > 0 && consulta("SELECT 1 FROM SE_CAIXA WHERE ID_TICKET = ?", {ticket}).RecordCount();
+    return ticket > 0 && leituraExigida(Banco::FI, "SELECT 1 FROM SE_CAIXA WHERE ID_TICKET = ?", {ticket}).RecordCount();
 }
 
 QList<AtoComPreco> Pedido::atosDa(const LinhaPedido &linha) const
@@ -265,8 +262,9 @@ Emolumentos Pedido::valores() const
 QList<ParcelaCaixa> Pedido::pagamentos() const
 {
     QList<ParcelaCaixa> parcelas;
-    for (const auto &m : consulta("SELECT * FROM SE_CAIXA WHERE ID_TICKET IN (nullif(?, 0), nullif(?, 0)) ORDER BY ID",
-                                  {ticket, ticketDaCobranca(*this)}))
+    for (const auto &m :
+         leituraExigida(Banco::FI, "SELECT * FROM SE_CAIXA WHERE ID_TICKET IN (nullif(?, 0), nullif(?, 0)) ORDER BY ID",
+                        {ticket, ticketDaCobranca(*this)}))
         parcelas << ParcelaCaixa{emCentavos(m.valor("VALOR")),
                                  m.valor("DAT_LANCTO").toDate(),
                                  m.valor("DT_VENCTO").toDate(),
@@ -281,9 +279,11 @@ QList<ParcelaCaixa> Pedido::pagamentos() const
 QStringList Pedido::selos() const
 {
     QStringList numeros;
-    for (const auto &selo : consulta("SELECT S.NU_SELO FROM SE_LANCAMENTO L JOIN SE_SELOS S ON S.id_lancto = L.ID "
-                                     "WHERE (L.ID = ? OR L.ID_TICKET = nullif(?, 0)) AND S.CD_LOTE IS NOT NULL ORDER BY L.ID",
-                                     {lancamento, ticketDaCobranca(*this)}))
+    for (const auto &selo :
+         leituraExigida(Banco::FI,
+                        "SELECT S.NU_SELO FROM SE_LANCAMENTO L JOIN SE_SELOS S ON S.id_lancto = L.ID "
+                        "WHERE (L.ID = ? OR L.ID_TICKET = nullif(?, 0)) AND S.CD_LOTE IS NOT NULL ORDER BY L.ID",
+                        {lancamento, ticketDaCobranca(*this)}))
         numeros << selo["NU_SELO"];
     return numeros;
 }

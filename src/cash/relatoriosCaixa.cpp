@@ -4,7 +4,6 @@
 #include "core/printing/listagem.h"
 #include "core/textos.h"
 #include "fees_seals/emolumentos.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
 #include "platform/mensagens.h"
@@ -37,13 +36,12 @@ clsRegistros movimentosComTaxas(QDate de, QDate ate, const QString &condicao, co
     const QString taxa = "iif(" + movimentoDoTipo(TipoMovimento::Entrada) +
                          " AND C.ID_TICKET > 0 AND C.ID = (SELECT min(ID) FROM SE_CAIXA WHERE ID_TICKET = C.ID_TICKET), "
                          "(SELECT total(round(%1 * 100)) FROM SE_LANCAMENTO WHERE ID_TICKET = C.ID_TICKET), 0)";
-    clsRegistros movimentos = clsBaseRc(Banco::FI).Executa(
+    return leituraExigida(
+        Banco::FI,
         QString("SELECT DAT_LANCTO, CD_TIPO, VALOR, HISTORICO, %1 AS fiscalizacao, %2 AS farpen FROM SE_CAIXA C "
                 "WHERE DAT_LANCTO >= ? AND DAT_LANCTO < ? AND %3 ORDER BY +ID %4")
             .arg(taxa.arg("VR_RECOLHER"), taxa.arg("VR_RECOMPE"), condicao, ordem),
         {de, ate.addDays(1)});
-    acao::exige(bool(movimentos));
-    return movimentos;
 }
 
 QString diaEHistorico(const clsRegistros::Linha &m, int largura)

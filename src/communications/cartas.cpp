@@ -3,7 +3,6 @@
 #include "core/edicao.h"
 #include "core/serventia.h"
 #include "core/textos.h"
-#include "platform/acao.h"
 #include "platform/clsImpressora.h"
 
 namespace Comunicacao {
@@ -37,8 +36,7 @@ QStringList assinatura()
 {
     enum Responsavel { Oficial, Substituto };
     if (!Serventia::assinaComunicacoes()) return {};
-    const clsRegistros config = clsBaseRc(Banco::RC).Executa("SELECT cd_responsa, no_titular, no_substituto FROM SISTEMA_CONFIG");
-    acao::exige(bool(config));
+    const clsRegistros config = leituraExigida(Banco::RC, "SELECT cd_responsa, no_titular, no_substituto FROM SISTEMA_CONFIG");
     const int quem = config["cd_responsa"].toInt();
     if (quem != Oficial && quem != Substituto) return {};
     QStringList linhas;

@@ -18,8 +18,8 @@ static QStringList linhasDoCasamento(const Linha &c)
         if (!numeroDe(c, d.numeroDaCarta)) continue;
         const clsRegistros para = cartorio(numeroDe(c, d.cartorio));
         linhas << "  Protocolo:" + seisDigitos(numeroDe(c, d.numeroDaCarta)) + ' ' + d.nasImpressas +
-                      "Termo: " + comZeros(c[d.termo], 6) + " Livro: " + corta(d.livro, 10) + "Folha: " + corta(d.folha, 5) +
-                      seHa("", para["no_cartorio"].left(d.nascimento ? 30 : 20), ", ") +
+                      "Termo: " + numeroComZeros(c[d.termo], 6) + " Livro: " + corta(d.livro, 10) +
+                      "Folha: " + corta(d.folha, 5) + seHa("", para["no_cartorio"].left(d.nascimento ? 30 : 20), ", ") +
                       seHa("", para["cidade_cartorio"].left(30), "-") + para["estado_cartorio"];
     }
     return linhas;

@@ -1,7 +1,7 @@
 #pragma once
 #include "communications/clsJanelaConexao.h"
 
-/// Connects a maternity ward's workstation to the drop box of the offices.
+/// Connects a maternity ward's workstation to the drop box of the offices. No command opens it.
 class frmConectaMaternidade : public clsJanelaConexao {
 public:
     frmConectaMaternidade()

@@ -185,8 +185,7 @@ QString pasta() { return clsBaseRc::DriveRede() + ":\\Vessora\\Indice"; }
 
 std::optional<int> sbGeraIndice(Alcance alcance, const Andamento &andamento)
 {
-    const clsRegistros config = clsBaseRc(Banco::RC).Executa("SELECT cd_corregedoria FROM SISTEMA_CONFIG");
-    acao::exige(bool(config));
+    const clsRegistros config = leituraExigida(Banco::RC, "SELECT cd_corregedoria FROM SISTEMA_CONFIG");
     const QString codigo = config["cd_corregedoria"].remove('-');
     Functions::ApagaArquivo(pasta() + "\\*.xml");
     int arquivos = 0;

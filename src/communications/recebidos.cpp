@@ -7,7 +7,6 @@
 #include "core/records/codigos.h"
 #include "core/sessao.h"
 #include "core/textos.h"
-#include "platform/acao.h"
 #include "platform/clsImpressora.h"
 
 namespace Comunicacao {
@@ -48,8 +47,7 @@ std::optional<Achado> procura(const Recebido &recebido)
         const QString nome = noiva ? aviso.noiva : recebido.nome();
         if (nome.isEmpty()) continue;
         const clsRegistros registros =
-            clsBaseRc(nascimento ? Banco::NA : Banco::CA).Executa(nascimento ? nascimentos : casamentos, {termo, nome});
-        acao::exige(bool(registros));
+            leituraExigida(nascimento ? Banco::NA : Banco::CA, nascimento ? nascimentos : casamentos, {termo, nome});
         for (const auto &r : registros) {
             if (difere(r, "nu_livro", aviso.livro) || difere(r, "nu_folha", aviso.folha)) continue; // a namesake's
             const qint64 id = numeroDe(r, "chave");
@@ -122,7 +120,7 @@ void imprimeParaAnotar(const Recebido &recebido)
                              (casamento ? nomes("NOME DO NOIVO", "NOME DA NOIVA") : nomes("NOME DA PESSOA", "DATA DO ÓBITO")) +
                                  "TERMO         LIVRO        FOLHA  ",
                              tracos,
-                             nomes(recebido.nome(), casamento ? a.noiva : a.dataDoAto) + comZeros(a.termoDoAto, 3) + entre +
+                             nomes(recebido.nome(), casamento ? a.noiva : a.dataDoAto) + numeroComZeros(a.termoDoAto, 3) + entre +
                                  a.livroDoAto + entre + a.folhaDoAto};
     const FolhaComum folha;
     Impressora.tamanho = 7;

@@ -10,7 +10,7 @@ public:
     static QString Centraliza(const QString &texto, int largura);
     static QString TiraAcento(const QString &texto,
                               const QString &tipo); ///< "L": one letter for overstriking; "P": plain letters
-    static void CabConden(const QString &texto);    ///< a condensed line on the current printer
+    static void CabConden(const QString &texto);    ///< a condensed line on the current printer; nothing calls it
     static QString CabExpand(const QString &texto, bool expandido = false); ///< prints a centred heading; always gives ""
     static QString RetiraCaracteresEspeciais(QString &texto);               ///< gives plain capitals; also changes `texto`
     static QString StrZero(const QString &valor, int largura) { return valor.rightJustified(largura, '0'); }

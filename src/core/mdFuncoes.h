@@ -10,8 +10,8 @@ namespace mdFuncoes {
 QString SoNumeros(const QString &texto);          ///< its digits
 QString RemoveAcentos(const QString &texto);      ///< also drops ";", "º" and "."; apostrophes become blanks
 QString LimpaNomeCRC(QString texto, bool pessoa); ///< for the national centre; of a person's name words like "ignorado" go too
-QString NomeProprio(const QString &texto);        ///< "José Da Silva"
-QString FormataData(const QString &texto);        ///< bare digits with slashes; "" when they are no date
+QString NomeProprio(const QString &texto);        ///< "José Da Silva"; nothing calls it
+QString FormataData(const QString &texto);        ///< bare digits with slashes; "" when they are no date; nothing calls it
 QString DataExtenso(const QDate &dia, bool semana = true); ///< "segunda-feira, 4 de março de 2019"
 QString DescricaoCor(int codigo);                          ///< of a person; " " for an unknown code
 
@@ -26,7 +26,7 @@ QString LegendaDigitalizacao(int imagens);                      ///< for the sca
 
 bool CopiaArquivoShell(const QString &origem, const QString &destino); ///< false: it failed, and the clerk has been told
 
-// All fields of a window at once
+// All fields of a window at once. Nothing calls DesabilitaCampos and HabilitaBotoes.
 void HabilitaCampos(clsJanela *janela); ///< with their labels; also what the window had switched off by itself
 void DesabilitaCampos(clsJanela *janela);
 void LimpaCampos(clsJanela *janela); ///< combos and ticks stay; a masked box that is no ctlData gets "AA/AA/AAAA"

@@ -2,15 +2,13 @@
 #include "core/Functions.h"
 #include "core/globais.h"
 #include "platform/Estacao.h"
-#include "platform/acao.h"
 #include "platform/mensagens.h"
 #include <QApplication>
 
 static clsRegistros primeiraLinha(Banco banco, const char *tabela)
 {
-    clsRegistros linha = clsBaseRc(banco).Executa(QString("SELECT * FROM %1 LIMIT 1").arg(tabela));
-    acao::exige(bool(linha)); // empty settings would reach the records: the national code stands in each registration number
-    return linha;
+    // Empty settings would reach the records: the national code is in each registration number.
+    return leituraExigida(banco, QString("SELECT * FROM %1 LIMIT 1").arg(tabela));
 }
 
 void clsConfig::carrega(const QString &usuario)

@@ -27,7 +27,7 @@ struct rptIndiceOB : clsListagem {
 QStringList linhasDoIndice(const clsRegistros::Linha &termo)
 {
     QStringList linhas{' ' + termo["no_pessoa"].left(80).leftJustified(84) + termo["dt_falecimento"].leftJustified(20) +
-                       comZeros(termo["nu_folha"], 3).leftJustified(10) + termo["nu_registro"]};
+                       numeroComZeros(termo["nu_folha"], 3).leftJustified(10) + termo["nu_registro"]};
     if (!termo["situacao"].isEmpty()) linhas << "     " + termo["situacao"];
     return linhas;
 }

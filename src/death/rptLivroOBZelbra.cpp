@@ -97,7 +97,8 @@ void clsLivroObZelbra::montaMoldura(const QString &livro)
     detalhe.regua(0, topo, direita).regua(0, base, direita);
     for (const int esq : {0, 915, averbacoes, direita}) detalhe.regua(esq, topo, 0, base - topo);
     detalhe.letra("Arial", 14.25)
-        .rotulo("lblLivro", comZeros(m_valores["Livro"], 3).remove(letras), int(livro.size() + 1) * celula, 30, 0, 0, Negrito)
+        .rotulo("lblLivro", numeroComZeros(m_valores["Livro"], 3).remove(letras), int(livro.size() + 1) * celula, 30, 0, 0,
+                Negrito)
         .rotulo("lblFolha", m_valores["Folha"], 9500, 30, 0, 0, Negrito)
         .letra(fonteDoTexto, 15.75)
         .rotulo({}, "ASSENTO DE ÓBITO", bordaDoTexto, 540, averbacoes - bordaDoTexto, 0, Negrito | Centro)

@@ -113,7 +113,7 @@ void poePessoa(Valores &v, const Obito &obito)
     const int idade = ob["idade_pessoa"].toInt();
     v["idadeDita"] = marcaSe(!ob["idade_pessoa"].isNull());
     v["Idade"] = idade > 0 ? QString::number(idade) : QString();
-    v["Idade2"] = comZeros(v["Idade"], 2);
+    v["Idade2"] = numeroComZeros(v["Idade"], 2);
     v["IdadeExtenso"] = clsRotinas::Executa(idade, "M").trimmed();
     v["Unidade"] = entradaDaLista(Ob::tiposDeIdade, v["tipoIdade"]);
     const auto unidade = v["tipoIdade"].isEmpty() ? Ob::TipoIdade::Nenhum : Ob::TipoIdade(v["tipoIdade"].toInt());
@@ -207,7 +207,7 @@ Valores valoresObito(const Obito &obito, const QString &selos)
     copia(v, ob, doObito);
     copia(v, declarante, doDeclarante);
     copia(v, obito.tabelas["OB_MOTIVO_MORTE"], dasCausas);
-    v["Termo6"] = comZeros(v["Termo"], 6);
+    v["Termo6"] = numeroComZeros(v["Termo"], 6);
     v["temDeclarante"] = marcaSe(!declarante["no_declarante"].isNull());
     v["declaranteMaior"] = marcaSe(declarante["nu_idade"].toInt() >= maioridade);
     v["sepultadoEmOutroEstado"] = marcaSe(!v["UFSepultura"].isEmpty() && v["UFSepultura"] != v["UFMorte"]);

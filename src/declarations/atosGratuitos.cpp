@@ -2,7 +2,6 @@
 #include "core/Functions.h"
 #include "core/records/codigos.h"
 #include "core/records/registro.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 
 using namespace gratuitos;
@@ -23,9 +22,7 @@ clsRegistros termos(Especie especie, QDate mes, SituacaoRegistro situacao)
     const QString sql = QString("SELECT %2 AS termo, nu_livro, nu_folha, %3 AS dia FROM %1 WHERE %3 >= ? AND %3 < ? AND %4 "
                                 "AND coalesce(cd_situacao, 0) = ? GROUP BY +%2 ORDER BY +%2")
                             .arg(livro.tabela, livro.termo, livro.dia, livro.condicao);
-    clsRegistros linhas = clsBaseRc(livro.banco).Executa(sql, {mes, mes.addMonths(1), situacao});
-    acao::exige(bool(linhas));
-    return linhas;
+    return leituraExigida(livro.banco, sql, {mes, mes.addMonths(1), situacao});
 }
 
 Certidao::Coluna colunaDe(Especie especie, QDate mes)

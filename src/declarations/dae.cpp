@@ -3,28 +3,21 @@
 #include "core/textos.h"
 #include "core/windows/clsFaixa.h"
 #include "fees_seals/clsSelos.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include <map>
 
 namespace dae {
 static constexpr int letrasDaDescricao = 35;
 
-static clsRegistros consulta(const QString &sql, const QVariantList &valores = {})
-{
-    clsRegistros lidas = clsBaseRc(Banco::FI).Executa(sql, valores);
-    acao::exige(bool(lidas));
-    return lidas;
-}
-
 static QString nomeDoAto(qint64 ato)
 {
-    return consulta("SELECT no_descricao FROM SE_ATOS WHERE cd_ato = ?", {ato})["no_descricao"];
+    return leituraExigida(Banco::FI, "SELECT no_descricao FROM SE_ATOS WHERE cd_ato = ?", {ato})["no_descricao"];
 }
 
 static QString nomeDoGrupo(qint64 grupo)
 {
-    return consulta("SELECT nome_grupo FROM SE_ATOS_GRUPO WHERE cd_grupo = ? ORDER BY ID LIMIT 1", {grupo})["nome_grupo"];
+    return leituraExigida(Banco::FI, "SELECT nome_grupo FROM SE_ATOS_GRUPO WHERE cd_grupo = ? ORDER BY ID LIMIT 1",
+                          {grupo})["nome_grupo"];
 }
 
 static QString quantidade(qsizetype n) { return comZeros(n, 3) + '-'; }
@@ -129,9 +122,10 @@ static QHash<qint64, QString> registrosDe(const QList<Linha> &linhas)
         for (const Lancamento &lancamento : linha.lancamentos) chaves << lancamento.id;
     const Condicao destes = entreAsChaves("id_lancto", chaves);
     QHash<qint64, QString> registros;
-    for (const auto &selo : consulta("SELECT id_lancto, NU_TERMO, NU_LIVRO, NU_FOLHA, no_observacao FROM SE_SELOS WHERE " +
-                                         destes.sql + " ORDER BY rowid",
-                                     destes.valores)) {
+    for (const auto &selo : leituraExigida(Banco::FI,
+                                           "SELECT id_lancto, NU_TERMO, NU_LIVRO, NU_FOLHA, no_observacao FROM SE_SELOS WHERE " +
+                                               destes.sql + " ORDER BY rowid",
+                                           destes.valores)) {
         const qint64 lancamento = selo.valor("id_lancto").toLongLong();
         if (registros.contains(lancamento)) continue;
         QString lugar;

@@ -1,7 +1,6 @@
 #include "declarations/dap.h"
 #include "fees_seals/emolumentos.h"
 #include "fees_seals/lancamentos.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
 
@@ -9,9 +8,7 @@ namespace {
 /// ?1 is the month's first day, ?2 that of the next month.
 clsRegistros leDoMes(const QString &sql, QDate mes, const QVariantList &outros = {})
 {
-    clsRegistros linhas = clsBaseRc(Banco::FI).Executa(sql, QVariantList{mes, mes.addMonths(1)} + outros);
-    acao::exige(bool(linhas));
-    return linhas;
+    return leituraExigida(Banco::FI, sql, QVariantList{mes, mes.addMonths(1)} + outros);
 }
 
 clsRegistros saldoDe(QDate mes) { return leDoMes("SELECT * FROM SE_SALDO_SELOS WHERE saldo_per >= ?1 AND saldo_per < ?2", mes); }

@@ -4,7 +4,6 @@
 #include "core/records/codigos.h"
 #include "core/records/listas.h"
 #include "platform/Estacao.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 
 namespace {
@@ -47,8 +46,7 @@ void acrescenta(clsRegistros &linhas, const Bloco &bloco, QDate ano)
     const QString sql = QString("SELECT CAST(strftime('%m', %2) AS INTEGER) AS mes, %3 AS sexo, count(*) AS quantos FROM %1 "
                                 "WHERE %2 >= ? AND %2 < ? AND %4 GROUP BY 1, 2 ORDER BY 1, sexo = 'I:', 2")
                             .arg(bloco.tabela, bloco.dia, bloco.sexo, bloco.condicao);
-    const clsRegistros contagens = clsBaseRc(bloco.banco).Executa(sql, {ano, ano.addYears(1)});
-    acao::exige(bool(contagens));
+    const clsRegistros contagens = leituraExigida(bloco.banco, sql, {ano, ano.addYears(1)});
     linhas.acrescenta({QString(bloco.titulo), ""});
     int anterior = 0;
     for (const auto &c : contagens) {

@@ -2,7 +2,7 @@
 #include "platform/clsJanela.h"
 #include <QProgressBar>
 
-/// Prints a year's births, deaths, marriages and stillbirths month by month, for publication.
+/// Prints a year's births, deaths, marriages and stillbirths month by month, for publication. No command opens it.
 class frmBoletim : public clsJanela {
 public:
     frmBoletim();

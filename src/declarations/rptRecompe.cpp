@@ -4,7 +4,6 @@
 #include "core/textos.h"
 #include "declarations/Quadricula.h"
 #include "platform/Estacao.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 
 namespace {
@@ -19,8 +18,7 @@ QString nomeDoMes(QDate dia) { return Functions::NomeMes(dia.month()).toUpper();
 
 rptRecompe::rptRecompe(const gratuitos::Certidao &certidao) : clsRelatorio("Compensação de Atos Gratuitos")
 {
-    const clsRegistros config = clsBaseRc(Banco::RC).Executa("SELECT * FROM SISTEMA_CONFIG LIMIT 1");
-    acao::exige(bool(config));
+    const clsRegistros config = leituraExigida(Banco::RC, "SELECT * FROM SISTEMA_CONFIG LIMIT 1");
     serventia(config, certidao.mes);
     fe(outros(registros(certidao), certidao), certidao, config["no_cidade"]);
     dados(config);

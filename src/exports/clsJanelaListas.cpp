@@ -1,6 +1,7 @@
 #include "exports/clsJanelaListas.h"
 #include "core/Functions.h"
 #include "core/campos.h"
+#include "core/clsRotinas.h"
 #include "core/records/registro.h"
 #include "exports/BotoesDesligados.h"
 
@@ -48,7 +49,7 @@ QString clsJanelaListas::linhaDoAto(const Lista &lista, const Pedido &pedido, co
         if (!campo.rotulo || ato.linha.valor(campo.coluna).isNull()) continue;
         // The clerk reads a code as its word, but a date or number as she knows it.
         const bool palavra = !valor.isEmpty() && valor.front().isLetter();
-        diz({campo.rotulo + (palavra ? valor : guardado).rightJustified(campo.zeros, '0')});
+        diz({campo.rotulo + clsRotinas::StrZero(palavra ? valor : guardado, campo.zeros)});
     }
     return linha.pronta() + pedido.fimDaLinha;
 }

@@ -2,7 +2,7 @@
 #include "exports/clsJanelaListas.h"
 #include "exports/periodo.h"
 
-/// Writes the office's acts in the layout of the registrars' association.
+/// Writes the office's acts in the layout of the registrars' association. No command opens it.
 class frmGeraArpenSP : public clsJanelaListas {
 public:
     frmGeraArpenSP();

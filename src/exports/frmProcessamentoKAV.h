@@ -10,8 +10,8 @@ public:
     CONTROLES(QLabel, lblProcessamento)
 
     void sbContaAtosXmlSelo();
-    void sbCriaAgendaAvisos();          ///< the calendar of reports due in 2012
-    void sbExecutaScriptCorregedoria(); ///< each line of a file on this workstation is a statement
+    void sbCriaAgendaAvisos();          ///< the calendar of reports due in 2012; nothing calls it
+    void sbExecutaScriptCorregedoria(); ///< each line of a file on this workstation is a statement; nothing calls it
 
 private:
     void mostraContagem(int contagem);

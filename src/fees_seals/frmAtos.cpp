@@ -1,5 +1,6 @@
 #include "fees_seals/frmAtos.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "core/dados.h"
 #include "core/printing/listagem.h"
 #include "core/windows/recusa.h"
@@ -262,7 +263,7 @@ void frmAtos::Imprime()
     for (const auto &ato : GridAtos->registros()) {
         const auto valor = [&](const char *coluna) { return emColuna(ato.valor(coluna).toDouble(), 8); };
         const QString corregedoria = ato["CD_CORREGEDORIA"];
-        linhas << ato["cd_ato"].rightJustified(3, '0') + ' ' + ato["no_descricao"].leftJustified(80, ' ', true) +
+        linhas << clsRotinas::StrZero(ato["cd_ato"], 3) + ' ' + ato["no_descricao"].leftJustified(80, ' ', true) +
                       corregedoria.rightJustified(6) + ' ' + valor("VALOR_EMOL") + valor("VALOR_FISCALIZACAO") + ' ' +
                       valor("VR_RUDAVEL") + ' ' + valor("valor_ato")
                << "  ";

@@ -1,5 +1,6 @@
 #include "fees_seals/frmConsultaEstoque.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "core/printing/clsListagem.h"
 #include "core/printing/listagem.h"
 #include "core/serventia.h"
@@ -103,7 +104,7 @@ bool frmConsultaEstoque::resumeAtos()
     lstResumo->acrescenta(atos.RecordCount() ? "         ** Detalhes dos Atos" : "         ** Nenhum ato para este período");
     bar2->setRange(0, std::max(atos.RecordCount(), 1)); // 0 would show it as busy
     for (const auto &ato : atos) {
-        lstResumo->acrescenta(QString(12, ' ') + ato["quantos"].rightJustified(4, '0') + ' ' +
+        lstResumo->acrescenta(QString(12, ' ') + clsRotinas::StrZero(ato["quantos"], 4) + ' ' +
                               (ato["ato"].isEmpty() ? "Ato não encontrado!!" : ato["ato"]));
         bar2->setValue(ato.n + 1);
     }
@@ -119,7 +120,7 @@ void frmConsultaEstoque::resumeDAE()
         base.Executa("SELECT COD_ATO, sum(QTDE_ATO) AS quantos, sum(VALOR_ATO) AS valor FROM IMPRIME_DAE GROUP BY COD_ATO");
     if (atos.RecordCount()) lstImprimeDAE->acrescenta("QTD COD       VALOR");
     for (const auto &ato : atos)
-        lstImprimeDAE->acrescenta(ato["quantos"].rightJustified(3, '0') + ' ' + ato["COD_ATO"] + ' ' +
+        lstImprimeDAE->acrescenta(clsRotinas::StrZero(ato["quantos"], 3) + ' ' + ato["COD_ATO"] + ' ' +
                                   emColuna(ato.valor("valor").toDouble(), 8));
 }
 

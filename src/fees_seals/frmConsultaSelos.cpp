@@ -1,5 +1,6 @@
 #include "fees_seals/frmConsultaSelos.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "core/printing/listagem.h"
 #include "core/textos.h"
 #include "core/windows/recusa.h"
@@ -175,7 +176,7 @@ static QStringList linhasDoControle(const clsRegistros &selos)
             QString("%1 |%2|%3|%4| %5 |%6 |%7 | %8|%9")
                 .arg(comZeros(sequencia, 3), textoData(selo.valor("DT_LANCTO").toDate()).leftJustified(10),
                      selo["NU_LIVRO"].leftJustified(9, ' ', true), selo["NU_FOLHA"].leftJustified(7),
-                     selo["NU_TERMO"].rightJustified(6, '0'), selo["DESCRICAO"].leftJustified(30, ' ', true),
+                     clsRotinas::StrZero(selo["NU_TERMO"], 6), selo["DESCRICAO"].leftJustified(30, ' ', true),
                      selo["NOME"].leftJustified(30, ' ', true),
                      (selo["SELO"] + (selo.n < i ? " a " + ultimo["SELO"] : "")).leftJustified(24), ultimo["usuario_lancto"]);
         if (situacao == seloUsado) linhas << linha + ' ';

@@ -1,6 +1,5 @@
 #include "fees_seals/lancamentos.h"
 #include "fees_seals/emolumentos.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include <span>
 
@@ -62,7 +61,8 @@ AtoLancado membroEm(const clsRegistros &linhas, int n, const AtoLancado &lancame
 
 QList<AtoLancado> atosLancados(QDate de, QDate ate)
 {
-    const clsRegistros linhas = clsBaseRc(Banco::FI).Executa(
+    const clsRegistros linhas = leituraExigida(
+        Banco::FI,
         "SELECT L.ID, CAST(julianday(L.DT_MOVTO) + 0.5 AS INTEGER), L.ID_TICKET, L.COD_ATO, "
         "L.VR_RECOLHER, L.VR_RECOMPE, L.VR_EMOLUMENTOS, A.CD_CORREGEDORIA, "
         "iif(D.ID_LANCTO IS NULL, NULL, coalesce(D.COD_ATO, L.COD_ATO)), D.VR_RECOLHER, D.VR_RECOMPE, D.VR_EMOLUMENTO "
@@ -71,7 +71,6 @@ QList<AtoLancado> atosLancados(QDate de, QDate ate)
         "WHERE L.DT_MOVTO >= ? AND L.DT_MOVTO < ? AND (L.VR_RECOLHER <> 0 OR L.VR_RECOMPE <> 0 OR L.VR_EMOLUMENTOS <> 0) "
         "ORDER BY L.DT_MOVTO, L.ID, D.rowid",
         {de, ate.addDays(1)});
-    acao::exige(bool(linhas));
     QList<AtoLancado> atos; // one for each row
     atos.reserve(linhas.RecordCount());
     while (atos.size() < linhas.RecordCount()) {

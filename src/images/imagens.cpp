@@ -1,6 +1,5 @@
 #include "images/imagens.h"
 #include "platform/Caminhos.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/gravaArquivo.h"
 #include "platform/mensagens.h"
@@ -12,9 +11,7 @@ using Lado = Digitalizado::Lado;
 
 static clsRegistros executa(const Digitalizado &registro, const QString &sql, const QVariantList &valores = {})
 {
-    clsRegistros linhas = clsBaseRc(Banco::LivroE).Executa(QString(sql).replace("{imagens}", registro.dados().tabela()), valores);
-    acao::exige(bool(linhas));
-    return linhas;
+    return leituraExigida(Banco::LivroE, QString(sql).replace("{imagens}", registro.dados().tabela()), valores);
 }
 
 static QString colunaDo(Lado lado) { return lado == Lado::Frente ? "CD_IMA_FRENTE" : "CD_IMA_VERSO"; }

@@ -248,7 +248,7 @@ bool Realizacao::anota(const Anterior &anterior)
                                   ", conforme consta no Livro: %6, Folha: %7 sob o Nro: %8, deste cartório.")
                               .arg(nome(noiva), textoData(casamento["dt_casamento"].toDate()), nomeAdotado(noiva), nome(!noiva),
                                    nomeAdotado(!noiva), casamento.texto("nu_livro"), casamento.texto("nu_folha"),
-                                   comZeros(casamento.texto("nu_registro"), 6));
+                                   numeroComZeros(casamento.texto("nu_registro"), 6));
     using enum Averbacao::Quem;
     if (anterior.nascimento)
         return gravaAverbacao({Averbacao::Destino::Nascimento, id, Registrando, comunicacaoDeCasamento, texto});

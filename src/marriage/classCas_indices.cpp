@@ -128,7 +128,7 @@ IndiceImpresso emTexto(const char *titulo, const char *folha, const char *numero
 {
     const auto linhas = [=](const clsRegistros::Linha &termo) {
         const auto nome = [&](const char *coluna) { return termo[coluna].left(50).leftJustified(51); };
-        QStringList r{"     " + nome("NomeNoivo") + nome("NomeNoiva") + comZeros(termo[folha], 3) + QString(9, ' ') +
+        QStringList r{"     " + nome("NomeNoivo") + nome("NomeNoiva") + numeroComZeros(termo[folha], 3) + QString(9, ' ') +
                       termo[numero]};
         if (termo.valor("cd_situacao_termo").toInt() != registroEmVigor) r << "     Registro Cancelado";
         return r << " ";

@@ -29,7 +29,7 @@ public:
     PedidoImpresso paraImprimir(); ///< for the direct prints of marriage/papers/impressos.h
     bool SepBensObrig() const;     ///< the separation of property is compulsory
 
-    // The letters to other offices, through the preview or line by line; they need no window.
+    // The letters to other offices, through the preview or line by line (no command does that); they need no window.
     static void ImprimeComunicacao_Visualiza(const clsRegistros &casamentos, Comunicacao::Conjuges de, qint64 proprio);
     static void ImprimeComunicacao(const clsRegistros &casamentos, Comunicacao::Conjuges de, qint64 proprio);
 

@@ -1,3 +1,4 @@
+#include "core/clsRotinas.h"
 #include "core/serventia.h"
 #include "marriage/clsComunicacao.h"
 #include "marriage/frmCasamento.h"
@@ -150,7 +151,7 @@ static bool completaHora(ctlMascara *caixa)
 {
     const QStringList partes = caixa->texto().remove('_').split(':');
     if (partes.size() == 2 && !partes.contains(""))
-        caixa->setText(partes[0].rightJustified(2, '0') + ':' + partes[1].rightJustified(2, '0'));
+        caixa->setText(clsRotinas::StrZero(partes[0], 2) + ':' + clsRotinas::StrZero(partes[1], 2));
     return caixa->vazio() || Functions::HoraValida(caixa->texto());
 }
 

@@ -1,3 +1,4 @@
+#include "core/clsRotinas.h"
 #include "core/mdFuncoes.h"
 #include "core/serventia.h"
 #include "marriage/clsComunicacao.h"
@@ -80,7 +81,7 @@ void frmCasamento::mostraNumeros()
     lblMatriculaEdital->setText(ouSemMatricula(m_gravado.texto("nu_matriculaCNJ_edital")));
     if (!Serventia::numeraControleECaixa()) return;
     const QVariant controle = m_gravado["NU_CONTROLE"];
-    txtNuControle->setText(controle.isNull() ? "0" : controle.toString().rightJustified(6, '0'));
+    txtNuControle->setText(controle.isNull() ? "0" : clsRotinas::StrZero(controle.toString(), 6));
     txtNuCaixa->setText(QString::number(m_gravado["nu_caixa_processo"].toLongLong()));
     txtNuCaixa->show();
 }

@@ -1,3 +1,4 @@
+#include "core/clsRotinas.h"
 #include "core/serventia.h"
 #include "marriage/frmCasamento.h"
 

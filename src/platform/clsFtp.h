@@ -45,4 +45,4 @@ private:
     Progresso m_progresso;
 };
 
-bool paginaAbre(const QString &endereco); ///< tells whether the internet is there
+bool paginaAbre(const QString &endereco); ///< tells whether the internet is there; nothing calls it

@@ -1,4 +1,5 @@
 #include "search/frmPesquisaCasamento.h"
+#include "core/clsRotinas.h"
 #include "core/serventia.h"
 #include "marriage/frmCasamento.h"
 #include "marriage/frmSegundaViaCasamento.h"
@@ -154,7 +155,7 @@ void frmPesquisaCasamento::mostraLinha(const clsRegistros &registro)
         return;
     }
     const QVariant termo = registro.valor("nu_registro");
-    txtNuTermo->setText(termo.isNull() ? "" : termo.toString().trimmed().rightJustified(6, '0'));
+    txtNuTermo->setText(termo.isNull() ? "" : clsRotinas::StrZero(termo.toString().trimmed(), 6));
     Label6[2]->setText(termo.toLongLong() > 0 ? "Casamento realizado  em" : "Casamento a realizar em");
 }
 

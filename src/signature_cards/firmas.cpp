@@ -5,7 +5,6 @@
 #include "core/records/ligacao.h"
 #include "core/windows/recusa.h"
 #include "platform/Estacao.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
 #include "signature_cards/imagemCartao.h"
@@ -13,9 +12,7 @@
 namespace Firmas {
 static clsRegistros le(const QString &sql, const QVariantList &valores = {})
 {
-    clsRegistros linhas = clsBaseRc(Banco::Notas).Executa(sql, valores);
-    acao::exige(bool(linhas));
-    return linhas;
+    return leituraExigida(Banco::Notas, sql, valores);
 }
 
 static int executa(const QString &sql, const QVariantList &valores = {})

@@ -11,5 +11,5 @@ private:
     explicit rptClienteFirma(const clsRegistros &cliente);
 };
 
-/// The holder's data on pre-printed card stock, on the current printer.
+/// The holder's data on pre-printed card stock, on the current printer. No command prints it.
 void sbImprimeCartaoFirma(const QVariantMap &cliente, qint64 cartao);

@@ -1,4 +1,5 @@
 #include "startup/frmAuditoria.h"
+#include "core/clsRotinas.h"
 #include "core/printing/frmImpressora.h"
 #include "core/sessao.h"
 #include "core/windows/recusa.h"
@@ -90,7 +91,7 @@ void frmAuditoria::imprime()
                  regua})
         Impressora.imprime(linha);
     for (const auto &r : GridLog->registros())
-        Impressora.imprime("    |" + r["cd_registro"].rightJustified(6, '0') + '|' + r["no_movim"].leftJustified(50) + '|' +
+        Impressora.imprime("    |" + clsRotinas::StrZero(r["cd_registro"], 6) + '|' + r["no_movim"].leftJustified(50) + '|' +
                            r.valor("dh_movim").toDateTime().toString(dataHora) + '|' + coluna(r["no_micro"], 10) +
                            coluna(r["no_usuario"], 10));
     Impressora.imprime("    |" + QString(99, ' ') + '|');

@@ -30,7 +30,7 @@ TEST(Redacao, datasHorasENumeros)
     EXPECT_EQ(redige("{d.diaExtenso}({d.dd}) de {d.mes} de {d.anoExtenso} {h.as} {h.extenso}{h.minutos}", v),
               "um(01) de março de dois mil e dezessete à uma hora");
     EXPECT_EQ(redige("{sem}{sem.mes}{sem.anoExtenso}{ig}{ig.as}{ig.extenso}", v), "");
-    EXPECT_EQ(comZeros(" 7", 3) + comZeros("7 V", 3) + comMilhar("77"), "0077 V000.077");
+    EXPECT_EQ(numeroComZeros(" 7", 3) + numeroComZeros("7 V", 3) + comMilhar("77"), "0077 V000.077");
 }
 
 TEST(TextoImpresso, linhasETextoCorrido)

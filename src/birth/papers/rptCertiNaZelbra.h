@@ -28,5 +28,5 @@ public:
 };
 
 namespace modCertidaoPadrao {
-void PreencheCertidaoPadrao(const Nascimento &n, bool gratuito); ///< and shows it
+void PreencheCertidaoPadrao(const Nascimento &n, bool gratuito); ///< and shows it; no command does
 }

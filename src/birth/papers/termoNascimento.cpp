@@ -175,7 +175,7 @@ Valores comLeiaute(Valores v, const LeiauteNascimento &leiaute, Impresso qual)
     v["Traco55"] = QString(55, traco);
     v["Traco67"] = QString(67, traco);
     v["DNAlinhada"] = v["DN"].rightJustified(8);
-    v["FolhaImpressa"] = comZeros(v["Folha"], 3);
+    v["FolhaImpressa"] = numeroComZeros(v["Folha"], 3);
     if (livro && !leiaute.folhaComVerso) v["FolhaImpressa"].remove('V');
     return v;
 }

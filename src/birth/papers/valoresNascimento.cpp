@@ -200,7 +200,7 @@ void poeDeclarante(Valores &v)
                                             "tia materna",         "outras pessoas", "os pais"};
     v["Parentesco"] = entradaDaLista(parentescos, v["Pessoa"]);
     const qint64 anos = Functions::Valor(v["IdadeDeclara"]);
-    v["IdadeDeclara"] = comZeros(idade(v["IdadeDeclara"]), 2);
+    v["IdadeDeclara"] = numeroComZeros(idade(v["IdadeDeclara"]), 2);
     v["menorDe18"] = marcaSe(anos > 0 && anos < 18);
     v["menorDe21"] = marcaSe(anos > 0 && anos < 21);
     v["maior"] = marcaSe(anos >= 18);
@@ -248,7 +248,7 @@ Valores valoresNascimento(const Nascimento &n, const QString &selos, const QStri
     }
     for (const auto &[nome, quando] : codigos) v[nome] = marcaSe(vale(quando, v));
     v["temDeclarante"] = marcaSe(!n.tabelas["NA_DECLARANTE"].isEmpty());
-    v["Termo6"] = comZeros(v["Termo"], 6);
+    v["Termo6"] = numeroComZeros(v["Termo"], 6);
     v["TermoMilhar"] = comMilhar(v["Termo"]);
     v["Selos"] = selos.trimmed();
     v["Anotacoes"] = emenda(v["Observacoes"], averbacoes);

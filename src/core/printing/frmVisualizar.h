@@ -3,7 +3,7 @@
 #include "platform/ctlEditorTexto.h"
 #include <QPrintPreviewWidget>
 
-/// Shows the pages of a document for reading.
+/// Shows the pages of a document for reading. No command opens it.
 class frmVisualizar : public clsJanela {
 public:
     frmVisualizar();

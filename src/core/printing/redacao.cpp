@@ -141,7 +141,7 @@ static bool ehNumero(const QString &texto)
     return !texto.isEmpty() && std::all_of(texto.begin(), texto.end(), [](QChar c) { return c.isDigit(); });
 }
 
-QString comZeros(const QString &numero, int digitos)
+QString numeroComZeros(const QString &numero, int digitos)
 {
     const QString texto = numero.trimmed();
     return ehNumero(texto) ? QString::number(texto.toLongLong()).rightJustified(digitos, '0') : texto;
@@ -149,7 +149,7 @@ QString comZeros(const QString &numero, int digitos)
 
 QString comMilhar(const QString &numero)
 {
-    QString texto = comZeros(numero, 6);
+    QString texto = numeroComZeros(numero, 6);
     if (!ehNumero(texto)) return texto;
     for (qsizetype i = texto.size() - 3; i > 0; i -= 3) texto.insert(i, '.');
     return texto;

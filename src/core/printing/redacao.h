@@ -54,7 +54,7 @@ void poeData(Valores &valores, const QString &nome, const QDate &data);
 /// Declares `nome` ("14:30"), as ("às", "à"), extenso ("quatorze horas e trinta minutos") and the mark minutos (not "00"). All
 /// are empty for what is no time.
 void poeHora(Valores &valores, const QString &nome, const QString &hora);
-QString comZeros(const QString &numero, int digitos); ///< "7" as "007"; what is no number, like "7 V", is only trimmed
-QString comMilhar(const QString &numero);             ///< "77" as "000.077"
+QString numeroComZeros(const QString &numero, int digitos); ///< "7" as "007"; what is no number, like "7 V", is only trimmed
+QString comMilhar(const QString &numero);                   ///< "77" as "000.077"
 
 QString emenda(QString texto, const QStringList &averbacoes); ///< the annotations behind the observations, each a sentence

@@ -3,7 +3,6 @@
 #include "core/campos.h"
 #include "core/records/codigos.h"
 #include "platform/Estacao.h"
-#include "platform/acao.h"
 #include "platform/clsArquivoTexto.h"
 
 namespace Comunicacao {
@@ -72,9 +71,7 @@ clsRegistros seleciona(Ato ato, Situacao situacao, const QList<Condicao> &condic
     const QString sql =
         QString("SELECT *, %1 AS chave, %2 AS dia FROM %3 %4 WHERE %5 ORDER BY %6")
             .arg(l.chave, l.dia, l.tabelas, mais, testes.join(" AND "), ordem.isEmpty() ? QString(l.ordem) : ordem);
-    clsRegistros atos = clsBaseRc(l.banco).Executa(sql, valores);
-    acao::exige(bool(atos));
-    return atos;
+    return leituraExigida(l.banco, sql, valores);
 }
 
 Condicao algum(const QList<Destino> &destinos, const char *Destino::*coluna, const QString &teste)

@@ -1,5 +1,6 @@
 #include "core/records/mudaImagens.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "core/mdFuncoes.h"
 #include "platform/clsBaseRc.h"
 
@@ -12,7 +13,7 @@ void mdFuncoes::MudaImagens(const LivroDigitalizado &livro, const LugarDaPagina 
     clsBaseRc base(Banco::LivroE);
     const QString numero = QString::number(termo);
     const QString noTermo = QString("SELECT %1 AS livro FROM %2 WHERE %3 IN (?, ?)").arg(livro.livro, livro.tabela, livro.termo);
-    for (const auto &outro : base.Executa(noTermo, {numero, numero.rightJustified(6, '0')})) // book E spells its terms both ways
+    for (const auto &outro : base.Executa(noTermo, {numero, clsRotinas::StrZero(numero, 6)})) // book E spells its terms both ways
         if (ChaveImagem(numero, outro["livro"]) == de) return;
     for (const char *lado : {"CD_IMA_FRENTE", "CD_IMA_VERSO"})
         base.ExeCommand(QString("UPDATE %1 SET %2 = ?1 WHERE %2 = ?2 AND NOT EXISTS (SELECT 1 FROM %1 WHERE %2 = ?1)")

@@ -1,7 +1,7 @@
 #pragma once
 #include "platform/clsJanela.h"
 
-/// A party of a deed, to look at.
+/// A party of a deed, to look at. No command opens it.
 class frmMostrarDados : public clsJanela {
 public:
     frmMostrarDados();

@@ -253,7 +253,7 @@ QString Ibge::GravaRc10(Leiaute leiaute, const Trimestre &trimestre, const clsTx
     // The institute counts a book by its range of terms, so that a missing term counts too.
     const qint64 total = std::max<qint64>(0, livro.UltTrimestre - livro.PriTrimestre + 1 - livro.TotalAnulado);
     QString linha = cabeca(leiaute, trimestre);
-    linha += aDireita(de2015 ? livro.letras + numero : numero.rightJustified(3, '0') + livro.letras, 12);
+    linha += aDireita(de2015 ? livro.letras + numero : clsRotinas::StrZero(numero, 3) + livro.letras, 12);
     linha += emDigitos(livro.PriTrimestre, 7) + emDigitos(livro.UltTrimestre, 7);
     for (const Tipo tipo : tipos) linha += emDigitos(tipo == livro.tipo ? total : 0, 5);
     const QString omitidos = de2015 ? "" : "0000", repetidos = "0000";

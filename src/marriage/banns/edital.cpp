@@ -38,7 +38,7 @@ static QString contraente(const Linha &processo, const QString &fim, const Dados
 
 static QString casal(const Linha &processo, const DadosDoEdital &dados)
 {
-    QString r = comZeros(processo["nu_processo"], 6) + " - ";
+    QString r = numeroComZeros(processo["nu_processo"], 6) + " - ";
     if (dados.dataDoProcesso) r += textoData(processo.valor("dt_processo").toDate()) + ", ";
     r += contraente(processo, "o", dados) + "; e " + contraente(processo, "a", dados);
     return dados.pais ? r + ";  " : r;

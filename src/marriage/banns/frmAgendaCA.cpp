@@ -77,7 +77,7 @@ void frmAgendaCA::CarregaNos()
 
 static QString cerimonia(const Linha &c)
 {
-    return comZeros(c["nu_processo"], 6) + "  " + (hora(c).isEmpty() ? " :  " : hora(c)) + ' ' +
+    return numeroComZeros(c["nu_processo"], 6) + "  " + (hora(c).isEmpty() ? " :  " : hora(c)) + ' ' +
            locaisDeCerimonia.value(c.valor("local").toInt()).leftJustified(10) + ' ' + c["no_noivo"] + " E " + c["no_noiva"];
 }
 
@@ -107,7 +107,7 @@ void frmAgendaCA::imprime() const
             linhas.acrescenta({QString("** " + textoData(dia(c)) + " **")});
         }
         anterior = dia(c);
-        linhas.acrescenta({QString("    " + comZeros(c["nu_processo"], 6) + ' ' + hora(c) + ' ' +
+        linhas.acrescenta({QString("    " + numeroComZeros(c["nu_processo"], 6) + ' ' + hora(c) + ' ' +
                                    c["no_noivo"].leftJustified(40, ' ', true) + " e " + c["no_noiva"])});
     }
     rptPadrao relatorio("Agenda de Casamentos");

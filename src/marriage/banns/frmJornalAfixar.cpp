@@ -112,7 +112,7 @@ void frmJornalAfixar::contaMarcados() { lblSelecionados->setText(selecionados(ma
 static QString linhaDaLista(const clsRegistros::Linha &p)
 {
     const auto dia = [&](const char *coluna) { return textoData(p.valor(coluna).toDate()).leftJustified(11); };
-    return comZeros(p["nu_processo"], 6) + (p.valor("nu_processo").isNull() ? ' ' : '-') + dia("dt_processo") +
+    return numeroComZeros(p["nu_processo"], 6) + (p.valor("nu_processo").isNull() ? ' ' : '-') + dia("dt_processo") +
            dia("dt_casamento") + p["no_noivo"].leftJustified(26, ' ', true) + ' ' + p["no_noiva"] + ',';
 }
 

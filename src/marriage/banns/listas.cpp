@@ -113,7 +113,7 @@ LinhasDeLista controleDeProcessos(const clsRegistros &processos)
           << "Controle de PROCESSOS" << regua
           << "Contr. N.Proc. Noivo                         Noiva                          Usuário Dia/Hora Inclusão" << regua;
     for (const Linha &p : processos)
-        lista << QStringList{comZeros(p["NU_CONTROLE"], 6), comZeros(p["nu_processo"], 6), nome(p, "no_noivo", 30),
+        lista << QStringList{numeroComZeros(p["NU_CONTROLE"], 6), numeroComZeros(p["nu_processo"], 6), nome(p, "no_noivo", 30),
                              nome(p, "no_noiva", 30), inclusoes.de(p)}
                      .join(' ');
     return lista;
@@ -164,8 +164,8 @@ LinhasDeLista gazeta(const clsRegistros &obitos, const QDate &inicio, const QDat
     cabecalho(1);
     for (const Linha &o : obitos) {
         // Without a date the later columns move to the left: the newspaper reads the lines so.
-        lista << comZeros(o["nu_registro"], 6) + ' ' + nome(o, "no_pessoa", 50) + "   " + campoDe(o, "dt_falecimento") + "    " +
-                     nome(o, "local_sepultamento", 50) + ' ' + o.valor("uf_sepultamento").toString();
+        lista << numeroComZeros(o["nu_registro"], 6) + ' ' + nome(o, "no_pessoa", 50) + "   " + campoDe(o, "dt_falecimento") +
+                     "    " + nome(o, "local_sepultamento", 50) + ' ' + o.valor("uf_sepultamento").toString();
         if ((o.n + 1) % porPagina) continue;
         lista.novaPagina();
         cabecalho((o.n + 1) / porPagina + 1);

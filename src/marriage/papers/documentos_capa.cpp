@@ -107,7 +107,7 @@ Valores paraACapa(const Valores &valores)
     v["MoramFora"] = moramFora.join(" e ");
     v["DiaEMes"] = valores["casamento.mascara"].left(5);
     v["REGIME"] = valores["RegimeEscrito"].toUpper();
-    v["Processo5"] = comZeros(valores["Processo"], 5);
+    v["Processo5"] = numeroComZeros(valores["Processo"], 5);
     return v;
 }
 } // namespace

@@ -86,10 +86,10 @@ void poeProcesso(Valores &v, const Colunas &c)
                                             {"edital", "dt_edital"},
                                             {"habilitacao", "dt_habilitacao"}})
         poeDataImpressa(v, nome, c.data(coluna));
-    for (const QString nome : {"Termo", "Processo", "Edital"}) v[nome + "6"] = comZeros(v.value(nome), 6);
+    for (const QString nome : {"Termo", "Processo", "Edital"}) v[nome + "6"] = numeroComZeros(v.value(nome), 6);
     v["NomeDoTipo"] = entradaDaLista(tiposDeCasamento(), v["Tipo"]);
     nomeiaLugar(v, "Tipo", {"civil", "religioso", "conversao", "editalDeFora", "habilitacaoDeFora"});
-    v["Folha3"] = comZeros(v["Folha"], 3);
+    v["Folha3"] = numeroComZeros(v["Folha"], 3);
     v["dispensado"] = marcaSe(c.texto("cd_disp_edital") == "S");
     v["habilitadoFora"] = c.sim("cd_habilit_fora");
     v["vivemJuntos"] = c.sim("cd_vivem_juntos");
