@@ -3,6 +3,7 @@
 #include "startup/frmInstalacao.h"
 #include "startup/instalacao.h"
 #include <QDir>
+#include <QProcess>
 #include <csignal>
 #include <sys/syscall.h>
 #include <sys/wait.h>
@@ -63,6 +64,29 @@ TEST_F(PrimeiroUso, criaOCartorioEOutroComputadorEntraNele)
     const QString recusa = Instalacao::criaCartorio('G', {"Cartório Silva", "Ana", "Colatina", "123456", "segredo"});
     EXPECT_EQ(recusa, "Este computador já trabalha com um cartório. O arquivo LetraRede.txt diz em que unidade.");
     EXPECT_FALSE(QDir(raiz + "/g").exists());
+}
+
+/// The exit code of the program without a window, and what it says.
+static QString instala(const QStringList &opcoes)
+{
+    QProcess programa;
+    programa.start(QCoreApplication::applicationDirPath() + "/vessora", QStringList("--instala") + opcoes);
+    programa.waitForFinished();
+    return QString::number(programa.exitCode()) + ' ' + programa.readAllStandardOutput();
+}
+
+TEST_F(PrimeiroUso, instalaSemJanela)
+{
+    const QStringList cartorio{"--unidade=F", "--nome=1º Ofício", "--titular=Ana Silva", "--cidade=Colatina", "--cns=123456"};
+    EXPECT_TRUE(instala({"--unidade=F"}).startsWith("1 Na unidade F: não há cartório.\n\nEntra no cartório"));
+    EXPECT_TRUE(instala(cartorio).startsWith("1 Escolha a senha do administrador.\n"));
+    qputenv("VESSORA_SENHA", "segredo");
+    EXPECT_EQ(instala(cartorio), "0 Faltam os preços de 66 atos. Confira todos em \"Atos\" antes de cobrar.\n");
+    qunsetenv("VESSORA_SENHA");
+    outraMaquina();
+    EXPECT_EQ(instala({"--unidade=F"}), "0 Pronto.\n");
+    EXPECT_EQ(le("SELECT no_cartorio, no_cidade FROM SISTEMA_CONFIG"), "1º Ofício|Colatina");
+    EXPECT_TRUE(Senhas::confere("segredo", le("SELECT cd_senha FROM SISTEMA_USUARIO")));
 }
 
 // The power goes off just before a file whose name holds this text disappears or gets its place.
