@@ -159,4 +159,6 @@ TEST(Grade, celulasProprias)
     g.setLinha(1);
     EXPECT_EQ(g.valor(1), "EVA");
     EXPECT_EQ(movida, 2);
+    g.solta();
+    QTest::keyClick(&g, Qt::Key_C, Qt::ControlModifier); // nothing to copy
 }
