@@ -87,10 +87,10 @@ void frmPedidos::habilitaCampos(bool sim)
                                            optGrupo, lblpesqDescCod, txtPesqAtosAdd, cmdPesquisar, FxGridAtos, fxGridRecebeAtos,
                                            cmdAdicionar, cmdRemover, cmdRemoveTodos, cmdIncluir})
         campo->setEnabled(sim);
-    lstTipoRegistro->setEnabled(sim && !pedido.cobrado);
+    for (QWidget *comecaOutro : QList<QWidget *>{lstTipoRegistro, cmdPesquisaReg}) // which would forget what was charged
+        comecaOutro->setEnabled(sim && !pedido.cobrado);
     txtConjuge->setEnabled(sim && dadosDe(pedido.tipo).conjuge != DadosTipoRegistro::SemConjuge);
     for (QWidget *doGuardado : {cmdExcluir, cmdTicketBematech}) doGuardado->setEnabled(pedido.id);
-    cmdPesquisaReg->setEnabled(sim);
     sbModifCampos();
 }
 

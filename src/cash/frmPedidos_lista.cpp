@@ -77,12 +77,12 @@ void frmPedidos::filtraTipo()
     lista();
 }
 
-/// A new order stays on the screen while the list is empty, or when the clerk keeps its lines.
+/// A new order stays on the screen while the list is empty, when it follows a charge, or when the clerk keeps its lines.
 void frmPedidos::mostraAtual()
 {
     const auto atual = dtPedido->linha() < 0 ? std::nullopt : Pedido::le(dtPedido->registros().valor("ID").toLongLong());
     if (atual) {
-        if (pedido.id || removeTodos()) mostraPedido(*atual);
+        if (pedido.id || (!pedido.cobrado && removeTodos())) mostraPedido(*atual);
     } else if (pedido.id) {
         mostraPedido({});
         habilitaCampos(false);
@@ -94,13 +94,13 @@ void frmPedidos::inclui()
     leCampos();
     if (pedido.recebiDe.trimmed().isEmpty()) return avisaNoCampo("Campo (Recebi de:)  está em branco!", txtRecebiDe);
     if (pedido.linhas.isEmpty()) return avisaNoCampo("Adicione Ato(s) para Incluir o Pedido!", FxGridAtos);
-    frmParcelamento::Recebido recebido;
+    std::optional recebido = frmParcelamento::Recebido();
     if (pedido.aReceber() > 0)
         recebido = frmParcelamento::recebe({pedido.aReceber(), Estacao::hoje(), pedido.historicoDoCaixa()}, this);
-    if (!pedido.grava(recebido.parcelas)) return;
+    if (!recebido || !pedido.grava(recebido->parcelas)) return;
     foca(cmdImprimeTicket);
     habilitaCampos(false); // at once: if the list cannot be read, the order must not be stored a second time
-    if (recebido.parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
+    if (recebido->parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
     if (cboTipoRegistro->indice() > 0) return lista(pedido.id);
     listaDeHoje(pedido.id);
 }

@@ -8,7 +8,7 @@ namespace {
 enum FormaDePagamento { AVista, Parcelado }; // the places in cmbParcelamento
 }
 
-frmParcelamento::Recebido frmParcelamento::recebe(const Pagamento &pagamento, QWidget *dono)
+std::optional<frmParcelamento::Recebido> frmParcelamento::recebe(const Pagamento &pagamento, QWidget *dono)
 {
     const auto j = nova<frmParcelamento>();
     j->prepara(pagamento);
@@ -116,10 +116,10 @@ void frmParcelamento::GravaLancamentoAVista()
     if (!valor) return;
     const QDate lancamento = dataValida(mskDtLancto, "Data de lançamento inválida!");
     if (!lancamento.isValid()) return;
-    if (pergunta("Deseja Lançar no caixa?")) {
-        const ParcelaCaixa aVista{*valor, lancamento, lancamento, historico, "", "", ""};
-        recebido = {.parcelas = {aVista}};
-    }
+    Recebido aVista;
+    if (pergunta("Deseja Lançar no caixa?"))
+        aVista.parcelas << ParcelaCaixa{*valor, lancamento, lancamento, historico, "", "", ""};
+    recebido = aVista;
     descarrega();
 }
 
@@ -162,6 +162,6 @@ void frmParcelamento::finaliza()
                                  .titular = p["TITULAR_CHQ"],
                                  .pago = vencimento == lancamento};
     }
-    recebido = {.parcelas = parcelas, .parcelado = true};
+    recebido = Recebido{.parcelas = parcelas, .parcelado = true};
     descarrega();
 }

@@ -17,8 +17,9 @@ public:
         QList<ParcelaCaixa> parcelas; ///< empty: nothing goes into the cash
         bool parcelado = false;
     };
-    /// Only asks: the caller stores the entries by entraNoCaixa(), in one bracket with what they pay for.
-    static Recebido recebe(const Pagamento &pagamento, QWidget *dono);
+    /// Only asks: the caller stores the entries by entraNoCaixa(), in one bracket with what they pay for. Nothing: the clerk
+    /// closed the window by its frame, its only way back, and nothing may be stored.
+    static std::optional<Recebido> recebe(const Pagamento &pagamento, QWidget *dono);
 
     frmParcelamento();
 
@@ -44,7 +45,7 @@ private:
     void prepara(const Pagamento &pagamento);
 
     QString historico;
-    Recebido recebido;
+    std::optional<Recebido> recebido;
 
     clsBaseRc base{Banco::TMP};
 };

@@ -62,12 +62,13 @@ void frmSelos::confirma()
     if (!cobrada.dtLancto.isValid()) foca(mskDtLancto);
     if (!cobrada.confere()) return;
     if (!pergunta("Confirma o Lançamento?")) return;
-    frmParcelamento::Recebido recebido;
+    std::optional recebido = frmParcelamento::Recebido();
     if (const qint64 total = cobrada.valor().total; total > 0)
         recebido = frmParcelamento::recebe({total, cobrada.dtLancto, cobrada.observacao}, this);
-    cobrada.parcelas = recebido.parcelas;
+    if (!recebido) return;
+    cobrada.parcelas = recebido->parcelas;
     if (!cobrada.grava()) return;
-    if (recebido.parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
+    if (recebido->parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
 
     feita = cobrada;
     F_bolConfirmou = true;

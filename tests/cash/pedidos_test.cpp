@@ -60,12 +60,17 @@ TEST_F(Pedidos, daCobrancaAoRecibo)
         espera("Deseja informar a quantidade de ocorrências?", false);
         selos.cmdPesquisaAto->click();
         selos.txtQtde->setValue(3);
+        const auto fecha = [](frmParcelamento &pagamento) { pagamento.close(); };
+        espera("Confirma o Lançamento?");
+        atende<frmParcelamento>(fecha);
+        selos.cmdAtivaSelos->click(); // nothing is charged, and the charge stays as typed
+        EXPECT_EQ(selos.txtCodAto->texto() + le("SELECT count(*) FROM SE_LANCAMENTO"), "630");
         espera("Confirma o Lançamento?");
         pagaAVista("62,16");
         espera("Ativação feita com sucesso !");
         espera("Deseja emitir o Recibo?");
         atende<frmPedidos>([this](frmPedidos &j) {
-            EXPECT_FALSE(habilitado(j.lstTipoRegistro));
+            EXPECT_FALSE(habilitado(j.lstTipoRegistro) || habilitado(j.cmdPesquisaReg));
             espera("Deseja incluir este ATO no recibo ?");
             espera("Informe a quantidade de ocorrências - " + j.FxGridAtos->valor(1) + " por ato: \n\nValor (R$): 20,72", "3");
             tecla(Qt::Key_Return);

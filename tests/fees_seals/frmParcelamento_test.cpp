@@ -10,7 +10,7 @@ TEST_F(Escritorio, pagamentoNoCaixa)
         return le("SELECT DAT_LANCTO, CD_TIPO, VALOR, DT_VENCTO, NU_CHEQUE, HISTORICO, TIPO_ORIGEM, CD_ORIGEM, ID_TICKET, "
                   "COD_ATO, DESCRI_ATO, PAGO FROM SE_CAIXA ORDER BY ID");
     };
-    const auto paga = [] { EXPECT_TRUE(entraNoCaixa(frmParcelamento::recebe(pagamento, nullptr).parcelas, origem)); };
+    const auto paga = [] { EXPECT_TRUE(entraNoCaixa(frmParcelamento::recebe(pagamento, nullptr)->parcelas, origem)); };
     atende<frmParcelamento>([this](frmParcelamento &f) {
         EXPECT_FALSE(habilitado(f.btnConfirmar));
         f.txtValorTotal->clear();
