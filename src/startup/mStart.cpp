@@ -15,6 +15,7 @@
 #include "upgrade/Eventual.h"
 #include <QFile>
 #include <QLockFile>
+#include <QWindow>
 
 static const QString pasta = "C:\\Vessora\\RegistroCivil\\";
 
@@ -126,6 +127,17 @@ static int LeCodigoServentia()
     return base.Conecta() ? base.Executa("SELECT cd_serventia FROM SISTEMA_CONFIG")["cd_serventia"].toInt() : 0;
 }
 
+/// The tick on the notice board closes it. Who goes on to press its "Fechar" hits the desktop, which takes the keyboard away.
+static void guardaTeclado(clsJanela *login)
+{
+    constexpr int oTempoDeUmClique = 3000; // milliseconds
+    auto *guarda = new QObject(login);
+    QObject::connect(qApp, &QGuiApplication::focusWindowChanged, guarda, [login](const QWindow *ativa) {
+        if (!ativa && login->isVisible()) login->activateWindow();
+    });
+    QTimer::singleShot(oTempoDeUmClique, guarda, &QObject::deleteLater);
+}
+
 bool mStart::Main()
 {
     criaPastasDaEstacao();
@@ -166,7 +178,10 @@ bool mStart::Main()
     Firmas::copiaMatrizes();
     Functions::ApagaArquivo(pasta + "tmp*.rtf");
     splash->descarrega();
-    if (!Caminhos::existe(pasta + "outubro.dica")) janela<frmNovidades>()->mostraModal();
-    janela<frmLogin>()->mostra();
+    const bool novidades = !Caminhos::existe(pasta + "outubro.dica");
+    if (novidades) janela<frmNovidades>()->mostraModal();
+    const auto login = janela<frmLogin>();
+    login->mostra();
+    if (novidades) guardaTeclado(login.get());
     return true;
 }
