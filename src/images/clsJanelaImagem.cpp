@@ -48,7 +48,7 @@ void clsJanelaImagem::mostraRegistro(const Digitalizado &registro)
         caixa->setReadOnly(true);
         caixa->setFocusPolicy(Qt::ClickFocus);
     }
-    foca(cmdAlterarImagem);
+    focaPrimeiro();
 }
 
 Digitalizado clsJanelaImagem::registro() const
@@ -76,7 +76,7 @@ void clsJanelaImagem::digitaliza(const Guarda &guarda)
     cmdAlterarImagem->setEnabled(false);
     const auto noFim = qScopeGuard([this] {
         cmdAlterarImagem->setEnabled(true);
-        foca(cmdAlterarImagem);
+        focaPrimeiro();
     });
     ctlImagem scanner;
     if (!digitalizaImagem(&scanner)) return;

@@ -21,6 +21,7 @@ protected:
     void mostraRegistro(const Digitalizado &registro); ///< which the clerk cannot change
     virtual Digitalizado registro() const;
     void mostraImagem(ctlImagem *visor, const QString &caminho); ///< the frame tells of a missing file
+    virtual void focaPrimeiro() { foca(cmdAlterarImagem); }      ///< the next scan is one Enter away
     bool confereLugar();                                         ///< false: the clerk has been told
 
     // The viewers are left alone: after a failure they still show what is stored.

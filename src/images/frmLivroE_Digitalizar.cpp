@@ -15,7 +15,10 @@ frmLivroE_Digitalizar::frmLivroE_Digitalizar() : clsJanelaImagem("frmLivroE_Digi
         mostraLado();
         confereLugar();
     });
-    ao(SSTabImagem, [this] { mostraLado(); });
+    ao(SSTabImagem, [this] {
+        mostraLado();
+        focaPrimeiro();
+    });
     const Guarda guarda = [this](const NovaImagem &imagem) {
         if (gravaPagina(registro(), lado(), imagem)) mostraLado();
     };
@@ -39,6 +42,7 @@ void frmLivroE_Digitalizar::abre(const Digitalizado &registro, QWidget *dono)
     j->cmbModulo->hide();
     j->mostraRegistro(registro);
     j->cmbModulo->setIndice(int(registro.tipo));
+    j->focaPrimeiro();
     j->mostraModal(dono);
 }
 
@@ -71,7 +75,10 @@ void frmLivroE_Digitalizar::mostraLado()
 {
     for (ctlImagem *lado : {imgX, imgX2}) lado->setArquivo(""); // the other side is read when its tab comes up
     mostraImagem(visor(), caminho());
+    cmdAlterarImagem->setFocusPolicy(visor()->arquivo().isEmpty() ? Qt::StrongFocus : Qt::ClickFocus);
 }
+
+void frmLivroE_Digitalizar::focaPrimeiro() { foca(visor()->arquivo().isEmpty() ? cmdAlterarImagem : cmdSair); }
 
 void frmLivroE_Digitalizar::exclui()
 {

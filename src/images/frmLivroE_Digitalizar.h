@@ -21,6 +21,7 @@ private:
     QString caminho() const; ///< of the side in front; "": it has no image, or too little is typed
     bool temModulo(const char *aviso);
     void mostraLado();
+    void focaPrimeiro() override; ///< never where Enter would replace a stored page
     void exclui();
 
     bool m_ativada = false;

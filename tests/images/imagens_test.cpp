@@ -89,6 +89,7 @@ TEST_F(Imagens, aScanIsFoundAgainAndSurvivesEveryFailure)
 
     naFolha(ana, [&](auto &f) {
         fotografa(&f, "frmLivroE_Digitalizar-pagina");
+        EXPECT_EQ(f.focusWidget(), f.cmdSair); // one Enter too many must not replace the page
         scanner("test", "test-picture \"Grid\"");
         {
             const Pane pane("COMMIT");
