@@ -61,6 +61,8 @@ Obito leObito(qint64 id)
 {
     Obito obito;
     for (const LivroRegistro::Tabela &tabela : livroObitos().tabelas) obito.tabelas[tabela.nome] = leLinha(tabela.nome, id);
+    QVariant &desconhecido = obito.tabelas["OBITO"]["flag_desconhecido"];
+    if (desconhecido.toString().trimmed() == u"1") desconhecido = "S"; // converted records say it so
     obito.id = obito.tabelas["OBITO"].value("ID").toLongLong();
     return obito;
 }

@@ -194,7 +194,7 @@ TEST_F(JanelaObito, alterarNaoMudaMaisNada)
     le("UPDATE OBITO SET natural_pessoa = 'Porto', est_natural_pessoa = 'ET', no_nac_pessoa = 'Portuguesa', NU_COMUNIC1 = 7, "
        "cd_cartorio_na = 90, nu_reg_na = '5', cd_cart_intranet_ca = 4711, dt_nascimento = '2/3/1945', idade_pessoa = 70, "
        "est_civil_pessoa = '4', nu_cpf = '11111111112', orgao_emiss_rg = 77, deixou_bens = NULL, "
-       "hora_falecimento = 'IG'");
+       "hora_falecimento = 'IG', flag_desconhecido = '1'");
     le("UPDATE OB_PAIS SET dt_nasci_pai = '1920-01-01', nu_idade_pai = 60");
     le("UPDATE OB_RESUMO SET obs1 = 'Ana e ', obs2 = 'Rui'");
     const auto oResto = [] {
@@ -224,8 +224,9 @@ TEST_F(JanelaObito, alterarNaoMudaMaisNada)
     espera("Confirma Alteração???");
     f->cmdConfirma->click();
     EXPECT_EQ(f->cmbEstCivilPessoa->texto() + f->txtResumo->texto(), "viúvaAna");
-    EXPECT_EQ(le("SELECT SEXO, no_nac_pessoa, NU_COMUNIC1, NU_COMUNIC2, nu_comunic FROM OBITO, SISTEMA_CONFIG"),
-              "F|Portuguesa|7|30|31");
+    EXPECT_EQ(
+        le("SELECT SEXO, no_nac_pessoa, flag_desconhecido, NU_COMUNIC1, NU_COMUNIC2, nu_comunic FROM OBITO, SISTEMA_CONFIG"),
+        "F|Portuguesa|S|7|30|31");
 }
 
 TEST_F(JanelaObito, umSuperReduzidoFicaCompleto)
