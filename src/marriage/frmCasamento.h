@@ -273,6 +273,8 @@ private:
     Casamento m_gravado;
     TabelasRegistro m_antes; ///< what the controls gave right after m_gravado was shown
 
+    QDate m_celebracao; ///< the religious date that the remark may tell
+
     bool m_quieta = false;              ///< the program fills the window or moves the focus
     bool m_voltando = false;            ///< Shift+Tab is moving the focus
     bool m_pelasSetas = false;          ///< the last key went through a list, whose choice may not be the final one

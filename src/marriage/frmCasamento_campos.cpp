@@ -1,4 +1,5 @@
 #include "core/clsRotinas.h"
+#include "core/records/observacoes.h"
 #include "core/serventia.h"
 #include "marriage/clsComunicacao.h"
 #include "marriage/frmCasamento.h"
@@ -205,9 +206,13 @@ void frmCasamento::ligaAdicionais()
         else if (vazio(txtObsSepBens))
             txtObsSepBens->setText("Obrigatória conforme Artigo 1.641 do Código Civil Brasileiro");
     });
-    aoDeixar(mskDtInscrReligioso, [this] {
-        if (mskDtInscrReligioso->vazio() || !mexeu(mskDtInscrReligioso) || txtDtCasamento->texto().contains('_')) return;
-        if (vazio(txtObs)) txtObs->setText("Casamento celebrado em: " + mskDtInscrReligioso->texto());
+    aoSair(mskDtInscrReligioso, [this] { // also on the way to "Retornar", which may store
+        const QDate dia = mskDtInscrReligioso->data();
+        if (m_quieta || !isVisible() || !dia.isValid()) return;
+        if (dia != m_celebracao) txtObs->setText(comOutraCelebracao(txtObs->texto(), m_celebracao, dia));
+        m_celebracao = dia;
+        const bool nova = mexeu(mskDtInscrReligioso) && !txtDtCasamento->texto().contains('_');
+        if (nova && vazio(txtObs)) txtObs->setText(celebradoEm(dia));
     });
     aoSair(mskHoraInscrReligioso, [this] {
         if (!completaHora(mskHoraInscrReligioso)) mskHoraInscrReligioso->clear();
@@ -219,6 +224,7 @@ bool frmCasamento::SepBensObrig() const { return cmbSepBensObrig->indice() == Si
 void frmCasamento::EscolheTipo()
 {
     habilitaPeloTipo();
+    if (tipo() == TipoCasamento::Civil) txtObs->setText(comOutraCelebracao(txtObs->texto(), m_celebracao, {}));
     if (tipo() == TipoCasamento::EditalDeFora || tipo() == TipoCasamento::HabilitacaoDeFora) return;
     const QString riscada = Acao == AcaoRegistro::Novo && Serventia::riscaObservacaoVazia() ? "//" : "";
     const QString atual = txtObs->texto().trimmed();

@@ -37,6 +37,7 @@ void frmCasamento::mostraGravado(const Casamento &gravado)
         mostraCartorioDoEdital(*c);
     }
     m_antes = valores(m_tabelas);
+    m_celebracao = mskDtInscrReligioso->data();
     mostraNumeros();
     mostraSemana();
     mostraTestemunhas();

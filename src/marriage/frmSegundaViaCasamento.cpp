@@ -1,5 +1,6 @@
 #include "marriage/frmSegundaViaCasamento.h"
 #include "annotations/averbacao.h"
+#include "core/records/observacoes.h"
 #include "core/serventia.h"
 #include "marriage/frmRegimeSegundaVia.h"
 #include "marriage/papers/impressos.h"
@@ -44,11 +45,18 @@ void frmSegundaViaCasamento::ligaCampos()
         if (mexeu("nu_folha")) txtNuFolha->setText(semPontos(txtNuFolha));
     });
     aoEntrar(cmbTipoCasamento, [this] { AvisaJaCadastrado(); });
-    ao(cmbTipoCasamento, [this] { mskDtInscricao->setEnabled(cmbTipoCasamento->indice() != int(TipoCasamento::Civil)); });
+    ao(cmbTipoCasamento, [this] {
+        const bool civil = cmbTipoCasamento->indice() == int(TipoCasamento::Civil);
+        mskDtInscricao->setEnabled(!civil);
+        if (civil && m_celebracao.isValid()) txtObs->setText(comOutraCelebracao(txtObs->texto(), m_celebracao, {}));
+    });
     aoSair(mskDtInscricao, [this] {
-        const bool datas = txtDtCasamento->data().isValid() && mskDtInscricao->data().isValid();
-        if (datas && mexeu("dt_inscr_religioso") && txtObs->texto().isEmpty())
-            txtObs->setText("Casamento celebrado em: " + mskDtInscricao->texto());
+        const QDate dia = mskDtInscricao->data();
+        if (!dia.isValid()) return;
+        if (dia != m_celebracao) txtObs->setText(comOutraCelebracao(txtObs->texto(), m_celebracao, dia));
+        m_celebracao = dia;
+        const bool nova = mexeu("dt_inscr_religioso") && txtDtCasamento->data().isValid();
+        if (nova && txtObs->texto().isEmpty()) txtObs->setText(celebradoEm(dia));
     });
     listaNoF2<frmRegimeSegundaVia>({txtNoRegime});
     ao(SSTab1, [this] {

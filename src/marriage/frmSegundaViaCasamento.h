@@ -78,5 +78,6 @@ private:
                              txtEstadoResNoiva, txtNaturalNoiva, txtUfNaturalNoiva, txtPaiNoiva, txtMaeNoiva,   txtNomeAdotado};
     Casamento m_gravado;
     TabelasRegistro m_antes; ///< what the controls gave right after m_gravado was shown
+    QDate m_celebracao;      ///< the religious date that the remark may tell
     QString m_avisado;       ///< the term and date of which the clerk knows that they are taken
 };

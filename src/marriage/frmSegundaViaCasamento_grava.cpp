@@ -81,6 +81,7 @@ void frmSegundaViaCasamento::mostraGravado(const Casamento &gravado)
 {
     Acao = AcaoRegistro::Alteracao;
     m_gravado = gravado;
+    m_celebracao = {}; // the stored type is no choice of the clerk's
     alargaCaixas(campos(), gravado.tabelas);
     ::carrega(campos(), gravado.tabelas);
     const QString testemunhas = testemunhasDoAto(gravado), matricula = gravado.texto("nu_matriculaCNJ");
@@ -93,6 +94,7 @@ void frmSegundaViaCasamento::mostraGravado(const Casamento &gravado)
     txtNumeroMatricula->setText(matricula.isEmpty() ? semMatricula : matricula);
     txtID->setText(QString::number(gravado.id));
     m_antes = digitado().tabelas;
+    m_celebracao = mskDtInscricao->data();
     ajustaBotoes();
 }
 

@@ -88,6 +88,11 @@ TEST_F(SegundaViaCasamento, warnsOnceOfTheSameTermAndDay)
     EXPECT_EQ(j->focusWidget(), j->txtCdRegistro);
     campos({"", "", "", "", "", "01052004"});
     EXPECT_EQ(j->txtObs->texto(), "Casamento celebrado em: 01/05/2004");
+    clsJanela::foca(j->mskDtInscricao);
+    campos({"02052004"});
+    EXPECT_EQ(j->txtObs->texto(), "Casamento celebrado em: 02/05/2004");
+    j->cmbTipoCasamento->setTexto("Somente Civil");
+    EXPECT_EQ(j->txtObs->texto(), "");
 }
 
 TEST_F(SegundaViaCasamento, leavesTheRestOfAProcessAlone)

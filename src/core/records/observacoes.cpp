@@ -1,5 +1,7 @@
 #include "core/records/observacoes.h"
 #include "core/serventia.h"
+#include "platform/ctlData.h"
+#include <QRegularExpression>
 
 QString observacoesDoCasamento(const std::function<QString(const char *coluna)> &guardado)
 {
@@ -17,6 +19,19 @@ void juntaObservacao(QVariantMap &ato)
 {
     const QString texto = observacoesDoCasamento([&](const char *coluna) { return ato.value(coluna).toString(); });
     if (texto != ato.value("no_obs").toString().trimmed()) ato["no_obs"] = texto;
+}
+
+QString celebradoEm(QDate dia) { return dia.isValid() ? "Casamento celebrado em: " + textoData(dia) : QString(); }
+
+QString comOutraCelebracao(const QString &observacao, QDate antes, QDate agora)
+{
+    const QString frase = celebradoEm(antes);
+    const qsizetype onde = frase.isEmpty() ? -1 : observacao.indexOf(frase);
+    if (onde < 0) return observacao;
+    const QString comeco = observacao.left(onde), resto = observacao.mid(onde + frase.size());
+    if (agora.isValid()) return comeco + celebradoEm(agora) + resto;
+    static const QRegularExpression pontuacao("^[.,;]?\\s*"); // it belonged to the sentence
+    return (comeco + QString(resto).remove(pontuacao)).trimmed();
 }
 
 void juntaTestemunhas(QVariantMap &linha)
