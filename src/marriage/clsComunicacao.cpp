@@ -221,9 +221,9 @@ void clsComunicacao::mostraNumeros(const QVariantMap &complemento)
     }
 }
 
-void clsComunicacao::recebe(const Pessoa &pessoa, const QString &nomeAnterior)
+void clsComunicacao::recebe(const Pessoa &pessoa, bool outra)
 {
-    txtNome->setText(nomeAnterior);
-    preenchePessoa({.nome = txtNome, .assentoNascimento = camposDe(nascimento), .assentoCasamento = camposDe(casamento)}, pessoa);
+    if (outra) esvazia(campos());
+    preenchePessoa({.assentoNascimento = camposDe(nascimento), .assentoCasamento = camposDe(casamento)}, pessoa);
     if (pessoa.destinoNascimento > 0) nascimento.numeroNacional->setText(QString::number(pessoa.destinoNascimento));
 }

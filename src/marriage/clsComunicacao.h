@@ -9,8 +9,8 @@ class clsComunicacao : public clsJanelaAnexa {
 public:
     void abre(const QString &nome, const QString &estadoCivil, QWidget *dono); ///< modal
     void mostraNumeros(const QVariantMap &complemento);                        ///< of the communications, from CA_COMPLEMENTO
-    /// Takes the records of a person whom a search has found. Those of `nomeAnterior`, if that was somebody else, go.
-    void recebe(const Pessoa &pessoa, const QString &nomeAnterior);
+    /// Takes the records of a person whom a search has found. With `outra` they were somebody else's until now, and go.
+    void recebe(const Pessoa &pessoa, bool outra);
 
     /// One of the two records.
     struct Assento {

@@ -76,7 +76,7 @@ void frmCasamento::PesquisaContraente(Contraente &c)
 {
     const auto pessoa = escolhePessoa<frmQualPesquisa>(c.texto("HO", "MU"), this);
     if (pessoa) {
-        c.assentos->recebe(*pessoa, c.nome->texto());
+        c.assentos->recebe(*pessoa, mostraOutra(camposDe(c), *pessoa));
         {
             const QScopedValueRollback quieta(m_quieta, true); // the age rules run once, when the age is known
             preenchePessoa(camposDe(c), *pessoa, txtDtProcesso);

@@ -127,8 +127,7 @@ static bool mesmoPrenomeENascimento(const CamposPessoa &c, const Pessoa &p)
            prenome(textoDe(c.nome)) == prenome(p.nome.value_or(""));
 }
 
-/// The controls hold somebody else than the person who is handed over.
-static bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
+bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
 {
     const Campo quem = c.assento.id ? Campo{c.assento.id, QString::number(p.assento.id)} : Campo{c.nome, p.nome};
     if (!quem.controle || !quem.valor || mesmoPrenomeENascimento(c, p)) return false;

@@ -43,3 +43,5 @@ struct CamposPessoa {
 /// all controls of that person and her relatives are emptied first. Ages count at the event that the window registers; until
 /// its date is typed, and without one, today. While the address book lacks our own office, the clerk picks it.
 void preenchePessoa(const CamposPessoa &campos, const Pessoa &pessoa, const ctlMascara *dataDoEvento = nullptr);
+/// Whether the controls hold somebody else than the person who is handed over, and so would be emptied.
+bool mostraOutra(const CamposPessoa &campos, const Pessoa &pessoa);

@@ -3,6 +3,7 @@
 #include "escritorio.h"
 #include "fees_seals/frmQualPesquisaReutilizaSelo.h"
 #include "marriage/frmCasamento.h"
+#include "marriage/frmComunicNoiva.h"
 #include "marriage/frmSegundaViaCasamento.h"
 #include "pesquisa.h"
 #include "reference/CamposPessoa.h"
@@ -276,10 +277,17 @@ TEST_F(PesquisaCasamento, aSpouseMarriesAgain)
         for (const QString &nome : nomes.split(' ')) valores << f->atual().texto(qPrintable(nome));
         return valores.join('|');
     };
+    f->txtNoNoiva->setText("EVA DOS REIS"); // taken from her birth, and renamed by hand
+    f->txtDtNasNoiva->setText("20/08/1992");
+    atende<frmComunicNoiva>([](frmComunicNoiva &j) {
+        j.nascimento.livro->setText("012 A");
+        j.cmdRetornar->click();
+    });
+    f->cmdComunicacoes[1]->click();
     pesquisa(f->cmdPesquisaNaNoiva, "da Noiva");
     EXPECT_EQ(colunas("no_noiva idade_noiva estcivil_noiva nu_docto_noiva nu_tel_noiva no_noivo"), "EVA REIS|26||RG 5|3333|");
     EXPECT_EQ(colunas("nu_termo_noiva2 nu_livro_noiva2 nu_folha_noiva2 dt_regis_noiva2 cd_cart_noiva2 nu_livronasci_noiva"),
-              "123|5 B|034|2015-04-10|1|");
+              "123|5 B|034|2015-04-10|1|012 A");
     EXPECT_EQ(colunas("cd_cart_intranet_noiva1"), "111");
     EXPECT_NE(colunas("cd_cart_intranet_noiva2"), "222");
     EXPECT_EQ(f->cmbSituacaoPaiNoiva->texto() + f->cmbSituacaoMaeNoiva->texto() + f->txtIdadeMaeNoiva->texto(), "FalecidoViva49");
