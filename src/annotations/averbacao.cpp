@@ -3,6 +3,7 @@
 #include "annotations/tipos.h"
 #include "core/Functions.h"
 #include "core/records/frmCodCRC.h"
+#include "core/records/gemeos.h"
 #include "core/records/ligacao.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
@@ -122,6 +123,11 @@ std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
     if (!muda.isEmpty() && !nascimento["dt_geracao_crc"].isNull())
         muda["NASCIMENTO"].insert({{"status_crc", "A"}, {"cod_alteracao_crc", frmCodCRC::motivoFiliacao}});
     if (pedido.cancela) muda[livro.tabela()][livro.registro.situacao] = registroCancelado;
+    if (nova.colunas["NASCIMENTO"].contains("no_pessoa")) {
+        QVariantMap agora = nascimento;
+        agora.insert(nova.colunas["NASCIMENTO"]);
+        corrigeNosGemeos(nascimento, agora);
+    }
     for (const auto &[tabela, colunas] : muda.asKeyValueRange())
         if (!gravaLinha(qPrintable(tabela), a.id, colunas, livro.registro.chave)) return {};
     if (!t.grava()) return {};

@@ -4,6 +4,7 @@
 #include "core/clsRotinas.h"
 #include "core/records/codigos.h"
 #include "core/records/contadores.h"
+#include "core/records/gemeos.h"
 #include "core/records/ligacao.h"
 #include "core/sessao.h"
 #include "platform/acao.h"
@@ -55,6 +56,15 @@ static void juntaDistritos(TabelasRegistro &agora, const TabelasRegistro &antes)
     }
 }
 
+/// Twins may be born on both sides of midnight, or one's date be corrected.
+static bool mesmoParto(const QString &a, const QString &b)
+{
+    constexpr int maisDias = 3;
+    const QDate umDia = leData(a), outroDia = leData(b);
+    if (!umDia.isValid() || !outroDia.isValid()) return !a.trimmed().isEmpty() && a == b;
+    return std::abs(umDia.daysTo(outroDia)) <= maisDias;
+}
+
 /// Names the co-twins, and tells them this birth's number. Namesakes of other families have another mother or birth date.
 static bool gravaGemeos(const Nascimento &n)
 {
@@ -67,21 +77,29 @@ static bool gravaGemeos(const Nascimento &n)
     const QVariantMap na = n.tabelas["NASCIMENTO"];
     if (na["cd_gemeo"].toInt() <= 0) return true;
 
-    const QVariant dia = na["dt_nascimento"], mae = n.tabelas["NA_PAIS"]["no_mae"];
-    const QString familia = "SELECT nu_matriculaCNJ || ' ' AS numero FROM NASCIMENTO AS n, NA_PAIS AS p WHERE p.ID = n.ID "
-                            "AND dt_nascimento = ? AND no_mae = ? COLLATE PT AND n.ID ";
+    const QString dia = na["dt_nascimento"].toString();
+    const QVariant mae = n.tabelas["NA_PAIS"]["no_mae"];
+    const auto numeroDe = [&](const QString &irmao) {
+        for (const auto &linha :
+             base.Executa("SELECT dt_nascimento, nu_matriculaCNJ || ' ' AS numero FROM NASCIMENTO JOIN NA_PAIS USING (ID) "
+                          "WHERE no_mae = ? COLLATE PT AND ID <> ? AND ID IN nome_igual('NASCIMENTO', 'no_pessoa', ?)",
+                          {mae, n.id, irmao}))
+            if (mesmoParto(linha["dt_nascimento"], dia)) return linha.valor("numero");
+        return QVariant();
+    };
     for (const QString &nome : n.gemeos) {
         const QString irmao = Functions::LimpaTextoSql(nome);
-        const QVariant achado =
-            base.Executa(familia + "IN nome_igual('NASCIMENTO', 'no_pessoa', ?) AND n.ID <> ?", {dia, mae, irmao, n.id})
-                .valor("numero");
+        const QVariant achado = numeroDe(irmao);
         base.ExeCommand("INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (?, ?, ?)",
                         {n.id, irmao + ' ', achado.isNull() ? antes.value(irmao, "0") : achado});
     }
-    base.ExeCommand("UPDATE NA_GEMEOS SET nu_matriculaCNJ = ? WHERE rowid IN nome_igual('NA_GEMEOS', 'no_irmao', ?) "
-                    "AND EXISTS (" +
-                        familia + "= NA_GEMEOS.ID)",
-                    {na["nu_matriculaCNJ"].toString() + ' ', na["no_pessoa"], dia, mae});
+    for (const auto &linha :
+         base.Executa("SELECT g.rowid AS linha, dt_nascimento FROM NA_GEMEOS AS g JOIN NASCIMENTO USING (ID) JOIN NA_PAIS "
+                      "USING (ID) WHERE no_mae = ? COLLATE PT AND g.rowid IN nome_igual('NA_GEMEOS', 'no_irmao', ?)",
+                      {mae, na["no_pessoa"]}))
+        if (mesmoParto(linha["dt_nascimento"], dia))
+            base.ExeCommand("UPDATE NA_GEMEOS SET nu_matriculaCNJ = ? WHERE rowid = ?",
+                            {na["nu_matriculaCNJ"].toString() + ' ', linha.valor("linha")});
     return true;
 }
 
@@ -129,6 +147,7 @@ bool alteraNascimento(Nascimento &n, const TabelasRegistro &antes, const QString
     juntaDistritos(novo.tabelas, antes);
     const TabelasRegistro muda = mudancas(livroNascimentos(), novo.tabelas, antes);
     const bool gravou = alteraRegistro(livroNascimentos(), n.id, novo.tabelas["NASCIMENTO"], muda, movimento, [&] {
+        corrigeNosGemeos(antes["NASCIMENTO"], novo.tabelas["NASCIMENTO"]);
         if (!atualizaGemeos(novo, muda)) return false;
         if (junto) junto();
         return true;

@@ -6,6 +6,7 @@
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
 #include "core/records/frmCodCRC.h"
+#include "core/records/gemeos.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include <QRandomGenerator>
@@ -211,6 +212,32 @@ TEST_F(Nascimentos, gemeosSabemONumeroUmDoOutro)
                   .arg(bia.tabelas["NASCIMENTO"]["nu_matriculaCNJ"].toString(),
                        ana.tabelas["NASCIMENTO"]["nu_matriculaCNJ"].toString()));
     EXPECT_EQ(leNascimento(10).gemeos, QStringList("BIA"));
+}
+
+TEST_F(Nascimentos, oGemeoContinuaSendoOMesmo)
+{
+    const auto naLista = [this] { return le("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = 10"); };
+    Nascimento ana = nova("ANA"), bia = nova("BIA");
+    bia.tabelas["NASCIMENTO"]["dt_nascimento"] = "11/05/2019"; // a few minutes after midnight
+    ana.tabelas["NASCIMENTO"]["cd_gemeo"] = bia.tabelas["NASCIMENTO"]["cd_gemeo"] = 1;
+    ana.gemeos = {"BIA"};
+    bia.gemeos = {"ANA"};
+    incluiNascimento(ana, Lugar::Proximo, "x");
+    incluiNascimento(bia, Lugar::Proximo, "x");
+    const QString numero = bia.tabelas["NASCIMENTO"]["nu_matriculaCNJ"].toString();
+    EXPECT_EQ(naLista(), "BIA|" + numero);
+
+    Nascimento corrigida = bia;
+    corrigida.tabelas["NASCIMENTO"]["no_pessoa"] = "BEATRIZ ";
+    ASSERT_TRUE(alteraNascimento(corrigida, bia.tabelas, "x"));
+    EXPECT_EQ(naLista(), "BEATRIZ|" + numero);
+
+    for (const char *semNumero : {"", "0", semMatricula}) { // the row may tell of another child
+        le(QString("UPDATE NA_GEMEOS SET nu_matriculaCNJ = '%1' WHERE ID = 10").arg(semNumero));
+        const QVariantMap antes{{"no_pessoa", "BEATRIZ"}, {"nu_matriculaCNJ", semNumero}};
+        corrigeNosGemeos(antes, {{"no_pessoa", "LIA"}, {"nu_matriculaCNJ", numero}});
+        EXPECT_EQ(naLista().section('|', 0, 0), "BEATRIZ");
+    }
 }
 
 TEST_F(Nascimentos, distritoVaiNaFrenteDaCidade)
