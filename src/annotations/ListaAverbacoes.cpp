@@ -101,6 +101,13 @@ ListaAverbacoes::Impressas ListaAverbacoes::marcadasAoAbrir(Destino destino, qin
     return impressas;
 }
 
+bool ListaAverbacoes::corrigidas() const
+{
+    for (int i = 0; i < lstTipoAvb->count(); ++i)
+        if (texto(i).trimmed() != lstTipoAvb->item(i)->data(Gravado).toString().trimmed()) return true;
+    return false;
+}
+
 void ListaAverbacoes::grava() const
 {
     clsBaseRc base(Banco::FI);

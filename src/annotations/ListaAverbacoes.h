@@ -17,6 +17,7 @@ public:
 
     void mostra(qint64 id, bool marcadas = true); ///< those of the record; 0: none
     void permiteAlterar(bool sim);                ///< else she reads and ticks them, and neither text nor title changes
+    bool corrigidas() const;                      ///< a text differs from the stored one
     void grava() const;                           ///< the corrected texts; inside the caller's bracket on the bank FI
     void gravadas();                              ///< the bracket held: later stores leave these texts to other workstations
     QStringList marcadas() const;                 ///< texts as the clerk sees them

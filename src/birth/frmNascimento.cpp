@@ -89,6 +89,7 @@ void frmNascimento::prepara(AcaoRegistro acao)
     cmbTipoLocal->setIndice(int(TipoLocal::Hospital));
     for (ctlTexto *cidade : {txtCidadeResPai, txtCidadeResMae, txtCidadeResiDeclara}) cidade->setText(Config.NoCidade);
     for (ctlTexto *estado : {txtUFResPai, txtUFResMae, txtUfResiDeclara}) estado->setText(Config.NoEstado);
+    anotaCopias();
     if (acao == AcaoRegistro::Especial || Serventia::sugereCidadeDoParto()) {
         txtNoCidade->setText(Config.NoCidade);
         txtNoEstado->setText(Config.NoEstado);
@@ -162,12 +163,17 @@ void frmNascimento::confereOrtografia()
                       this);
 }
 
+bool frmNascimento::alterado() const
+{
+    return digitado() != antes || janela<frmGemeosCad>()->nomes() != m_gemeosGravados || averbacoes.corrigidas();
+}
+
 void frmNascimento::Retorna()
 {
     const bool gemeo =
         id() && !m_carregado && cmbGemeo->indice() > semGemeos && m_gemeosAnteriores < janela<frmGemeosCad>()->nomes().size();
     const bool outra = gemeo || cmbMantemDados->indice() == listaSim;
-    const bool porGravar = outra ? id() && digitado() != antes : Functions::Valor(txtCdRegistro->texto()) > 0;
+    const bool porGravar = id() ? alterado() : !outra && Functions::Valor(txtCdRegistro->texto()) > 0;
     if (porGravar && cmdConfirma->isEnabled() && confirmado() && !(Valida() && grava())) return; // what she typed stays
     if (outra)
         ProximaCrianca(gemeo);
@@ -186,6 +192,8 @@ void frmNascimento::ProximaCrianca(bool gemeo)
     proximoFilho(gemeo);
     txtNoPessoa->setText(nome);
     if (declarante() == Declarante::Registrando) txtNomeDeclara->clear(); // who declares the own birth
+    if (!gemeo) txtAnoAve->clear(); // the former child's annotations, out of sight on their page
+    m_idadesMantidas = {txtNuIdadeMae->texto(), txtNuIdadePai->texto()};
     chkDNVInexistente->setChecked(false);
     cmdDigitalizar->setText(mdFuncoes::LegendaDigitalizacao(0));
     const QDate dia = mskDtRegistro->data(), hoje = Estacao::hoje();

@@ -118,6 +118,7 @@ private:
     void abreTestemunhas();
     void ajustaBotoes() override;
     void Retorna();
+    bool alterado() const;           ///< she has changed something of the stored term
     void ProximaCrianca(bool gemeo); ///< empties the window for another child of the same parents
     QString VerGemeos();             ///< the next twin's name
     void mostraContaDeGemeos();
@@ -163,20 +164,29 @@ private:
     void ligaPaisCasados();
     void ligaDeclarante();
     void ligaTipoDeDeclaracao();
+    void acertaIdadesMantidas(); ///< kept for another child, the parents are older at its birth
     enum class Idade { Substitui, SoSeVazia };
     /// When a changed birth date is left: writes the age as of today.
     void calculaIdade(ctlData *data, ctlTexto *idade, Idade como = Idade::Substitui);
-    void CopiaDeclarante();                      ///< from the fields of the chosen person
-    QList<QWidget *> camposDoDeclarante() const; ///< where the chosen person's data stand, the name first; or none
     bool declaranteFalecido() const;
-    void completaDeclarante(); ///< before the store: the clerk may never have entered the name's field
+    QList<QWidget *> camposDoDeclarante() const; ///< the name first
+    /// What the window knows of such a declarant, in the same order: of a grandparent only the name, of others nothing.
+    QStringList dadosDe(Declarante quem) const;
+    void CopiaDeclarante();    ///< from the fields of the chosen person
+    void anotaCopias();        ///< the declarant's fields hold what the program has written
+    void reconheceCopias();    ///< the same for a stored term, which does not tell what was typed
+    void completaDeclarante(); ///< before the store: fields that nobody typed into follow the chosen person
     void ConfereDeclaracao();
     void segueEm(QWidget *campo); ///< in an exit rule: sends the focus there, unless the clerk is pressing a button
     /// From the last field of a page to the next page; the annotations are opened by choice.
     bool focusNextPrevChild(bool adiante) override;
 
+    std::array<QString, 2> m_idadesMantidas;      ///< the mother's and the father's, as they were at the former child's birth
     bool PerguntaNaturalidade = true;             ///< until the clerk picks the father's birthplace from the list
     Declarante m_declarante = Declarante::Nenhum; ///< whose data the declarant's fields have taken
+    QStringList m_dadosCopiados;                  ///< those data; empty while only presets stand there
+    QHash<QWidget *, QString> m_copias;           ///< the declarant's fields as the program has filled them
+    QStringList m_gemeosGravados;                 ///< the co-twins' names in the bank
     int m_gemeosAnteriores = 0;                   ///< stored in this window before the child on the screen
     bool m_carregado = false;                     ///< the child came from the bank: its co-twins have their terms already
 };

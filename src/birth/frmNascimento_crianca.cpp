@@ -29,6 +29,7 @@ void frmNascimento::ligaCrianca()
         if (!mskDtRegistro->data().isValid()) recusa(mskDtRegistro, "Erro na data de registro!");
     });
     aoSair(mskDtNascimento, [=, this] {
+        acertaIdadesMantidas();
         if (Acao == AcaoRegistro::Novo && mskDtNascimento->data() > Estacao::hoje())
             recusa(mskDtNascimento, "Data de nascimento maior que a data de hoje!");
     });

@@ -74,8 +74,9 @@ void frmNascimento::gravado(const Nascimento &n)
     ::carrega(tabelas, n.tabelas);
     txtID->setText(QString::number(n.id));
     antes = digitado();
+    m_gemeosGravados = janela<frmGemeosCad>()->nomes();
     averbacoes.gravadas();
-    m_declarante = declarante();
+    reconheceCopias();
     mostraContaDeGemeos();
     cmdConfirma->setText("&Confirma Alteração");
     ajustaBotoes();

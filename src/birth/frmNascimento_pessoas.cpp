@@ -63,6 +63,19 @@ void frmNascimento::calculaIdade(ctlData *data, ctlTexto *idade, Idade como)
         idade->setText(QString::number(Functions::CalculaIdade(data->data(), Estacao::hoje())));
 }
 
+void frmNascimento::acertaIdadesMantidas()
+{
+    const QDate filho = mskDtNascimento->data();
+    const std::pair<ctlData *, ctlTexto *> pais[] = {{mskDtNasciMae, txtNuIdadeMae}, {mskDtNasciPai, txtNuIdadePai}};
+    for (size_t i = 0; i < m_idadesMantidas.size(); ++i) {
+        const auto &[data, idade] = pais[i];
+        const bool mantida = !m_idadesMantidas[i].isEmpty() && idade->texto() == m_idadesMantidas[i];
+        if (!mantida || !filho.isValid() || !data->data().isValid()) continue;
+        idade->setText(QString::number(Functions::CalculaIdade(data->data(), filho)));
+        m_idadesMantidas[i] = idade->texto();
+    }
+}
+
 void frmNascimento::ligaPais()
 {
     aoSair(mskDtNasciPai, [this] { calculaIdade(mskDtNasciPai, txtNuIdadePai); });
@@ -196,39 +209,83 @@ bool frmNascimento::declaranteFalecido() const
 
 QList<QWidget *> frmNascimento::camposDoDeclarante() const
 {
+    return {txtNomeDeclara,  mskDtNasciDeclara,    txtIdadeDeclara,  txtProfissDeclara,
+            txtResidDeclara, txtCidadeResiDeclara, txtUfResiDeclara, txtDocDeclara};
+}
+
+QStringList frmNascimento::dadosDe(Declarante quem) const
+{
     using enum Declarante;
-    switch (declarante()) {
-    case Registrando: return {txtNoPessoa, mskDtNascimento};
+    const auto textos = [](const QList<const QWidget *> &campos) {
+        QStringList r;
+        for (const QWidget *campo : campos) r << textoDe(campo).trimmed();
+        return r;
+    };
+    switch (quem) {
+    case Registrando: {
+        const QDate dia = mskDtNascimento->data(); // the declarant's box has no room for "IG"
+        const QString idade = dia.isValid() ? QString::number(Functions::CalculaIdade(dia, Estacao::hoje())) : QString();
+        return textos({txtNoPessoa}) << textoData(dia) << idade;
+    }
     case Pai:
-        return {txtNoPai, mskDtNasciPai, txtNuIdadePai, txtNoProfissPai, txtEnderPai, txtCidadeResPai, txtUFResPai, txtIdenPai};
+        return textos(
+            {txtNoPai, mskDtNasciPai, txtNuIdadePai, txtNoProfissPai, txtEnderPai, txtCidadeResPai, txtUFResPai, txtIdenPai});
     case Mae:
-        return {txtNoMae, mskDtNasciMae, txtNuIdadeMae, txtNoProfissMae, txtEnderMae, txtCidadeResMae, txtUFResMae, txtIdenMae};
-    case AvoPaterno: return {txtNoPaiPai};
-    case AvoPaterna: return {txtNoMaePai};
-    case AvoMaterno: return {txtNoPaiMae};
-    case AvoMaterna: return {txtNoMaeMae};
+        return textos(
+            {txtNoMae, mskDtNasciMae, txtNuIdadeMae, txtNoProfissMae, txtEnderMae, txtCidadeResMae, txtUFResMae, txtIdenMae});
+    case AvoPaterno: return textos({txtNoPaiPai});
+    case AvoPaterna: return textos({txtNoMaePai});
+    case AvoMaterno: return textos({txtNoPaiMae});
+    case AvoMaterna: return textos({txtNoMaeMae});
     default: return {};
+    }
+}
+
+void frmNascimento::CopiaDeclarante()
+{
+    m_dadosCopiados = dadosDe(declarante());
+    const QList<QWidget *> campos = camposDoDeclarante();
+    for (int i = 0; i < campos.size(); ++i) escreve(campos[i], m_dadosCopiados.value(i));
+    anotaCopias();
+}
+
+void frmNascimento::anotaCopias()
+{
+    for (QWidget *campo : camposDoDeclarante()) m_copias[campo] = textoDe(campo).trimmed();
+}
+
+/// What reads like a preset or like the person's own data was not typed.
+void frmNascimento::reconheceCopias()
+{
+    m_declarante = declarante();
+    m_dadosCopiados = dadosDe(m_declarante);
+    anotaCopias();
+    const auto semPonto = [](const QString &texto) { return texto.endsWith('.') ? texto.chopped(1) : texto; }; // of an address
+    const QMap<QWidget *, QString> presets{{txtCidadeResiDeclara, Config.NoCidade}, {txtUfResiDeclara, Config.NoEstado}};
+    const QList<QWidget *> campos = camposDoDeclarante();
+    for (int i = 0; i < campos.size(); ++i) {
+        const QString texto = m_copias[campos[i]];
+        const bool preset = texto.isEmpty() || texto == u"0" || texto == presets.value(campos[i]).trimmed();
+        if (!preset && semPonto(texto) != semPonto(m_dadosCopiados.value(i))) m_copias.remove(campos[i]);
     }
 }
 
 void frmNascimento::completaDeclarante()
 {
-    const QList<QWidget *> pessoa = camposDoDeclarante();
-    if (pessoa.isEmpty() || !mudou(cmbPessoa) || !txtNomeDeclara->texto().trimmed().isEmpty()) return;
-    txtNomeDeclara->setText(textoDe(pessoa.first()).trimmed());
-}
-
-void frmNascimento::CopiaDeclarante()
-{
-    const QList<QWidget *> destinos{txtNomeDeclara,  mskDtNasciDeclara,    txtIdadeDeclara,  txtProfissDeclara,
-                                    txtResidDeclara, txtCidadeResiDeclara, txtUfResiDeclara, txtDocDeclara};
-    const QList<QWidget *> pessoa = camposDoDeclarante();
-    for (int i = 0; i < destinos.size(); ++i) escreve(destinos[i], i < pessoa.size() ? textoDe(pessoa[i]).trimmed() : QString());
-    if (declarante() != Declarante::Registrando) return;
-    if (mskDtNascimento->data().isValid())
-        calculaIdade(mskDtNasciDeclara, txtIdadeDeclara);
-    else
-        mskDtNasciDeclara->clear(); // no room for "IG"
+    if (declarante() == Declarante::Nenhum) return;
+    const bool escolhido = !id() || mudou(cmbPessoa);
+    const QStringList dados = dadosDe(declarante());
+    const QList<QWidget *> campos = camposDoDeclarante();
+    for (int i = 0; i < campos.size(); ++i) {
+        const QString texto = textoDe(campos[i]).trimmed();
+        const bool semNome = campos[i] == txtNomeDeclara && texto.isEmpty();
+        if (!semNome && (!m_copias.contains(campos[i]) || m_copias[campos[i]] != texto)) continue; // typed
+        const QString antes = m_dadosCopiados.value(i);
+        const bool deixadoVazio = texto != antes && (texto.isEmpty() || texto == u"0");
+        const bool corrigido = dados.value(i) != antes && !deixadoVazio;
+        const bool deOutra = i < m_dadosCopiados.size(); // else a preset, which stays where the new person says nothing
+        if (i < dados.size() ? escolhido || corrigido : escolhido && deOutra) escreve(campos[i], dados.value(i));
+    }
 }
 
 void frmNascimento::ConfereDeclaracao()

@@ -23,7 +23,6 @@ clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
     cmdConfirma->setText("&Confirma");
     cmdCertidao->setText("&Imprime Certidão ");
     cmdRetorna->setText("&Retorna");
-    ao(txtTextoAvb, [this] { m_averbacaoCorrigida = true; });
     ao(cmdConfirma, [this] { Confirma(); });
     ao(cmdRetorna, [this] { Retorna(); });
 }
@@ -77,7 +76,6 @@ void clsJanelaObito::gravado(Obito obito)
     m_inicial = digitado();
     m_datasDaIdade = {txtDtNascimento->data(), txtDtFalecimento->data()};
     averbacoes.gravadas();
-    m_averbacaoCorrigida = false;
     cmdConfirma->setText("&Confirma Alteração");
     ajustaBotoes();
 }
@@ -129,7 +127,7 @@ void clsJanelaObito::Confirma()
 
 void clsJanelaObito::Retorna()
 {
-    const bool porGravar = cmdConfirma->isEnabled() && (m_averbacaoCorrigida || digitado() != m_inicial);
+    const bool porGravar = cmdConfirma->isEnabled() && (digitado() != m_inicial || averbacoes.corrigidas());
     if (porGravar && confirmado() && !(Valida() && armazena())) return; // what she typed stays
     descarrega();
 }

@@ -84,5 +84,4 @@ private:
     Tabelas m_tabelas;
     TabelasRegistro m_inicial;              ///< the fields as they were prepared, loaded or stored
     std::pair<QDate, QDate> m_datasDaIdade; ///< of birth and death, to which the age on the screen belongs
-    bool m_averbacaoCorrigida = false;
 };

@@ -159,7 +159,8 @@ void frmCasamento::Retorna()
         if (pergunta("Confirma o Retorno? Todos os dados digitados serão ignorados.", Padrao::Nao)) descarrega();
         return;
     }
-    const bool grava = cmdConfirma->isEnabled() && pergunta("Confirma Alteração de Casamento?");
+    const bool alterado = valores(m_tabelas) != m_antes || averbacoes.corrigidas();
+    const bool grava = alterado && cmdConfirma->isEnabled() && pergunta("Confirma Alteração de Casamento?");
     if (grava && !(Valida() && temProcesso() && Altera())) return; // what she typed stays
     descarrega();
 }

@@ -71,7 +71,6 @@ TEST_F(JanelaNascimento, novoSoPeloTeclado)
         espera("Confirma Inclusão de Nascimento Novo?");
         atalho(Qt::Key_C);
         EXPECT_EQ(f.txtNuFolha->texto() + f.cmdConfirma->text(), "034 V&Confirma Alteração");
-        espera("Confirma Alteração???", false);
         atalho(Qt::Key_R);
     });
     EXPECT_EQ(le("SELECT ID, cd_registro, nu_livro, nu_folha, cd_posicao, nu_matriculaCNJ, status_crc, no_pessoa, cd_sexo, "
@@ -92,13 +91,47 @@ TEST_F(JanelaNascimento, gravaODeclaranteEGuardaORegistro)
         f.cmbPessoa->setTexto("A Mãe"); // the field of her name is never entered
         espera("Confirma Inclusão de Nascimento Novo?");
         atalho(Qt::Key_C);
-        EXPECT_EQ(le("SELECT no_nome FROM NA_DECLARANTE"), "EVA LIMA");
         EXPECT_EQ(f.txtDigito1->texto() + f.txtDigito2->texto(), "19");
         EXPECT_FALSE(Functions::MarcaRegistro(Banco::NA, "5679")); // nobody cancels it while it is charged
-        espera("Confirma Alteração???", false);
         atalho(Qt::Key_R);
     });
     EXPECT_TRUE(Functions::MarcaRegistro(Banco::NA, "5679"));
+}
+
+TEST_F(JanelaNascimento, oDeclaranteSegueAPessoaEscolhida)
+{
+    const auto gravado = [this](frmNascimento &f) {
+        espera(f.id() ? "Confirma Alteração???" : "Confirma Inclusão de Nascimento Novo?");
+        f.cmdConfirma->click();
+        return le("SELECT no_nome, nu_idade, no_endereco, no_cidade, cd_uf, nu_docto FROM NA_DECLARANTE");
+    };
+    novo([&](frmNascimento &f) {
+        preencheAna(f);
+        f.txtEnderMae->setText("Rua A, 5");
+        f.txtCidadeResMae->setText("Serra");
+        f.cmbPessoa->setTexto("Avó Materna"); // by mouse: the fields of the declarant are never entered
+        f.txtNoMaeMae->setText("LIA");
+        f.txtDocDeclara->setText("123");
+        EXPECT_EQ(gravado(f), "LIA|0||Vitória|ES|123");
+        f.cmbPessoa->setTexto("A Mãe");
+        EXPECT_EQ(gravado(f), "EVA LIMA|30|Rua A, 5|Serra|ES|123");
+        f.cmdRetorna->click();
+    });
+    atende<frmNascimento>([&](frmNascimento &f) {
+        f.txtNoMae->setText("EVA REIS");
+        f.txtEnderMae->setText("Rua B, 7");
+        f.txtCidadeResiDeclara->setText("Aracruz");
+        EXPECT_EQ(gravado(f), "EVA REIS|30|Rua B, 7|Aracruz|ES|123");
+        f.txtCidadeResMae->setText("Fundão");
+        f.txtNomeDeclara->setText("EVA R. LIMA");
+        EXPECT_EQ(gravado(f), "EVA R. LIMA|30|Rua B, 7|Aracruz|ES|123");
+        f.cmbPessoa->setTexto("Outras Pessoas");
+        EXPECT_EQ(gravado(f), "EVA R. LIMA|0||Aracruz||123");
+        f.cmdRetorna->click();
+    });
+    const auto f = janela<frmNascimento>();
+    ASSERT_TRUE(f->carrega(10));
+    f->mostraModal();
 }
 
 TEST_F(JanelaNascimento, ordemDosPaisEAvos)
@@ -170,7 +203,6 @@ TEST_F(JanelaNascimento, gemeos)
         espera("Confirma Inclusão de Nascimento Novo?");
         atalho(Qt::Key_C);
         EXPECT_EQ(f.lblNuGemeos->text(), "2/2");
-        espera("Confirma Alteração???", false);
         atalho(Qt::Key_R);
     });
     EXPECT_EQ(le("SELECT no_pessoa, nu_cpf, no_irmao, (SELECT no_pessoa FROM NASCIMENTO WHERE nu_matriculaCNJ || ' ' = "
@@ -323,6 +355,8 @@ TEST_F(JanelaNascimento, outroFilhoDosMesmosPais)
         f.foca(f.cmbMantemDados);
         digita("S");
         EXPECT_EQ(f.cmbGemeo->indice(), -1); // no twin
+        f.mskDtNasciMae->setText("15/05/1988");
+        f.txtAnoAve->setText("O registrado faleceu");
         espera("Confirma Inclusão de Nascimento Novo?");
         atalho(Qt::Key_C);
         f.txtNoMae->setText("EVA LIMA SILVA");
@@ -332,6 +366,10 @@ TEST_F(JanelaNascimento, outroFilhoDosMesmosPais)
         EXPECT_EQ(f.txtNoPessoa->texto() + f.mskDtNascimento->texto() + f.txtNoMae->texto() + f.mskDtRegistro->texto(),
                   "__/__/____EVA LIMA SILVA16/05/2019");
         EXPECT_TRUE(f.cmbGemeo->isEnabled());
+        EXPECT_EQ(f.txtAnoAve->texto(), "");
+        preenche(f.mskDtNascimento, "15052019");
+        segue();
+        EXPECT_EQ(f.txtNuIdadeMae->texto(), "31"); // she was 30 when the first one was born
         atalho(Qt::Key_R);
     });
     EXPECT_EQ(le("SELECT no_mae, (SELECT count(*) FROM NASCIMENTO) FROM NA_PAIS"), "EVA LIMA SILVA|1");
@@ -470,7 +508,6 @@ TEST_F(JanelaNascimento, doRegistroACertidaoEDeVolta)
             atalho(Qt::Key_F);
         });
         atalho(Qt::Key_V);
-        espera("Confirma Alteração???", false);
         atalho(Qt::Key_R);
     });
     ASSERT_EQ(iniciados.size(), 1);
@@ -483,7 +520,6 @@ TEST_F(JanelaNascimento, doRegistroACertidaoEDeVolta)
         atalho(Qt::Key_L);
         atende<frmNascimento>([this](frmNascimento &f) {
             EXPECT_EQ(f.txtNoPessoa->texto() + f.lstSelo->texto(0), "ANA LIMAABC00001");
-            espera("Confirma Alteração???", false);
             atalho(Qt::Key_R);
         });
         segue();

@@ -125,7 +125,6 @@ TEST_F(JanelaCasamento, UmProcessoNovoSoPeloTeclado)
         espera("Não é possível a criação de averbação com o termo = 0");
         atalho(Qt::Key_4);
         fotografa(&f, "frmCasamento_averbacoes");
-        espera("Confirma Alteração de Casamento?", false);
         atalho(Qt::Key_R);
     });
     caCadastro_Click();
@@ -197,6 +196,15 @@ TEST_F(JanelaCasamento, OReligiosoGuardaADataDaCerimonia)
     atalho(Qt::Key_Z);
     EXPECT_EQ(f->txtCdRegistro->texto() + '|' + f->txtNuLivro->texto(), "000055|002 B AUX");
     EXPECT_EQ(le("SELECT dt_inscr_religioso, no_obs FROM CASAMENTO"), "10/05/2019|Casamento celebrado em: 10/05/2019");
+
+    f->txtObs->setText("Assinado a rogo. Casamento celebrado em: 10/05/2019. Lido em 10/05/2019.");
+    f->foca(f->mskDtInscrReligioso);
+    digita("11052019");
+    espera("Confirma Alteração de Casamento?");
+    atalho(Qt::Key_C); // which leaves the date
+    EXPECT_EQ(le("SELECT no_obs FROM CASAMENTO"), "Assinado a rogo. Casamento celebrado em: 11/05/2019. Lido em 10/05/2019.");
+    f->cmbTipoCasamento->setIndice(int(TipoCasamento::Civil));
+    EXPECT_EQ(f->txtObs->texto(), "Assinado a rogo. Lido em 10/05/2019.");
 }
 
 TEST_F(JanelaCasamento, TrocarDeAbaSoConfereOCampoQueElaDeixou)

@@ -69,7 +69,6 @@ protected:
     static void sai(Tela &tela)
     {
         tela.responde("alt+r", "Nascimento");
-        tela.responde("alt+n", "Manutenção de Nascimento"); // nothing to store again
         tela.responde("ctrl+x", principal);
         tela.responde("Return", "Sair do Sistema");
     }

@@ -108,7 +108,6 @@ protected:
         atalho(Qt::Key_A);
         imprimeCertidao({"Certidão", "Registro"});
         atalho(Qt::Key_V);
-        espera("Confirma Alteração???", false);
         atalho(Qt::Key_R);
     }
 
@@ -162,7 +161,6 @@ protected:
                 imprimeCertidao({"Edital", "Requerimento"});
             });
             atalho(Qt::Key_C);
-            espera("Confirma Alteração de Casamento?", false);
             atalho(Qt::Key_R);
         });
         confereImpresso({"RUI LIMA", "ANA REIS LIMA", "IVO LIMA", "LIA REIS"});
@@ -182,7 +180,6 @@ protected:
         atalho(Qt::Key_Z);
         imprimeCertidao({"Certidão de casamento", "Registro de casamento civil"});
         atalho(Qt::Key_V);
-        espera("Confirma Alteração de Casamento?", false);
         atalho(Qt::Key_R);
     }
 
