@@ -213,12 +213,19 @@ QList<QWidget *> frmNascimento::camposDoDeclarante() const
             txtResidDeclara, txtCidadeResiDeclara, txtUfResiDeclara, txtDocDeclara};
 }
 
+/// Without outer blanks; "" of an empty date, too.
+static QString digitadoEm(const QWidget *campo)
+{
+    const auto *mascara = qobject_cast<const ctlMascara *>(campo);
+    return mascara && mascara->vazio() ? QString() : textoDe(campo).trimmed();
+}
+
 QStringList frmNascimento::dadosDe(Declarante quem) const
 {
     using enum Declarante;
     const auto textos = [](const QList<const QWidget *> &campos) {
         QStringList r;
-        for (const QWidget *campo : campos) r << textoDe(campo).trimmed();
+        for (const QWidget *campo : campos) r << digitadoEm(campo);
         return r;
     };
     switch (quem) {
@@ -251,7 +258,7 @@ void frmNascimento::CopiaDeclarante()
 
 void frmNascimento::anotaCopias()
 {
-    for (QWidget *campo : camposDoDeclarante()) m_copias[campo] = textoDe(campo).trimmed();
+    for (QWidget *campo : camposDoDeclarante()) m_copias[campo] = digitadoEm(campo);
 }
 
 /// What reads like a preset or like the person's own data was not typed.
@@ -277,7 +284,7 @@ void frmNascimento::completaDeclarante()
     const QStringList dados = dadosDe(declarante());
     const QList<QWidget *> campos = camposDoDeclarante();
     for (int i = 0; i < campos.size(); ++i) {
-        const QString texto = textoDe(campos[i]).trimmed();
+        const QString texto = digitadoEm(campos[i]);
         const bool semNome = campos[i] == txtNomeDeclara && texto.isEmpty();
         if (!semNome && (!m_copias.contains(campos[i]) || m_copias[campos[i]] != texto)) continue; // typed
         const QString antes = m_dadosCopiados.value(i);

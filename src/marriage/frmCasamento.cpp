@@ -159,7 +159,7 @@ void frmCasamento::Retorna()
         if (pergunta("Confirma o Retorno? Todos os dados digitados serão ignorados.", Padrao::Nao)) descarrega();
         return;
     }
-    const bool alterado = valores(m_tabelas) != m_antes || averbacoes.corrigidas();
+    const bool alterado = digitado().tabelas != m_antes || averbacoes.corrigidas();
     const bool grava = alterado && cmdConfirma->isEnabled() && pergunta("Confirma Alteração de Casamento?");
     if (grava && !(Valida() && temProcesso() && Altera())) return; // what she typed stays
     descarrega();
