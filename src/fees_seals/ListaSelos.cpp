@@ -58,8 +58,26 @@ void ListaSelos::registraAto()
     if (!cobrado) return;
     if (!cobrado->id) return mensagem("Você não pode registrar um ato sem antes confirmar o cadastro.");
     if (cobrado->processo && !cobrado->processo->numero && !cobrado->processo->temTermo) return; // no number for its seals yet
-    clsSelos::ChamaTeleDeAtivaSelo(*cobrado);
-    mostra(*cobrado);
+    cobra(*cobrado);
+}
+
+void ListaSelos::cobra(const clsSelos::Ato &ato)
+{
+    const auto numeros = [](const QList<Selo> &selos) {
+        QSet<QString> todos; // the numbers return every year
+        for (const Selo &s : selos) todos << s.ano + ' ' + s.numero;
+        return todos;
+    };
+    const auto marcadosAntes = numeros(marcados());
+    mostra(ato);
+    const auto jaUsados = numeros(listados());
+    clsSelos::ChamaTeleDeAtivaSelo(ato);
+    mostra(ato);
+    const QList<Selo> agora = listados();
+    for (int i = 0; i < agora.size(); ++i) {
+        const QString numero = agora[i].ano + ' ' + agora[i].numero;
+        lstSelo->marca(i, !jaUsados.contains(numero) || marcadosAntes.contains(numero));
+    }
 }
 
 QList<Selo> ListaSelos::marcados() const

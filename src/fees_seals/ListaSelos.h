@@ -16,8 +16,9 @@ public:
     void mostra(const QString &termo, const QString &livro, const QString &folha = {});
     void mostra(const clsSelos::Ato &ato); ///< also those that a marriage process has reserved
     void esvazia();
-    void descreveNoClique(); ///< a clicked seal says which act it was used for, and when
-    void registraAto();      ///< what "Registra Ato" does
+    void descreveNoClique();              ///< a clicked seal says which act it was used for, and when
+    void registraAto();                   ///< what "Registra Ato" does
+    void cobra(const clsSelos::Ato &ato); ///< ticks the new seals; the others stay as the clerk set them
 
     /// Before a certificate or book page is printed: writes the marked seals into txtNuSelo. False: the office wants one marked.
     bool ValidaSelo();

@@ -75,19 +75,47 @@ Emolumentos emolumentosAto(qint64 ato, int ocorrencias)
     return linha.RecordCount() ? emolumentos(*linha.begin(), ocorrencias) : Emolumentos();
 }
 
-Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias)
+static Emolumentos soma(const QList<AtoComPreco> &atos)
 {
     Emolumentos soma;
-    for (const AtoComPreco &membro : atosDoGrupo(grupo, ocorrencias)) soma += membro.valor;
+    for (const AtoComPreco &ato : atos) soma += ato.valor;
     return soma;
 }
 
-Emolumentos emolumentosDoSelo(const clsRegistros::Linha &selo)
+Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias) { return soma(atosDoGrupo(grupo, ocorrencias)); }
+
+Emolumentos emolumentosDoSelo(const clsRegistros::Linha &selo, const QString &tabela)
 {
     const qint64 grupo = selo.valor("cd_grupo").toLongLong();
     const int ocorrencias = selo.valor("qtde_ocorrencia").toInt();
-    if (grupo > 0) return emolumentosGrupo(grupo, ocorrencias);
-    return emolumentosAto(selo.valor("CD_ATO").toLongLong(), ocorrencias).parte(parteDoSelo(selo));
+    if (grupo > 0) return soma(atosDoGrupo(grupo, ocorrencias, tabela));
+    const Emolumentos ato = soma(atoDaTabela(selo.valor("CD_ATO").toLongLong(), tabela));
+    return (ato * std::max(1, ocorrencias)).parte(parteDoSelo(selo));
+}
+
+Emolumentos pagoPeloSelo(const clsRegistros::Linha &selo)
+{
+    const QDate dia = selo.valor("DT_LANCTO").toDate();
+    const Emolumentos preco = emolumentosDoSelo(selo, dia.isValid() ? anoDosPrecos(dia.year()) : QString());
+    const clsRegistros lancado = clsBaseRc(Banco::FI).Executa(
+        "SELECT VR_RECOLHER, VR_RECOMPE, VR_EMOLUMENTOS, (SELECT count(*) FROM SE_SELOS WHERE id_lancto = L.ID) AS selos "
+        "FROM SE_LANCAMENTO L WHERE ID = ?",
+        {selo.valor("id_lancto")});
+    const int selos = lancado.valor("selos").toInt();
+    // An earlier installation may have several seals in one launch; only those of a group shared it evenly.
+    if (!selos || (selos > 1 && selo.valor("cd_grupo").toLongLong() <= 0)) return preco;
+    const auto lancadoEm = [&](const char *coluna) { return ParteDoAto{1, selos}.de(emCentavos(lancado.valor(coluna))); };
+
+    Emolumentos pago = preco;
+    pago.fiscalizacao = lancadoEm("VR_RECOLHER");
+    pago.farpen = lancadoEm("VR_RECOMPE");
+    pago.emol = lancadoEm("VR_EMOLUMENTOS");
+    if (!pago.algum()) return preco;
+    if (pago.emol != preco.emol) pago.iss = issDoAto(pago.emol);
+    // The further parts of the total are in no launch: they stay as the table has them.
+    for (const auto parte : {&Emolumentos::fiscalizacao, &Emolumentos::farpen, &Emolumentos::emol, &Emolumentos::iss})
+        pago.total += pago.*parte - preco.*parte;
+    return pago;
 }
 
 /// The tables are copied before the first new price of a year: what a year charged stands in the next copy, or is still in force.

@@ -29,7 +29,10 @@ qint64 issDoAto(qint64 emolumento);                                           //
 Emolumentos emolumentos(const clsRegistros::Linha &ato, int ocorrencias = 1); ///< of a row of SE_ATOS
 Emolumentos emolumentosAto(qint64 ato, int ocorrencias = 1);
 Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias = 1); ///< the occurrences count for its search only
-Emolumentos emolumentosDoSelo(const clsRegistros::Linha &selo);  ///< of a row of SE_SELOS: its group, or its share of its act
+/// Of a row of SE_SELOS: its group, or its share of its act. `tabela` comes from anoDosPrecos().
+Emolumentos emolumentosDoSelo(const clsRegistros::Linha &selo, const QString &tabela = {});
+/// What was launched for it. Without a launch, or when that was taken out of the DAE: the price of the year of its use.
+Emolumentos pagoPeloSelo(const clsRegistros::Linha &selo);
 
 /// The ending of the tables with the prices of a year: "_2016" for SE_ATOS_2016 and SE_ATOS_GRUPO_2016, "" for those in force.
 QString anoDosPrecos(int ano);

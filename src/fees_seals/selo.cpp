@@ -99,7 +99,7 @@ QString taxasDoSelo(const Selo &selo)
         "SELECT * FROM SE_SELOS WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ?", {selo.numero, selo.ano, selo.lote});
     const QVariant gratuito = uso.valor("ATO_GRATUITO");
     if (gratuito.isNull() || gratuito.toInt()) return "Emol.: R$0.00   Encargos: R$0.00   Total: R$0.00";
-    return emolumentosDoSelo(*uso.begin()).texto();
+    return pagoPeloSelo(*uso.begin()).texto();
 }
 
 /// Rows without a lot are charges without a seal.

@@ -37,7 +37,7 @@ QList<Selo> proximosSelos(TipoSelo tipo, int quantidade);
 QString faltaSelo(TipoSelo tipo, int quantidade); ///< what to tell the clerk when the open lots do not hold as many; else ""
 
 QString termoDoSelo(const QString &termo); ///< as seals carry it: "000012"
-QString taxasDoSelo(const Selo &selo);     ///< the fee line of its act or group, zeros for a free act
+QString taxasDoSelo(const Selo &selo);     ///< the fee line of what was charged, zeros for a free act
 
 /// The code and the fee line that a certificate prints: those of the term's first seal among the marked ones, or, when none is
 /// marked, among all.

@@ -14,16 +14,11 @@ void frmCasamento::Efetiva()
                                     [this](const Casamento &realizado) {
                                         averbacoes.gravadas();
                                         mostraGravado(realizado);
-                                        txtCdRegistro->setText(txtCdRegistro->texto().rightJustified(6, '0'));
+                                        txtCdRegistro->setText(clsRotinas::StrZero(txtCdRegistro->texto(), 6));
                                     }};
     Casamento c = digitado();
     if (!realizaCasamento(c, m_antes, tela)) return;
     if (Serventia::cobraCasamentoNaHora() && !ReservaSelo) cobra(clsSelos::Momento::Realizacao);
 }
 
-void frmCasamento::cobra(clsSelos::Momento momento)
-{
-    const clsSelos::Ato ato = atoDoCasamento(m_gravado, momento);
-    clsSelos::ChamaTeleDeAtivaSelo(ato);
-    selos.mostra(ato);
-}
+void frmCasamento::cobra(clsSelos::Momento momento) { selos.cobra(atoDoCasamento(m_gravado, momento)); }

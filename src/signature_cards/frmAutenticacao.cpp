@@ -34,8 +34,15 @@ frmAutenticacao::frmAutenticacao() : clsJanelaEtiqueta("frmAutenticacao", "Emiti
 
 void frmAutenticacao::aoCarregar()
 {
-    m_cobrado.porAto = emolumentosAto(atoAutenticacao);
+    semCobranca();
     clsJanelaEtiqueta::aoCarregar();
+}
+
+void frmAutenticacao::semCobranca()
+{
+    m_emitidas = false;
+    m_cobrado = {};
+    m_cobrado.porAto = emolumentosAto(atoAutenticacao);
 }
 
 void frmAutenticacao::aoAtivar()
@@ -51,6 +58,7 @@ void frmAutenticacao::ativa()
     atos.quantidade = txtCopias->value();
     atos.observacao = "Autenticação de documentos - Data/Hora: " + Estacao::agora().toString("dd/MM/yyyy HH:mm:ss");
     if (!cobra(atos)) return;
+    m_emitidas = false;
     foca(cmdImpEtqAutenticacao);
     cmdAtivar->setEnabled(!reutiliza());
 }
@@ -58,9 +66,14 @@ void frmAutenticacao::ativa()
 void frmAutenticacao::imprime()
 {
     const QScopedValueRollback anterior(Impressora); // the next page need not go to the label printer
+    if (m_emitidas && !pergunta("As etiquetas dos selos ativados já foram impressas. Repetir esses selos?", Padrao::Nao)) {
+        semCobranca(); // the next customer has not paid yet
+        return;
+    }
     const auto modelo = matriz();
     if (!modelo || !confirmaImpressao("Confirma a impressão da(s) Etiqueta(s) de Autenticação?")) return;
     const int emitidas = ImprimeEtiquetas(*modelo);
+    m_emitidas = !m_cobrado.selos.isEmpty() && emitidas >= m_cobrado.selos.size();
     if (emitidas) mensagem(QString("Foram emitidas %1 Etiqueta(s) de Autenticação.").arg(emitidas));
 }
 

@@ -17,4 +17,7 @@ private:
     void ativa();
     void imprime();
     int ImprimeEtiquetas(const Firmas::Matriz &modelo); ///< how many went out
+    void semCobranca();
+
+    bool m_emitidas = false; ///< all labels of the charge are out: the next ones are another customer's
 };

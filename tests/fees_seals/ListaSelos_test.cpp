@@ -54,6 +54,7 @@ TEST_F(Escritorio, listaDeSelos)
     espera("Você não pode registrar um ato sem antes confirmar o cadastro.");
     f->selos.registraAto();
     f->ato.id = 10;
+    f->selos.mostra("12", "012 A", "034");
     atende<frmSelos>([](frmSelos &c) {
         EXPECT_EQ(c.txtNuTermo->texto() + c.txtNuLivro->texto() + c.txtNuFolha->texto() + c.mskDtRegistro->texto(),
                   "12012 A03404/03/2024");
@@ -64,12 +65,21 @@ TEST_F(Escritorio, listaDeSelos)
     f->selos.registraAto();
     EXPECT_EQ(f->listados(), "AAA00001 AAA00002* AAA00004 AAA00005*");
 
+    // The next certificate of the day carries only its own seal, also one with another day's date.
+    for (const int daManha : {1, 3}) f->lstSelo->marca(daManha, false);
+    atende<frmSelos>([&](frmSelos &c) {
+        selo("AAA00006", 7, 1, "034", ontem);
+        c.descarrega();
+    });
+    f->selos.registraAto();
+    EXPECT_EQ(f->listados(), "AAA00001 AAA00002 AAA00004 AAA00005 AAA00006*");
+
     mostra(f.get());
     espera(le("SELECT no_descricao FROM SE_ATOS WHERE cd_ato = 63") + "-04/03/2024");
     QTest::mouseClick(f->lstSelo->viewport(), Qt::LeftButton, {}, f->lstSelo->visualItemRect(f->lstSelo->item(0)).center());
     QTest::keyClick(f->lstSelo, Qt::Key_Space);
     EXPECT_TRUE(f->selos.ValidaSelo());
-    EXPECT_EQ(f->txtNuSelo->texto(), "AAA00001, AAA00002, AAA00005");
+    EXPECT_EQ(f->txtNuSelo->texto(), "AAA00001, AAA00006");
     EXPECT_EQ(f->selos.marcados()[0].ano, "24");
 }
 

@@ -90,6 +90,18 @@ TEST_F(Balcao, umAtoComSeloLancamentoECaixa)
     EXPECT_EQ(taxasDoSelo(c.selos.first()), "Emol.: R$16,57   Encargos: R$4,98   Total: R$21,55");
     EXPECT_EQ(SeloDigitalDoTermo("13", "012 A", "034", {}), "Erro ao emitir Selo Digital!");
 
+    // A new price is not what was paid; out of the DAE, the launch tells nothing, and the price of that year counts.
+    AliquotaISS = 0;
+    const int ano = Estacao::hoje().year();
+    le(QString("CREATE TABLE fi.SE_ATOS_%1 AS SELECT * FROM SE_ATOS").arg(ano));
+    le("UPDATE SE_ATOS SET VALOR_EMOL = 30, valor_ato = 34.15 WHERE cd_ato = 63");
+    EXPECT_EQ(taxasDoSelo(c.selos.first()), "Emol.: R$16,57   Encargos: R$4,15   Total: R$20,72");
+    le("UPDATE SE_LANCAMENTO SET VR_RECOLHER = 0, VR_RECOMPE = 0, VR_EMOLUMENTOS = 0");
+    EXPECT_EQ(taxasDoSelo(c.selos.first()), "Emol.: R$30,00   Encargos: R$4,15   Total: R$34,15");
+    Estacao::relogioNoTeste = QDateTime(QDate(ano + 1, 1, 2), QTime(9, 0));
+    EXPECT_EQ(taxasDoSelo(c.selos.first()), "Emol.: R$16,57   Encargos: R$4,15   Total: R$20,72");
+    le("UPDATE SE_ATOS SET VALOR_EMOL = 16.57, valor_ato = 20.72 WHERE cd_ato = 63");
+
     Cobranca livre = certidao();
     livre.quantidade = 0;                         // an empty field charges once
     livre.termo = livre.livro = livre.folha = ""; // of the notary

@@ -469,6 +469,19 @@ TEST_F(Rotulos, anAuthenticationCountsWhatWentOut)
     EXPECT_EQ(linhas.filter("Selo").join('|'), "Selo digital: 012345.ABC2407.00001|Selo digital: 012345.ABC2407.00002");
     EXPECT_EQ(linhas.filter("Total R$ 3,46").size(), 2);
     EXPECT_EQ(Impressora.porta(), ""); // the next page does not go to the label printer
+
+    f->ctlEtiquetasPausar->setTexto("0"); // two of five were out: the rest needs no question
+    impressora("Matricial", 1, "Autenticação");
+    espera("Foram emitidas 5 Etiqueta(s) de Autenticação.");
+    f->cmdImpEtqAutenticacao->click();
+    const QString repete = "As etiquetas dos selos ativados já foram impressas. Repetir esses selos?";
+    espera(repete, false);
+    f->cmdImpEtqAutenticacao->click();
+    f->txtCopias->setValue(1);
+    impressora("Matricial", 1, "Autenticação"); // the next customer's label does not look paid
+    espera("Foram emitidas 1 Etiqueta(s) de Autenticação.");
+    f->cmdImpEtqAutenticacao->click();
+    EXPECT_FALSE(de1252(bytes("LPT1")).split("\r\n").filter("Selo").last().contains("ABC"));
     impressora("Matricial", 2, "Autenticação");
     espera("Ocorreu o erro: 482 - A impressora não respondeu: LPT2");
     f->cmdImpEtqAutenticacao->click();
