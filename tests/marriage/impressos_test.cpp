@@ -271,11 +271,56 @@ TEST_F(PapeisDoCasamento, UmCartorioTemAsCertidoesEmRelatorio)
         f->cmdImprimir->click();
         EXPECT_CONTEM(seguido(papel), parte);
         EXPECT_CONTEM(seguido(papel), "que adotará o mesmo nome de solteiro");
+        EXPECT_CONTEM(seguido(papel), "Cartório do Registro Civil da Sede Oficial do Registro Civil: Olga Dias");
         EXPECT_CONTEM(seguido(papel), "primeiro de março de mil novecentos e noventa(01/03/1990)");
         EXPECT_EQ(seguido(papel).contains("RUI PAZ"), tipo == 0);
     }
     classCas::ChamaLivroCCZelbra();
     EXPECT_CONTEM(seguido(papel), "97Label9734567890");
+}
+
+TEST_F(PapeisDoCasamento, ACerimoniaReligiosaVemAntesDaInscricao)
+{
+    const QDate cerimonia(2017, 3, 1), inscricao(2017, 3, 17);
+    for (const auto &[casamento, religioso] : {std::pair(cerimonia, inscricao), {inscricao, cerimonia}}) {
+        poe("CASAMENTO", {{"cd_tipo_cas", 1}, {"dt_casamento", casamento}, {"dt_inscr_religioso", religioso}});
+        const QString termo = seguido(termoCasamento(valores()).linhas());
+        EXPECT_CONTEM(termo, "Aos dezessete(17) de março de dois mil e dezessete");
+        EXPECT_CONTEM(termo, "o casamento celebrado em 01 de março de 2017");
+    }
+}
+
+TEST_F(PapeisDoCasamento, OCasamentoHabilitadoForaTemCertidaoMasNaoTermo)
+{
+    const struct {
+        TipoCasamento tipo;
+        const char *livro, *certidao;
+    } casos[] = {{TipoCasamento::HabilitacaoDeFora, "3 B", "foi celebrado, sob regime de Comunhão Parcial de Bens no dia 01"},
+                 {TipoCasamento::HabilitacaoDeFora, "3 B AUX", "foi celebrado o casamento religioso com efeitos civis de"},
+                 {TipoCasamento::EditalDeFora, "3 B", nullptr}};
+    const auto f = aberta();
+    for (const auto &[tipo, livro, certidao] : casos) {
+        PedidoImpresso pedido = f->paraImprimir();
+        pedido.casamento.tabelas["CASAMENTO"].insert({{"cd_tipo_cas", int(tipo)}, {"nu_livro", livro}});
+        espera("O termo deste tipo de casamento é impresso pelos modelos.");
+        ImprimeLivroCasamento(pedido);
+        if (certidao)
+            escolheALaser();
+        else
+            espera("Selecione o Tipo de Casamento: Civil, Religioso ou Conversão de União Estável");
+        ImprimeSegundaViaCasamento(pedido);
+        if (certidao) EXPECT_CONTEM(seguido(papel), certidao);
+    }
+}
+
+TEST_F(PapeisDoCasamento, OQueEDaMaeNaoSeDizDoPaiMorto)
+{
+    poe("CA_PAIS", {{"pai_noivo_falecido", 2}, {"no_onde_pai_noivo", "Colatina"}, {"idade_mae_noivo", 0}});
+    poe("CA_PAIS", {{"pai_noiva_falecido", 2}, {"no_onde_pai_noiva", "Colatina"}, {"idade_mae_noiva", 0}});
+    for (const Nubente quem : nubentes) {
+        EXPECT_CONTEM(filiacaoNoTermo(doNubente(valores(), quem)).simplified(), "em Colatina e ela residente em Serra");
+        EXPECT_CONTEM(filiacaoNoProcesso(doNubente(valores(), quem)).simplified(), "em Colatina e ela residente");
+    }
 }
 
 TEST_F(PapeisDoCasamento, OFormularioLevaNotasLongasAoVerso)

@@ -3,15 +3,12 @@
 #include "birth/papers/valoresNascimento.h"
 #include "core/clsRotinas.h"
 #include "core/printing/TextoImpresso.h"
+#include "core/printing/timbres.h"
 
 clsCertidaoNascimento::clsCertidaoNascimento(const QString &fecho) : clsRelatorio("Certidão de Nascimento")
 {
-    cabecalho.letra("Times New Roman", 12.75)
-        .rotulo("Label1", "Serviço Registral das Pessoas Naturais", 1005, 1260, 9570, 330, Negrito | Italico | Centro)
-        .rotulo("Label3", "Oficial do Registro Civil:", 1005, 1920, 4755, 330, Negrito | Direita)
-        .rotulo("Label4", "Oficial Substituto:", 1005, 2235, 4755, 330, Negrito | Direita)
-        .rotulo("Label5", "Escreventes Juramentados:", 1005, 2505, 4755, 330, Negrito | Direita)
-        .letra("Times New Roman", 27.75)
+    timbreDoRelatorio(cabecalho, 1260);
+    cabecalho.letra("Times New Roman", 27.75)
         .rotulo("Label10", "Certidão de Nascimento", 1005, 3540, 9555, 555, Negrito | Centro);
 
     detalhe.letra("Times New Roman", 12.75)

@@ -3,6 +3,7 @@
 #include "core/printing/TextoImpresso.h"
 #include "core/sessao.h"
 #include "platform/Estacao.h"
+#include "platform/clsRelatorio.h"
 #include "platform/mensagens.h"
 
 static constexpr bool expandido = true; // letters of double width
@@ -114,4 +115,18 @@ void timbreDaJustica(TextoImpresso &texto, const QString &cartorio)
     // Each name stands above its title.
     texto.linha("       " + Config.NoTitular.trimmed().leftJustified(26) + "  " + Config.NoSubstituto.trimmed());
     texto.linha("       Oficial Titular             Oficial Substituta         ");
+}
+
+void timbreDoRelatorio(clsSecao &cabecalho, int topo)
+{
+    using enum EstiloTexto;
+    constexpr int esquerda = 1005, largura = 9570, legenda = 4755, nomes = 6030, altura = 330;
+    cabecalho.letra("Times New Roman", 12.75)
+        .rotulo("Label1", "Serviço Registral das Pessoas Naturais", esquerda, topo, largura, altura, Negrito | Italico | Centro)
+        .rotulo("Label2", Config.NoCartorio.trimmed(), esquerda, topo + 330, largura, altura, Centro)
+        .rotulo("Label3", "Oficial do Registro Civil:", esquerda, topo + 660, legenda, altura, Negrito | Direita)
+        .rotulo("Label6", Config.NoTitular.trimmed(), nomes, topo + 660, 4545, altura, Negrito)
+        .rotulo("Label4", "Oficial Substituto:", esquerda, topo + 975, legenda, altura, Negrito | Direita)
+        .rotulo("Label7", Config.NoSubstituto.trimmed(), nomes, topo + 975, 4545, altura, Negrito)
+        .rotulo("Label5", "Escreventes Juramentados:", esquerda, topo + 1245, legenda, altura, Negrito | Direita);
 }

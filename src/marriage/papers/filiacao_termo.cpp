@@ -9,8 +9,9 @@ const QString casasSeparadas = " ele residente em {pai.endereco}" + cidadeDele +
 const QString eleReside = "[ ele reside em {pai.cidade}][ com {pai.idade} anos]";
 const QString eleOndeElaMorreu = "[, ele com {pai.idade} anos ][ residente em {pai.cidade}]";
 const QString elaViuva = "[eleMorreuOndeElaMora? onde ela reside [com {mae.idade} anos./]"
-                         "|[ e ela com {mae.idade} anos][ residente em {mae.cidade}]]";
-const QString soEleSumido = " ele de paradeiro ignorado [ e ela residente em {mae.cidade}][ com {mae.idade} anos ]";
+                         "|[mae.idade|mae.cidade? e ela[ com {mae.idade} anos][ residente em {mae.cidade}]]]";
+const QString soEleSumido = " ele de paradeiro ignorado "
+                            "[mae.cidade|mae.idade? e ela[ residente em {mae.cidade}][ com {mae.idade} anos ]]";
 const QString idades = "[mesmaIdade?[ ambos com {pai.idade} anos./]|[pai.idade mae.idade? com {pai.idade} e  {mae.idade} anos  "
                        "respectivamente./ |[ ele com {pai.idade} anos ][ ela com {mae.idade} anos ]]]";
 const QString idadesDaNoiva = QString(idades).replace(" e  {mae.idade}", " e {mae.idade}");
@@ -58,7 +59,8 @@ const Casos paisDoNoivo = {
      {{"mesmoTempo mesmoOnde", " falecidos [ em {pai.onde}][ {pai.quando}]"},
       {"mesmoTempo !mesmoOnde", " falecidos [ {pai.quando}][ ele em {pai.onde}][ e ela em {mae.onde}]"},
       {"!mesmoTempo mesmoOnde", " falecidos [ em {pai.onde}][ ele {pai.quando}][ e ela {mae.quando}]"},
-      {"!mesmoTempo !mesmoOnde", " ele falecido[ em {pai.onde}][ {pai.quando}] e ela[ em {mae.onde}][ {mae.quando}]"}}},
+      {"!mesmoTempo !mesmoOnde",
+       " ele falecido[ em {pai.onde}][ {pai.quando}] e ela[mae.onde|mae.tempo?[ em {mae.onde}][ {mae.quando}]| falecida]"}}},
     {"pai.situacao=falecido mae.situacao=desaparecido",
      {{"", " ele falecido[ em {pai.onde}][ {pai.quando}] e ela de paradeiro ignorado "}}},
     {"pai.situacao=desaparecido mae.situacao=vivo", {{"", soEleSumido + "[, nascida em {mae.nascimento}]"}}},
@@ -99,7 +101,8 @@ const Casos paisDaNoiva = {
       {"mesmoTempo mesmoOnde", "[ em {pai.onde}][ {pai.quando}]"},
       {"mesmoTempo !mesmoOnde", "[ {pai.quando}][ ele em {pai.onde}][ e ela em {mae.onde}]"},
       {"!mesmoTempo mesmoOnde", "[ em {pai.onde}][ ele {pai.quando}][ e ela , {mae.quando}]"},
-      {"!mesmoTempo !mesmoOnde", " ele falecido [ em {pai.onde}][, {pai.quando}][ e ela em {mae.onde}][, {mae.quando}]"}}},
+      {"!mesmoTempo !mesmoOnde",
+       " ele falecido [ em {pai.onde}][, {pai.quando}][mae.onde|mae.tempo? e ela[ em {mae.onde}][, {mae.quando}]]"}}},
     {"pai.situacao=falecido mae.situacao=desaparecido",
      {{"", " ele falecido [ em {pai.onde}][, {pai.quando}] e ela de paradeiro ignorado "}}},
     {"pai.situacao=desaparecido mae.situacao=vivo", {{"", soEleSumido}}},

@@ -37,10 +37,17 @@ bool temLugar(const Valores &v)
 
 bool temTipo(const Valores &v)
 {
-    if (vale("Tipo=civil,religioso,conversao,editalDeFora,habilitacaoDeFora", v)) return true;
+    if (vale("Tipo=civil,religioso,conversao", v)) return true;
     QApplication::beep();
     mensagem("Selecione o Tipo de Casamento: Civil, Religioso ou Conversão de União Estável", Icone::Critico, "Consistência");
     return false;
+}
+
+/// A certificate tells how a couple married, wherever they were habilitated.
+Valores naCertidao(Valores v)
+{
+    if (vale("Tipo=habilitacaoDeFora", v)) v["Tipo"] = v["Livro"].contains("B AUX") ? "religioso" : "civil";
+    return v;
 }
 
 void imprime(const TextoImpresso &texto)
@@ -102,6 +109,8 @@ void ImprimeLivroCasamento(const PedidoImpresso &pedido)
     rotina([&] {
         if (!podeImprimir(Acesso.CaImpriLivro, Banco::CA, pedido.casamento.id)) return;
         const Valores v = valoresDe(pedido);
+        if (vale("Tipo=editalDeFora,habilitacaoDeFora", v))
+            return mensagem("O termo deste tipo de casamento é impresso pelos modelos.");
         if (!temRegime(v) || !temLugar(v) || !temData("abertura", v)) return;
         naImpressora(pedido.janela, pedido.retorna, [&] { imprime(termoCasamento(v)); });
     });
@@ -111,7 +120,7 @@ void ImprimeSegundaViaCasamento(const PedidoImpresso &pedido)
 {
     rotina([&] {
         if (!podeImprimir(Acesso.CaImpriCertidao, Banco::CA, pedido.casamento.id)) return;
-        const Valores v = valoresDe(pedido);
+        const Valores v = naCertidao(valoresDe(pedido));
         if (!temTipo(v) || !temLugar(v) || !temData("casamento", v) || !pedido.selos.ValidaSelo()) return;
         if (!Serventia::imprimeCasamentoEmRelatorio())
             return naImpressora(pedido.janela, pedido.retorna,
@@ -122,8 +131,7 @@ void ImprimeSegundaViaCasamento(const PedidoImpresso &pedido)
             temMatricula({}); // for its message, which sends the clerk to store the record first
             return;
         }
-        const bool religioso = pedido.casamento.tipo() == TipoCasamento::Religioso;
-        const auto mostraCertidao = religioso ? classCas::ChamaCertiCrZelbra : classCas::ChamaCertiCcZelbra;
+        const auto mostraCertidao = vale("Tipo=religioso", v) ? classCas::ChamaCertiCrZelbra : classCas::ChamaCertiCcZelbra;
         naImpressora(pedido.janela, pedido.retorna, [&] { mostraCertidao(gravado); });
     });
 }
@@ -132,7 +140,7 @@ void sbImprimiCertidaoDireto(const PedidoImpresso &pedido)
 {
     rotina([&] {
         if (!podeImprimir(Acesso.CaImpriCertidao, Banco::CA, pedido.casamento.id)) return;
-        const Valores v = valoresDe(pedido);
+        const Valores v = naCertidao(valoresDe(pedido));
         if (!temRegime(v) || !temTipo(v) || !temLugar(v) || !temData("casamento", v) || !pedido.selos.ValidaSelo()) return;
         naImpressora(pedido.janela, pedido.retorna, [&] {
             imprimeOuAvisa(certidaoDoProcesso(v, Impressora.somenteTexto()), "Erro imprimindo Certidão de Casamento ");

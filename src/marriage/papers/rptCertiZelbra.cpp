@@ -1,5 +1,6 @@
 #include "marriage/papers/rptCertiZelbra.h"
 #include "core/clsRotinas.h"
+#include "core/printing/timbres.h"
 #include "core/textos.h"
 #include "marriage/casamento.h"
 #include "marriage/classCas.h"
@@ -55,12 +56,8 @@ QString rotulo(int numero) { return "Label" + QString::number(numero); }
 
 clsCertidaoCasamento::clsCertidaoCasamento(const QString &titulo, bool religioso) : clsRelatorio(titulo), m_religioso(religioso)
 {
-    cabecalho.letra("Times New Roman", 12.75)
-        .rotulo("Label1", "Serviço Registral das Pessoas Naturais", esquerda, 600, largura, 330, Negrito | Italico | Centro)
-        .rotulo("Label3", "Oficial do Registro Civil:", esquerda, 1100, 4755, 300, Negrito | Direita)
-        .rotulo("Label4", "Oficial Substituto:", esquerda, 1400, 4755, 300, Negrito | Direita)
-        .rotulo("Label5", "Escreventes Juramentados:", esquerda, 1700, 4755, 300, Negrito | Direita)
-        .letra("Times New Roman", religioso ? 15 : 27.75)
+    timbreDoRelatorio(cabecalho, 600);
+    cabecalho.letra("Times New Roman", religioso ? 15 : 27.75)
         .rotulo("Label10", titulo, esquerda, 2400, largura, 700, Negrito | Centro);
 
     detalhe.letra("Times New Roman", 11.25)

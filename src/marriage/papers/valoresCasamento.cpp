@@ -80,11 +80,8 @@ void poeProcesso(Valores &v, const Colunas &c)
                                             {"LivroEdital", "nu_livro_edital"},
                                             {"FolhaEdital", "nu_folha_edital"}})
         v[nome] = c.numero(coluna);
-    for (const auto &[nome, coluna] : Nomes{{"casamento", "dt_casamento"},
-                                            {"inscricao", "dt_inscr_religioso"},
-                                            {"processo", "dt_processo"},
-                                            {"edital", "dt_edital"},
-                                            {"habilitacao", "dt_habilitacao"}})
+    for (const auto &[nome, coluna] :
+         Nomes{{"processo", "dt_processo"}, {"edital", "dt_edital"}, {"habilitacao", "dt_habilitacao"}})
         poeDataImpressa(v, nome, c.data(coluna));
     for (const QString nome : {"Termo", "Processo", "Edital"}) v[nome + "6"] = numeroComZeros(v.value(nome), 6);
     v["NomeDoTipo"] = entradaDaLista(tiposDeCasamento(), v["Tipo"]);
@@ -94,9 +91,14 @@ void poeProcesso(Valores &v, const Colunas &c)
     v["habilitadoFora"] = c.sim("cd_habilit_fora");
     v["vivemJuntos"] = c.sim("cd_vivem_juntos");
 
-    // The day that an inscription's term opens with is not that of the ceremony.
+    // Of an inscribed marriage the one column holds the ceremony and the other the inscription, in older records the other way
+    // round. The ceremony comes first. The term opens with the day of the inscription.
     v["inscrito"] = marcaSe(vale("Tipo=religioso,editalDeFora,habilitacaoDeFora", v));
-    poeDataImpressa(v, "abertura", c.data(vale("inscrito", v) ? "dt_inscr_religioso" : "dt_casamento"));
+    QDate casamento = c.data("dt_casamento"), inscricao = c.data("dt_inscr_religioso");
+    if (vale("inscrito", v) && inscricao.isValid() && inscricao < casamento) std::swap(casamento, inscricao);
+    poeDataImpressa(v, "casamento", casamento);
+    poeDataImpressa(v, "inscricao", inscricao);
+    poeDataImpressa(v, "abertura", vale("inscrito", v) ? inscricao : casamento);
     const bool aosQuinzeDias = vale("habilitaEm15Dias processo", v);
     poeDataImpressa(v, "habilitados", aosQuinzeDias ? c.data("dt_processo").addDays(15) : Estacao::hoje());
 }
