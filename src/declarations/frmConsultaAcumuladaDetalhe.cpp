@@ -1,4 +1,5 @@
 #include "declarations/frmConsultaAcumuladaDetalhe.h"
+#include "core/windows/clsFaixa.h"
 #include "fees_seals/clsSelos.h"
 #include "platform/clsBaseRc.h"
 
@@ -30,12 +31,15 @@ frmConsultaAcumuladaDetalhe::frmConsultaAcumuladaDetalhe(const dae::Linha &escol
 
 void frmConsultaAcumuladaDetalhe::aoCarregar()
 {
-    clsBaseRc base(Banco::FI);
-    for (const dae::Lancamento &lancamento : lancamentos)
-        for (const auto &selo : base.Executa("SELECT NU_SELO, NU_TERMO, NU_LIVRO, NU_FOLHA, no_observacao FROM SE_SELOS "
-                                             "WHERE id_lancto = ? ORDER BY rowid",
-                                             {lancamento.id}))
-            lstDetalhe->acrescenta(textoDoSelo(selo), lancamento.id);
+    QList<qint64> chaves;
+    for (const dae::Lancamento &lancamento : lancamentos) chaves << lancamento.id;
+    const Condicao destes = entreAsChaves("id_lancto", chaves);
+    for (const auto &selo :
+         clsBaseRc(Banco::FI).Executa("SELECT id_lancto, NU_SELO, NU_TERMO, NU_LIVRO, NU_FOLHA, no_observacao FROM SE_SELOS "
+                                      "WHERE " +
+                                          destes.sql + " ORDER BY id_lancto, rowid",
+                                      destes.valores))
+        lstDetalhe->acrescenta(textoDoSelo(selo), selo.valor("id_lancto").toLongLong());
 }
 
 void frmConsultaAcumuladaDetalhe::exclui()
