@@ -102,10 +102,13 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
     m_clientes.clear();
     m_lancamentos.clear();
     for (const AtoLancado &ato : atosLancados(inicio, fim)) m_lancamentos[ato.lancamento].atos << ato;
-    for (const auto &selo : selos) {
-        ++m_lancamentos[selo.valor("id_lancto").toLongLong()].selos;
-        m_clientes[selo.valor("FCL_CO_CLIENTE").toLongLong()] = selo["FCL_NO_CLIENTE"];
-    }
+    const clsRegistros pagos = base.Executa(
+        "SELECT id_lancto, count(*) AS selos FROM SE_SELOS WHERE DT_LANCTO >= ? AND DT_LANCTO < ? GROUP BY +id_lancto",
+        {inicio, fim.addDays(1)});
+    if (!pagos) return;
+    for (const auto &lancamento : pagos)
+        m_lancamentos[lancamento.valor("id_lancto").toLongLong()].selos = lancamento.valor("selos").toInt();
+    for (const auto &selo : selos) m_clientes[selo.valor("FCL_CO_CLIENTE").toLongLong()] = selo["FCL_NO_CLIENTE"];
 
     informa("Exportando Banco de Dados do Selo Digital !", preto);
     for (QPushButton *botao : {cmdExportar, cmdRetornar}) botao->setEnabled(false);

@@ -30,7 +30,7 @@ private:
 
     struct Lancamento {
         QList<AtoLancado> atos;
-        int selos = 0; ///< that it pays for
+        int selos = 0; ///< that it pays for, the cancelled ones too
     };
     QHash<qint64, Lancamento> m_lancamentos; ///< of the period
     QHash<std::pair<QString, qint64>, clsRegistros> m_lidas;

@@ -209,4 +209,13 @@ TEST_F(ExportaSelo, declaraOQueFoiCobrado)
     le("UPDATE SE_ATOS SET VALOR_EMOL = 90, VALOR_FISCALIZACAO = 9");
     le("INSERT INTO SE_ATOS_GRUPO (ID, cd_grupo, CD_ATO) VALUES (9, 40, 71)");
     EXPECT_EQ(declarado(), antes);
+
+    // One launch for two seals, as earlier installations wrote it. The cancelled one keeps its share.
+    const QString doGrupo = " (SELECT id_lancto FROM SE_SELOS WHERE cd_grupo = 40)";
+    le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, DT_LANCTO, id_lancto) SELECT 'ABC00099', '19', 7, 2, "
+       "DT_LANCTO, id_lancto FROM SE_SELOS WHERE cd_grupo = 40");
+    le("UPDATE SE_LANCAMENTO SET VR_RECOLHER = 2 * VR_RECOLHER, VR_EMOLUMENTOS = 2 * VR_EMOLUMENTOS WHERE ID IN" + doGrupo);
+    le("UPDATE SE_LANCAMENTO_DETALHE SET VR_RECOLHER = 2 * VR_RECOLHER, VR_EMOLUMENTO = 2 * VR_EMOLUMENTO WHERE ID_LANCTO IN" +
+       doGrupo);
+    EXPECT_EQ(declarado(), antes);
 }
