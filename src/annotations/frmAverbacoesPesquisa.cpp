@@ -6,6 +6,7 @@
 #include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
+#include <QScopedValueRollback>
 
 using Functions::Valor;
 
@@ -22,6 +23,7 @@ frmAverbacoesPesquisa::frmAverbacoesPesquisa() : clsJanela("frmAverbacoesPesquis
     ao(cmdLocalizar, [this] { localiza(); });
     ao(cmdExcluir, [this] { exclui(); });
     ao(cmdImprimir, [this] {
+        const QScopedValueRollback anterior(Impressora); // the next page need not go to the label printer
         if (DataGrid1->linhas() && pergunta("Imprime Etiquetas?") && Impressora.escolheNoDialogo()) imprimeEtiquetasDeAverbacao();
     });
     ao(Command1, [this] { descarrega(); });

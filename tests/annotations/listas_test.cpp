@@ -50,9 +50,11 @@ TEST_F(ListasDeAverbacoes, labelsAreTheListedOnesInTheSearchsOrder)
     campos({"5", "2", "9"});
     espera("Não foram encontrados registros para esta pesquisa !");
     atalho(Qt::Key_L);
+    Impressora.escolhe("Matricial", "LPT1");
     espera("Imprime Etiquetas?");
     espera("QPrintDialog");
     atalho(Qt::Key_I);
+    EXPECT_EQ(Impressora.porta(), "LPT1"); // the next page does not go to the label printer
     for (const QString &linha : papel) EXPECT_LE(linha.size(), 50);
     const QString tudo = papel.join(' ').simplified();
     EXPECT_TRUE(tudo.startsWith("Do óbito.") && tudo.endsWith("FIM Da ANA. De ninguém.")) << qPrintable(tudo);
