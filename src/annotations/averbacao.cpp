@@ -53,7 +53,10 @@ static LugarNoArquivo tomaLugar()
     return {lugar["nu_caixa_avb"].toLongLong(), lugar["posicao"].toLongLong()};
 }
 
-static bool semNome(const QString &nome) { return nome.isEmpty() || nome == "//"; }
+static bool semNome(const QString &nome)
+{
+    return nome.isEmpty() || nome == "//" || nome.contains("ignorad", Qt::CaseInsensitive); // "PAI IGNORADO"
+}
 
 /// What a recognition or an adoption changes in the birth, beside the row of its parents as it stands.
 struct Filiacao {

@@ -75,6 +75,11 @@ static QString nomeDepois(const QString &quem, const ctlCombo *verbo, const ctlC
            seHa(" ", aparado(nomes.value(estado->indice()))) + ". ";
 }
 
+QString frmAverbacoes::nomeAverbado() const
+{
+    return aparado(QList{txtNoNoivo, txtNoNoiva, txtNoPessoaNa}.value(cmbQuem->indice()));
+}
+
 QMap<QString, QString> frmAverbacoes::valoresDoTexto() const
 {
     const std::pair<const char *, const QWidget *> campos[] = {
@@ -121,7 +126,7 @@ QMap<QString, QString> frmAverbacoes::valoresDoTexto() const
     for (const auto &[nome, campo] : campos) v[nome] = aparado(campo);
 
     v["pa_ma"] = cmbPaiMae->texto().left(1).toLower();
-    v["nome_averbado"] = aparado(QList{txtNoNoivo, txtNoNoiva, txtNoPessoaNa}.value(cmbQuem->indice()));
+    v["nome_averbado"] = nomeAverbado();
     v["pessoa"] = cmbQuem->texto() + ' ' + v["nome_averbado"] + ' ';
     v["continuaNomeNoivos"] = nomeDepois("A", cmbNomeNOIVA, cmbNoivaVolta, {txtNoNoiva, txtNomeAdotadoNoiva}) +
                               nomeDepois("O", cmbNomeNoivo, cmbNoivoVolta, {txtNoNoivo, txtNomeAdotadoNoivo});
@@ -134,7 +139,7 @@ QMap<QString, QString> frmAverbacoes::valoresDoTexto() const
 
 void frmAverbacoes::geraTexto()
 {
-    if (!temTipo()) return;
+    if (!temTipo() || !temAverbado()) return;
     const bool haTexto = !aparado(txtTextoAverba).isEmpty(); // the clerk may have corrected it: then No is the default
     if (!pergunta("Gera averbação?", haTexto ? Padrao::Nao : Padrao::Sim)) return;
     const QMap<QString, QString> valores = valoresDoTexto();
@@ -142,19 +147,27 @@ void frmAverbacoes::geraTexto()
     txtTextoAverbaAux->setText(preencheAverbacao(tipo().auxiliar, valores));
 }
 
-bool frmAverbacoes::valida()
+static const char *const semRegistro = "Selecione o Registro a ser averbado!!";
+
+/// Whose record it is. The text names them, so they are chosen before it is written.
+bool frmAverbacoes::temAverbado()
 {
-    const char *const semRegistro = "Selecione o Registro a ser averbado!!";
-    if (!temTipo()) return false;
-    if (!m_nascimento.id() && !m_casamento.id() && !m_obito.id()) return recusa(semRegistro, txtTermoNa);
-    if (aparado(txtTextoAverba).isEmpty()) return recusa("Crie o Texto da Averbação!!", cmdGeraAverbacao);
     if (visivel(fraModulo) && cmbModulo->indice() < 0)
         return recusa("Selecione se essa averbação é para: Nascimento, Casamento ou Óbito", cmbModulo);
-    if (visivel(frameNovo) && cmbQuem->indice() < 0)
+    const bool semNome = alvo().id() && nomeAverbado().isEmpty(); // a spouse, and only a birth was chosen
+    if (visivel(frameNovo) && (cmbQuem->indice() < 0 || semNome))
         return recusa("Selecione se essa averbação é para o Contraente ou a Contraente(CASAMENTO) ou para "
                       "o(a)Registrando(a)(ÓBITO/NASCIMENTO)",
                       cmbQuem);
-    if (!alvo().id()) return recusa(semRegistro, alvo().termo);
+    return alvo().id() || recusa(semRegistro, alvo().termo);
+}
+
+bool frmAverbacoes::valida()
+{
+    if (!temTipo()) return false;
+    if (!m_nascimento.id() && !m_casamento.id() && !m_obito.id()) return recusa(semRegistro, txtTermoNa);
+    if (aparado(txtTextoAverba).isEmpty()) return recusa("Crie o Texto da Averbação!!", cmdGeraAverbacao);
+    if (!temAverbado()) return false;
     if (chkNaNoiva->isChecked() && !m_noiva.id()) return recusa(semRegistro, m_noiva.pesquisa);
     if (chkNaNoivo->isChecked() && !m_noivo.id()) return recusa(semRegistro, m_noivo.pesquisa);
     return podeCausar(regraDoTipo(tipo().codigo).efeito);

@@ -93,6 +93,8 @@ private:
     TipoAverbacao tipo() const { return m_tipos.value(cmbAvTipo->indice()); } ///< code 0: none is chosen
     void carregaTipos(int escolhido = 0);
     bool temTipo();
+    bool temAverbado();
+    QString nomeAverbado() const; ///< of the person whom the clerk has chosen
     QMap<QString, QString> valoresDoTexto() const;
     void geraTexto();
     bool valida();

@@ -109,6 +109,7 @@ TEST_F(Averbar, aNewParentBringsNothingOfTheFormerOne)
         bool outro;
     } casos[] = {{Lado::Pai, "José Reis", "José Reis|1|pedreiro|Brasileira|S|//|Brasileira|Serra|S", false},
                  {Lado::Pai, "IVO SÁ", "IVO SÁ|0|pedreiro|Brasileira|N|//|Brasileira|Serra|S", true},
+                 {Lado::Mae, "IGNORADA", "IVO SÁ|0|pedreiro|Brasileira|N|IGNORADA|||N", false},
                  {Lado::Mae, "LIA SÁ", "IVO SÁ|0|pedreiro|Brasileira|N|LIA SÁ|||N", false}};
     for (const auto &caso : casos) {
         const auto nova = arquivaAverbacao({.averbacao = {Averbacao::Destino::Nascimento, 10, Averbacao::Quem::Ninguem, "", "x"},
@@ -272,6 +273,19 @@ TEST_F(Averbar, theCertificateFollowsTheStoredRow)
 TEST_F(Averbar, everyDeliveredTypeIsFilledAndMayBeRenamed)
 {
     auto &j = abre();
+    procura(j.txtTermoNa, {"5679", "012 a", "034 v"});
+    const auto semPessoa = [&] { // a text without her name would reach the certificate
+        espera("Selecione se essa averbação é para o Contraente ou a Contraente(CASAMENTO) ou para o(a)Registrando(a)"
+               "(ÓBITO/NASCIMENTO)");
+        j.cmdGeraAverbacao->click();
+    };
+    j.cmbAvTipo->escolheDado(6);
+    semPessoa();
+    j.cmbQuem->setTexto("O Contraente");
+    semPessoa();
+    j.cmbQuem->setTexto("O(a) Registrando(a)");
+    j.cmbModulo->setTexto("nascimento");
+    procura(j.txtTermoCas, {"77", "002 B", "010"});
     j.txtVara->setText("<%Juiz%>"); // a value is not searched again
     for (int codigo = 1; codigo <= 17; ++codigo) {
         j.cmbAvTipo->escolheDado(codigo);
