@@ -14,7 +14,7 @@ struct DescricaoLivroE {
     ModeloDe modelo;
     TipoRegistro recibo = TipoRegistro::Outros; ///< for the receipt that the charge offers; "Outros" hands it no names
     QString perguntaInclusao, perguntaAlteracao;
-    QString perguntaExclusao; ///< whole, with "Deseja confirmar a exclusão?"
+    QString perguntaExclusao = {}; ///< whole, with "Deseja confirmar a exclusão?"
 
     QString cobranca;                                     ///< "Emancipação de: "; the names follow, joined by " e "
     QStringList cobrados;                                 ///< their columns
