@@ -65,11 +65,11 @@ protected:
         for (const char qual : m_estacoes.keys()) EXPECT_EQ(fim(m_estacoes.take(qual)), 0);
     }
 
-    /// Until this clerk has begun to store so many more times.
-    void aguarda(char qual, const char *oQue, int vezes = 1)
+    /// Until this clerk's diary has one more line that begins so.
+    void aguarda(char qual, const char *oQue)
     {
         const int antes = contaNoDiario(qual, oQue);
-        for (const QDeadlineTimer prazo(paciencia); contaNoDiario(qual, oQue) < antes + vezes; QThread::msleep(100))
+        for (const QDeadlineTimer prazo(paciencia); contaNoDiario(qual, oQue) == antes; QThread::msleep(100))
             if (prazo.hasExpired()) FAIL() << qual << " waits for ever: " << diario().constData();
     }
 
@@ -78,7 +78,7 @@ protected:
         for (const char qual : {'a', 'b', 'c'}) aguarda(qual, "+ cobranca");
     }
 
-    /// What the clerks were told, except that a store did not succeed while the server was away.
+    /// What the clerks were told.
     QByteArray avisos() const
     {
         QByteArray todos;
@@ -150,9 +150,11 @@ protected:
         Nascimento n = nascimentoEmBranco();
         n.tabelas["NASCIMENTO"]["no_pessoa"] = nome;
         if (!tenta(qual, "nascimento " + nome, [&] { return incluiNascimento(n, Lugar::Proximo, "INCLUSÃO"); })) return;
-        Cobranca c = cobranca(n);
-        c.parcelas = {{c.valor().total, c.dtLancto, c.dtLancto, "", "", "", ""}};
-        tenta(qual, "cobranca " + nome, [&] { return c.grava(); });
+        tenta(qual, "cobranca " + nome, [&] {
+            Cobranca c = cobranca(n);
+            c.parcelas = {{c.valor().total, c.dtLancto, c.dtLancto, "", "", "", ""}};
+            return c.grava();
+        });
     }
 
     static Cobranca cobranca(const Nascimento &n)
@@ -216,6 +218,8 @@ TEST_F(Estacoes, mortesEReiniciosNadaPerdem)
         EXPECT_EQ(system("servidor cai; sleep 2; servidor liga"), 0);
         todasGravam();
     }
+    for (const QByteArray &aviso : avisos().split('\n'))
+        EXPECT_TRUE(aviso.isEmpty() || aviso.contains("anco de dados não respondeu")) << aviso.constData();
     terminaODia();
     confereTudo();
     printf("%d kills, %d restarts of the server, %s births and %s charges confirmed\n%s\n", mortes, reinicios,
