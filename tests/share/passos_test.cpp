@@ -308,9 +308,11 @@ TEST_F(Passos, conexaoPerdidaEntreDuasGravacoes)
         if (noColchete) a.pede(soma(1));
         perdeConexao();
         Posto b("/mnt/b", pasta);
-        EXPECT_EQ(b.pede(soma(100) + "COMMIT"), "ok");
+        b.comeca(soma(100) + "COMMIT");
+        const string antesDeA = b.resposta(20s); // none: the NFS server has kept A's locks for it, and B waits
         const bool gravou = a.pede(noColchete ? "COMMIT" : soma(1) + "COMMIT") == "ok";
-        EXPECT_FALSE(gravou && noColchete);
+        EXPECT_FALSE(gravou && noColchete && !antesDeA.empty());
+        EXPECT_EQ(antesDeA.empty() ? b.resposta() : antesDeA, "ok");
         EXPECT_EQ(a.pede("abre"), "ok");
         EXPECT_EQ(a.pede(soma(10) + "COMMIT"), "ok");
         confere(m_valor + 110 + gravou, false);
