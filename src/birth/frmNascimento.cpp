@@ -192,8 +192,10 @@ void frmNascimento::ProximaCrianca(bool gemeo)
     proximoFilho(gemeo);
     txtNoPessoa->setText(nome);
     if (declarante() == Declarante::Registrando) txtNomeDeclara->clear(); // who declares the own birth
-    if (!gemeo) txtAnoAve->clear(); // the former child's annotations, out of sight on their page
-    m_idadesMantidas = {txtNuIdadeMae->texto(), txtNuIdadePai->texto()};
+    if (!gemeo) {
+        txtAnoAve->clear(); // the former child's annotations, out of sight on their page
+        m_idadesMantidas = {txtNuIdadeMae->texto(), txtNuIdadePai->texto()};
+    }
     chkDNVInexistente->setChecked(false);
     cmdDigitalizar->setText(mdFuncoes::LegendaDigitalizacao(0));
     const QDate dia = mskDtRegistro->data(), hoje = Estacao::hoje();

@@ -228,18 +228,23 @@ QStringList frmNascimento::dadosDe(Declarante quem) const
         for (const QWidget *campo : campos) r << digitadoEm(campo);
         return r;
     };
+    // Beside a parent's name stands the age at the child's birth, which may be long past.
+    const auto idade = [this](const ctlData *nascimento, const QString &semData) {
+        const QDate dia = nascimento->data(), registro = mskDtRegistro->data();
+        if (!dia.isValid()) return semData;
+        return QString::number(Functions::CalculaIdade(dia, registro.isValid() ? registro : Estacao::hoje()));
+    };
     switch (quem) {
-    case Registrando: {
-        const QDate dia = mskDtNascimento->data(); // the declarant's box has no room for "IG"
-        const QString idade = dia.isValid() ? QString::number(Functions::CalculaIdade(dia, Estacao::hoje())) : QString();
-        return textos({txtNoPessoa}) << textoData(dia) << idade;
-    }
+    case Registrando: // the declarant's box has no room for "IG"
+        return textos({txtNoPessoa}) << textoData(mskDtNascimento->data()) << idade(mskDtNascimento, "");
     case Pai:
-        return textos(
-            {txtNoPai, mskDtNasciPai, txtNuIdadePai, txtNoProfissPai, txtEnderPai, txtCidadeResPai, txtUFResPai, txtIdenPai});
+        return textos({txtNoPai, mskDtNasciPai})
+               << idade(mskDtNasciPai, digitadoEm(txtNuIdadePai))
+               << textos({txtNoProfissPai, txtEnderPai, txtCidadeResPai, txtUFResPai, txtIdenPai});
     case Mae:
-        return textos(
-            {txtNoMae, mskDtNasciMae, txtNuIdadeMae, txtNoProfissMae, txtEnderMae, txtCidadeResMae, txtUFResMae, txtIdenMae});
+        return textos({txtNoMae, mskDtNasciMae})
+               << idade(mskDtNasciMae, digitadoEm(txtNuIdadeMae))
+               << textos({txtNoProfissMae, txtEnderMae, txtCidadeResMae, txtUFResMae, txtIdenMae});
     case AvoPaterno: return textos({txtNoPaiPai});
     case AvoPaterna: return textos({txtNoMaePai});
     case AvoMaterno: return textos({txtNoPaiMae});

@@ -370,6 +370,12 @@ TEST_F(JanelaNascimento, outroFilhoDosMesmosPais)
         preenche(f.mskDtNascimento, "15052019");
         segue();
         EXPECT_EQ(f.txtNuIdadeMae->texto(), "31"); // she was 30 when the first one was born
+        f.foca(f.mskDtNascimento);
+        digita("15052005");
+        segue();
+        f.cmbPessoa->setTexto("A Mãe");
+        f.foca(f.txtNomeDeclara);
+        EXPECT_EQ(f.txtNuIdadeMae->texto() + '|' + f.txtIdadeDeclara->texto(), "17|31"); // she declares today
         atalho(Qt::Key_R);
     });
     EXPECT_EQ(le("SELECT no_mae, (SELECT count(*) FROM NASCIMENTO) FROM NA_PAIS"), "EVA LIMA SILVA|1");
