@@ -273,7 +273,8 @@ private:
     Casamento m_gravado;
     TabelasRegistro m_antes; ///< what the controls gave right after m_gravado was shown
 
-    QDate m_celebracao; ///< the religious date that the remark may tell
+    QDate m_celebracao;       ///< the religious date that the remark may tell
+    QString m_obsDoReligioso; ///< the remark before the type became civil
 
     bool m_quieta = false;              ///< the program fills the window or moves the focus
     bool m_voltando = false;            ///< Shift+Tab is moving the focus

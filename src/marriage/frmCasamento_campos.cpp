@@ -224,7 +224,13 @@ bool frmCasamento::SepBensObrig() const { return cmbSepBensObrig->indice() == Si
 void frmCasamento::EscolheTipo()
 {
     habilitaPeloTipo();
-    if (tipo() == TipoCasamento::Civil) txtObs->setText(comOutraCelebracao(txtObs->texto(), m_celebracao, {}));
+    if (tipo() == TipoCasamento::Civil) {
+        m_obsDoReligioso = txtObs->texto();
+        txtObs->setText(comOutraCelebracao(m_obsDoReligioso, m_celebracao, {}));
+    }
+    const bool soPassou = tipo() == TipoCasamento::Religioso && // by the arrow keys, over the civil type
+                          txtObs->texto() == comOutraCelebracao(m_obsDoReligioso, m_celebracao, {});
+    if (soPassou) txtObs->setText(m_obsDoReligioso);
     if (tipo() == TipoCasamento::EditalDeFora || tipo() == TipoCasamento::HabilitacaoDeFora) return;
     const QString riscada = Acao == AcaoRegistro::Novo && Serventia::riscaObservacaoVazia() ? "//" : "";
     const QString atual = txtObs->texto().trimmed();

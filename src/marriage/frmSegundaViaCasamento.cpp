@@ -46,9 +46,16 @@ void frmSegundaViaCasamento::ligaCampos()
     });
     aoEntrar(cmbTipoCasamento, [this] { AvisaJaCadastrado(); });
     ao(cmbTipoCasamento, [this] {
-        const bool civil = cmbTipoCasamento->indice() == int(TipoCasamento::Civil);
-        mskDtInscricao->setEnabled(!civil);
-        if (civil && m_celebracao.isValid()) txtObs->setText(comOutraCelebracao(txtObs->texto(), m_celebracao, {}));
+        const auto tipo = TipoCasamento(cmbTipoCasamento->indice());
+        mskDtInscricao->setEnabled(tipo != TipoCasamento::Civil);
+        if (!m_celebracao.isValid()) return;
+        if (tipo == TipoCasamento::Civil) {
+            m_obsDoReligioso = txtObs->texto();
+            txtObs->setText(comOutraCelebracao(m_obsDoReligioso, m_celebracao, {}));
+        }
+        const bool soPassou = tipo == TipoCasamento::Religioso && // by the arrow keys, over the civil type
+                              txtObs->texto() == comOutraCelebracao(m_obsDoReligioso, m_celebracao, {});
+        if (soPassou) txtObs->setText(m_obsDoReligioso);
     });
     aoSair(mskDtInscricao, [this] {
         const QDate dia = mskDtInscricao->data();

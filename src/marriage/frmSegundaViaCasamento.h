@@ -77,7 +77,8 @@ private:
     const Contraente m_noiva{txtNoNoiva,        txtDtNasNoiva,   txtProfissNoiva,   txtNacNoiva, txtEnderNoiva, txtCidadeResNoiva,
                              txtEstadoResNoiva, txtNaturalNoiva, txtUfNaturalNoiva, txtPaiNoiva, txtMaeNoiva,   txtNomeAdotado};
     Casamento m_gravado;
-    TabelasRegistro m_antes; ///< what the controls gave right after m_gravado was shown
-    QDate m_celebracao;      ///< the religious date that the remark may tell
-    QString m_avisado;       ///< the term and date of which the clerk knows that they are taken
+    TabelasRegistro m_antes;  ///< what the controls gave right after m_gravado was shown
+    QDate m_celebracao;       ///< the religious date that the remark may tell
+    QString m_obsDoReligioso; ///< the remark before the type became civil
+    QString m_avisado;        ///< the term and date of which the clerk knows that they are taken
 };

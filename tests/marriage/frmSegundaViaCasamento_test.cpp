@@ -93,6 +93,8 @@ TEST_F(SegundaViaCasamento, warnsOnceOfTheSameTermAndDay)
     EXPECT_EQ(j->txtObs->texto(), "Casamento celebrado em: 02/05/2004");
     j->cmbTipoCasamento->setTexto("Somente Civil");
     EXPECT_EQ(j->txtObs->texto(), "");
+    j->cmbTipoCasamento->setTexto("Religioso com efeito Civil"); // one arrow key too many, and back
+    EXPECT_EQ(j->txtObs->texto(), "Casamento celebrado em: 02/05/2004");
 }
 
 TEST_F(SegundaViaCasamento, leavesTheRestOfAProcessAlone)
