@@ -1,4 +1,5 @@
 #include "escritorio.h"
+#include <QShortcut>
 
 struct frmFicha : clsJanela {
     frmFicha() : clsJanela("frmFicha", "Ficha")
@@ -142,6 +143,26 @@ TEST(Texto, longoTemLimite)
     obs.textCursor().deletePreviousChar();
     obs.insertPlainText(QString(100000, 'x')); // a whole document was pasted
     EXPECT_EQ(obs.texto(), "Serrx");
+}
+
+TEST(Combo, umaListaAbertaTemSuasTeclas)
+{
+    QWidget janela;
+    ctlCombo combo(&janela);
+    combo.acrescenta({"Não", "Sim"});
+    combo.setIndice(0);
+    bool cancelou = false;
+    QObject::connect(new QShortcut(Qt::Key_Escape, &janela), &QShortcut::activated, &janela, [&] { cancelou = true; });
+    janela.show();
+    QApplication::setActiveWindow(&janela);
+    for (const auto &[tecla, escolhido] : {std::pair(Qt::Key_Escape, 0), {Qt::Key_Return, 1}}) {
+        combo.showPopup();
+        QTest::keyClick(combo.view(), Qt::Key_Down);
+        QTest::keyClick(combo.view(), tecla);
+        EXPECT_FALSE(combo.view()->isVisible());
+        EXPECT_EQ(combo.indice(), escolhido);
+    }
+    EXPECT_FALSE(cancelou);
 }
 
 TEST(Grade, celulasProprias)
