@@ -55,6 +55,8 @@ void clsJanela::mudaFoco(QWidget *controle, const QFocusEvent *evento)
 
     // Back from a message the field is not entered again. The first field of a new window is entered like any other.
     if (pelaJanela && (!m_aceso || m_aceso == antes)) return;
+    auto *caixa = qobject_cast<QLineEdit *>(controle);
+    if (pelaJanela && caixa) caixa->selectAll(); // else a term 77 typed before the 0 there would be 770
     if (!m_volta || (entra && controle == m_volta)) executa(controle, evento->type(), entra ? "_GotFocus" : "_LostFocus");
 }
 
