@@ -76,7 +76,8 @@ void frmCasamento::PesquisaContraente(Contraente &c)
 {
     const auto pessoa = escolhePessoa<frmQualPesquisa>(c.texto("HO", "MU"), this);
     if (pessoa) {
-        c.assentos->recebe(*pessoa, mostraOutra(camposDe(c), *pessoa));
+        const bool outra = vazio(c.nome) || mostraOutra(camposDe(c), *pessoa); // a deleted name was the wrong person's
+        c.assentos->recebe(*pessoa, outra);
         {
             const QScopedValueRollback quieta(m_quieta, true); // the age rules run once, when the age is known
             preenchePessoa(camposDe(c), *pessoa, txtDtProcesso);

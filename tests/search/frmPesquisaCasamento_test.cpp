@@ -292,6 +292,10 @@ TEST_F(PesquisaCasamento, aSpouseMarriesAgain)
     EXPECT_NE(colunas("cd_cart_intranet_noiva2"), "222");
     EXPECT_EQ(f->cmbSituacaoPaiNoiva->texto() + f->cmbSituacaoMaeNoiva->texto() + f->txtIdadeMaeNoiva->texto(), "FalecidoViva49");
 
+    f->txtNoNoiva->clear(); // it was the wrong one
+    pesquisa(f->cmdPesquisaNaNoiva, "da Noiva");
+    EXPECT_EQ(colunas("nu_livro_noiva2 nu_livronasci_noiva"), "5 B|");
+
     f->txtDocNoiva2->setText("CPF 8");
     pesquisa(f->cmdPesquisaNaNoivo, "do Noivo");
     EXPECT_EQ(colunas("no_noivo idade_noivo nu_termo_noivo2 nu_docto_noiva2"), "JOSE LIMA|29|123|CPF 8");
