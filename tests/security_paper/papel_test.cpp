@@ -23,7 +23,9 @@ protected:
                              .livro = "2 C",
                              .folha = "7",
                              .matricula = "0123450155 1950 1 00002 007 0000015 63",
-                             .data = QDate(2020, 1, 2)}};
+                             .data = QDate(2020, 1, 2),
+                             .nome = "ANA",
+                             .conjuge = ""}};
     QString motivo;
     void comLote() { ASSERT_TRUE(gravaLote({77, "AB", 1000, 1500}, motivo)); }
     void comUso()
