@@ -116,7 +116,10 @@ static std::optional<QString> frase(const ContextoCampo &campo, const FontesMode
     const QString nome = campo.nome.section("fxFrase(", 1).section(')', 0, 0).trimmed();
     for (const FrasesModelo &frases : todas) {
         if (!frases.padroes.contains(nome)) continue;
-        if (const Valores valores = frases.valores(f); !valores.isEmpty()) return pontua(redige(frases.padroes[nome], valores));
+        const auto *chave = reinterpret_cast<const void *>(frases.valores);
+        if (!f.palavras.contains(chave)) f.palavras[chave] = frases.valores(f);
+        const Valores valores = f.palavras[chave];
+        if (!valores.isEmpty()) return pontua(redige(frases.padroes[nome], valores));
     }
     return {};
 }

@@ -7,6 +7,7 @@
 #include "platform/clsArquivoTexto.h"
 #include "platform/mensagens.h"
 #include <QRegularExpression>
+#include <QScopeGuard>
 
 void RegistroModelo::junta(const QString &tabela, const QVariantMap &linha)
 {
@@ -312,6 +313,8 @@ QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino de
 {
     static const QRegularExpression obito = marca("SeMFob("), nascimento = marca("SeMFna("), abre = marca("<%"),
                                     fecha(foraDoTexto + marca("%>").pattern() + '|' + abre.pattern() + '|' + fimTrecho);
+    fontes.palavras.clear();
+    const auto esquece = qScopeGuard([&] { fontes.palavras.clear(); }); // the caller may change the sources
     const Mescla mescla{fontes, destino};
     modelo = mescla.escolhas<Ob::Sexo>(modelo, obito, fontes.obito, "obito.cd_sexo");
     modelo = mescla.escolhas<SexoNoRegistro>(modelo, nascimento, fontes.nascimento, "nascimento.cd_sexo");

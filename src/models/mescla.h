@@ -51,6 +51,9 @@ struct FontesModelo {
     TermoLivro termoLivro;
     std::optional<AtosGratuitos> gratuitos; ///< without them their fields stay
     QString recebiDe;                       ///< who pays, as typed; empty: the child
+
+    /// What the sentences are made of, by the function that gives it. It is worked out once a model, and goes with its end.
+    mutable QHash<const void *, QHash<QString, QString>> palavras = {};
 };
 
 /// A field cut into its parts, all plain text.
