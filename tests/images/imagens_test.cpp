@@ -151,6 +151,7 @@ TEST_F(Imagens, aScanListsNoFolder)
     };
     envelhece();
     EXPECT_EQ(bytes(caminhoDaPagina(ana, Frente)), "antiga");
+    EXPECT_EQ(caminhoDaPagina(ana, Verso), ""); // lists the old folder, once a start: an SMB server finds the first without
 
     const Listagens nasImagens(ana.pasta()), nasAntigas(antigas);
     for (const char *imagem : {"nova", "de novo"}) ASSERT_TRUE(gravaPagina(ana, Verso, {imagem, false}));
