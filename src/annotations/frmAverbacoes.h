@@ -53,6 +53,7 @@ private:
         QPushButton *pesquisa;
         QList<ctlTexto *> nomes = {};         ///< the person; or the couple, then their married names
         const char *soPelaPesquisa = nullptr; ///< the search's code, for a block that is never looked up by its place
+        QCheckBox *marca = nullptr;           ///< whether a spouse's birth gets the note too
         bool feminino = false;
 
         qint64 id() const { return chave->texto().toLongLong(); }
@@ -67,9 +68,9 @@ private:
                       {txtNoNoivo, txtNoNoiva, txtNomeAdotadoNoivo, txtNomeAdotadoNoiva}};
     Bloco m_obito{Destino::Obito, txtIDob, txtTermoOB, txtLivroOB, txtFolhaOB, cmdPesquisaOB, {txtNoPessoaOB}};
     Bloco m_noiva{Destino::Nascimento, txtIdNaNoiva, txtTermoNaNoiva, txtLivroNaNoiva, txtFolhaNaNoiva,
-                  cmdPesquisaNaNoiva,  {},           "AVBNA"};
+                  cmdPesquisaNaNoiva,  {},           "AVBNA",         chkNaNoiva};
     Bloco m_noivo{Destino::Nascimento, txtIdNaNoivo, txtTermoNaNoivo, txtLivroNaNoivo, txtFolhaNaNoivo,
-                  cmdPesquisaNaNoivo,  {},           "AVBNO"};
+                  cmdPesquisaNaNoivo,  {},           "AVBNO",         chkNaNoivo};
 
     void aoCarregar() override;
     bool focusNextPrevChild(bool adiante) override;

@@ -58,6 +58,7 @@ void frmAverbacoes::pesquisa(Bloco &b)
     }
     if (!registro.id) return mensagem(livro.naoEncontrado);
     mostraRegistro(b, registro);
+    if (b.marca) b.marca->setChecked(true); // she would not have looked for it otherwise
 }
 
 void frmAverbacoes::mostraRegistro(Bloco &b, const RegistroAverbado &registro)

@@ -135,7 +135,7 @@ TEST_F(Averbar, aDivorceGoesToTheMarriageAndToBothBirths)
     gera(j);
     EXPECT_TRUE(j.txtTextoAverba->texto().endsWith(
         "A contraente volta a usar o nome de solteira EVA SÁ. O contraente continua a usar o nome de solteiro RUI LIMA. "));
-    j.chkNaNoiva->setChecked(true);
+    EXPECT_TRUE(j.chkNaNoiva->isChecked()); // her birth was looked for
     j.chkNaNoivo->setChecked(true);
     espera("Selecione o Registro a ser averbado!!");
     j.cmdGravar->click();
