@@ -61,8 +61,7 @@ bool frmSegundaViaCasamento::carrega(qint64 id)
     if (!c.id) return false;
     mostraGravado(c);
     selos.mostra(c.texto("nu_registro"), c.texto("nu_livro"));
-    constexpr bool marcadas = false;
-    averbacoes.mostra(c.id, marcadas);
+    averbacoes.mostra(c.id);
     return true;
 }
 

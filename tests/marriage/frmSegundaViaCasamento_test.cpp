@@ -136,8 +136,7 @@ TEST_F(SegundaViaCasamento, followsTheRightsAndTheRuleOnSeals)
     EXPECT_TRUE(j->txtTextoAvb->texto() == "Divorciados." && j->txtTextoAvb->isReadOnly());
     espera("Você não tem permissão para esta opção!");
     tecla(Qt::Key_F3);
-    j->lstTipoAvb->marca(0);
-    EXPECT_EQ(j->averbacoes.marcadas(), QStringList("Divorciados."));
+    EXPECT_EQ(j->averbacoes.marcadas(), QStringList("Divorciados.")); // a certificate tells it unless she takes it out
     EXPECT_TRUE(!j->cmdGravar->isEnabled() && !j->txtNoNoiva->isEnabled() && j->lstSelo->isEnabled());
     tecla(Qt::Key_2, Qt::AltModifier);
     EXPECT_EQ(j->SSTab1->currentIndex(), 1); // she may read the bride's page
