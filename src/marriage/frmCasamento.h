@@ -144,6 +144,8 @@ private:
 
         // What this spouse's answers have settled for both.
         bool travaRegime = false, obrigaSeparacao = false, vivemJuntos = false;
+        QString regimeEscolhido; ///< before the lock
+        int faixa = 0;           ///< the age group whose rules have run
 
         /// The wording, or the column, that belongs to this spouse.
         const char *texto(const char *dele, const char *dela) const { return ele ? dele : dela; }
@@ -216,8 +218,10 @@ private:
     Contraente &outro(const Contraente &c) { return c.ele ? m_noiva : m_noivo; }
     static QString erroNoNascimento(const Contraente &c);
     void calculaIdade(const Contraente &c);
+    void refazRegrasDaIdade(Contraente &c); ///< once a corrected age falls into another group
     void EscolheEstadoCivil(Contraente &c);
     void EscondeGrupoCampos(Contraente &c);
+    void esqueceSeparacao(Contraente &c);
     void habilitaPeloEstadoCivil(Contraente &c);
     void habilitaPelasRespostas(Contraente &c); ///< of a loaded process
     void RegrasDaIdade(Contraente &c);

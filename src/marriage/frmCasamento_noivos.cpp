@@ -19,6 +19,15 @@ const QString separacaoDeBens = "Do Regime de Separação de Bens";
 const QString exterior = "ET"; ///< in place of a state
 } // namespace
 
+/// The last of these birthdays that has passed; the rules change with each.
+static int faixaDaIdade(qint64 anos)
+{
+    int faixa = 0;
+    for (const int aniversario : {idadeNubil, maioridade, idadeDaSeparacao})
+        if (anos >= aniversario) faixa = aniversario;
+    return faixa;
+}
+
 static void avisa(const QString &texto)
 {
     QApplication::beep();
@@ -51,7 +60,12 @@ void frmCasamento::ligaIdentidade(Contraente &c)
         c.nomeAdotado->setText(c.nome->texto().trimmed() + (mudou ? "" : "  (SEM ALTERAÇÃO)"));
     });
     confere(
-        c.nascimento, [&] { return erroNoNascimento(c); }, "", [&] { calculaIdade(c); });
+        c.nascimento, [&] { return erroNoNascimento(c); }, "",
+        [&] {
+            calculaIdade(c);
+            refazRegrasDaIdade(c);
+        });
+    aoDeixar(c.idade, [&] { refazRegrasDaIdade(c); });
     ao(c.analfabeto, [&] { c.lblProcurador->setText(c.analfabeto->indice() == Sim ? "Assina a rogo: " : "Procurador(a)"); });
 }
 
@@ -70,6 +84,22 @@ void frmCasamento::calculaIdade(const Contraente &c)
     c.nascimento->setData(dia); // with its whole year
     if (!id() && dia.isValid() && txtDtProcesso->data().isValid())
         c.idade->setText(QString::number(Functions::CalculaIdade(dia, txtDtProcesso->data())));
+}
+
+void frmCasamento::refazRegrasDaIdade(Contraente &c)
+{
+    const bool julgada = Acao == AcaoRegistro::Novo && c.estadoCivil->indice() != SemEscolha && c.anos() > 0;
+    if (m_quieta || !julgada || faixaDaIdade(c.anos()) == c.faixa) return;
+    const bool travava = c.travaRegime;
+    const QString filhos = c.filhos->texto();
+    if (c.estadoCivil->indice() == Solteiro) {
+        EscolheEstadoCivil(c);
+        c.filhos->setText(filhos);
+    } else { // what is known of the former marriage stays
+        esqueceSeparacao(c);
+        RegrasDaIdade(c);
+    }
+    if (travava && !c.travaRegime && !outro(c).travaRegime) txtNoRegime->setTexto(c.regimeEscolhido);
 }
 
 void frmCasamento::PesquisaContraente(Contraente &c)
@@ -208,6 +238,11 @@ void frmCasamento::EscondeGrupoCampos(Contraente &c)
         }
     }
     c.filhos->clear();
+    esqueceSeparacao(c);
+}
+
+void frmCasamento::esqueceSeparacao(Contraente &c)
+{
     cmbVivemJuntos->setEnabled(false);
     if (!outro(c).vivemJuntos) cmbVivemJuntos->setIndice(SemEscolha);
     if (!outro(c).obrigaSeparacao && (c.obrigaSeparacao || !SepBensObrig())) cmbSepBensObrig->setIndice(Nao);
@@ -245,6 +280,7 @@ void frmCasamento::habilitaPelasRespostas(Contraente &c)
 
 void frmCasamento::RegrasDaIdade(Contraente &c)
 {
+    c.faixa = faixaDaIdade(c.anos());
     if (c.anos() <= 0) return;
     const bool solteiro = c.estadoCivil->indice() == Solteiro;
     if (solteiro && c.anos() < idadeNubil) {
@@ -281,6 +317,7 @@ void frmCasamento::PerguntasDosSetenta(Contraente &c)
 
 void frmCasamento::travaRegime(Contraente &c, const QString &regime)
 {
+    if (!c.travaRegime) c.regimeEscolhido = txtNoRegime->texto();
     c.travaRegime = true;
     txtNoRegime->setTexto(regime);
     txtNoRegime->setEnabled(false);
