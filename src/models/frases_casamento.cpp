@@ -1,5 +1,6 @@
 #include "core/extenso.h"
 #include "core/records/codigos.h"
+#include "core/records/observacoes.h"
 #include "models/frases.h"
 #include "models/funcoes.h"
 #include "platform/ctlData.h"
@@ -72,13 +73,11 @@ static QString documentos(const QString &digitado)
     return "Foram apresentados os documentos exigidos pelo artigo " + QString(digitado).remove(artigo) + '.';
 }
 
-/// A religious marriage is registered after it was celebrated. Rows of earlier installations keep the two days the other way
-/// round.
 static void poeDatas(Valores &v, const RegistroModelo &casamento)
 {
-    QDate registro = casamento.valor("dt_casamento").toDate(), celebracao = casamento.valor("dt_inscr_religioso").toDate();
-    const bool religioso = TipoCasamento(casamento.valor("cd_tipo_cas").toInt()) == TipoCasamento::Religioso;
-    if (religioso && celebracao.isValid() && registro.isValid() && celebracao > registro) std::swap(registro, celebracao);
+    const auto [celebracao, registro] =
+        diasDoCasamento(casamento.valor("dt_casamento").toDate(), casamento.valor("dt_inscr_religioso").toDate(),
+                        TipoCasamento(casamento.valor("cd_tipo_cas").toInt()));
     v["registro"] = textoData(registro);
     v["registroPorExtenso"] = registro.isValid() ? dataPorExtenso(registro) : QString();
     v["celebracaoPorExtenso"] = celebracao.isValid() ? dataPorExtenso(celebracao) : QString();

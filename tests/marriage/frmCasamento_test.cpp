@@ -197,16 +197,16 @@ TEST_F(JanelaCasamento, OReligiosoGuardaADataDaCerimonia)
     EXPECT_EQ(f->txtCdRegistro->texto() + '|' + f->txtNuLivro->texto(), "000055|002 B AUX");
     EXPECT_EQ(le("SELECT dt_inscr_religioso, no_obs FROM CASAMENTO"), "10/05/2019|Casamento celebrado em: 10/05/2019");
 
-    f->txtObs->setText("Assinado a rogo. Casamento celebrado em: 10/05/2019. Lido em 10/05/2019.");
+    f->txtObs->setText("Assinado a rogo. Casamento Celebrado em: 10/05/2019. Lido em 10/05/2019."); // as a wedding words it
     f->foca(f->mskDtInscrReligioso);
     digita("11052019");
     espera("Confirma Alteração de Casamento?");
     atalho(Qt::Key_C); // which leaves the date
-    EXPECT_EQ(le("SELECT no_obs FROM CASAMENTO"), "Assinado a rogo. Casamento celebrado em: 11/05/2019. Lido em 10/05/2019.");
+    EXPECT_EQ(le("SELECT no_obs FROM CASAMENTO"), "Assinado a rogo. Casamento Celebrado em: 11/05/2019. Lido em 10/05/2019.");
     f->cmbTipoCasamento->setIndice(int(TipoCasamento::Civil));
     EXPECT_EQ(f->txtObs->texto(), "Assinado a rogo. Lido em 10/05/2019.");
     f->cmbTipoCasamento->setIndice(int(TipoCasamento::Religioso)); // one arrow key too many, and back
-    EXPECT_EQ(f->txtObs->texto(), "Assinado a rogo. Casamento celebrado em: 11/05/2019. Lido em 10/05/2019.");
+    EXPECT_EQ(f->txtObs->texto(), "Assinado a rogo. Casamento Celebrado em: 11/05/2019. Lido em 10/05/2019.");
 }
 
 TEST_F(JanelaCasamento, TrocarDeAbaSoConfereOCampoQueElaDeixou)
@@ -242,6 +242,40 @@ TEST_F(JanelaCasamento, AEscolhaDeUmNaoDesfazAsRespostasDoOutro)
     f->txtIdadeNoivo->setText("62"); // it was a slip
     f->cmbEstCivilNoivo->setTexto("solteiro");
     EXPECT_TRUE(!f->SepBensObrig() && f->txtNoRegime->isEnabled() && f->txtObsSepBens->texto().isEmpty());
+}
+
+TEST_F(JanelaCasamento, OutraDataDeNascimentoRefazAsRegrasDaIdade)
+{
+    const auto f = abre();
+    f->txtNoRegime->setIndice(0);
+    const QString parcial = f->txtNoRegime->texto();
+    f->foca(f->txtDtNasNoivo);
+    digita("10051990");
+    segue();
+    f->cmbEstCivilNoivo->setTexto("solteiro");
+    f->txtNoFilhosNoivo->setText("Um filho");
+    const auto corrige = [&](const QString &nascimento) {
+        f->foca(f->txtDtNasNoivo);
+        digita(nascimento);
+        segue();
+    };
+    espera(avisoDaSeparacao);
+    corrige("10052009");
+    EXPECT_TRUE(f->cmbSupriIdadeNoivo->isEnabled() && !f->txtNoRegime->isEnabled());
+    EXPECT_EQ(f->txtNoRegime->texto(), separacao);
+    corrige("10051989"); // the first one was nearly right
+    EXPECT_TRUE(!f->cmbSupriIdadeNoivo->isEnabled() && f->txtNoRegime->isEnabled());
+    EXPECT_EQ(f->txtNoRegime->texto() + '|' + f->txtNoFilhosNoivo->texto(), parcial + "|Um filho");
+
+    f->cmbEstCivilNoivo->setTexto("divorciado");
+    f->txtJuizCerimoniaNoivo->setText("RUI PAZ");
+    espera("O Noivo tem 70 anos ou mais.\nConfirma Regime de Separação de Bens?");
+    espera("Confirmado Regime de Separação de Bens obrigatório!");
+    corrige("10051939");
+    EXPECT_TRUE(f->SepBensObrig());
+    corrige("10051959");
+    EXPECT_TRUE(!f->SepBensObrig() && f->txtNoRegime->isEnabled());
+    EXPECT_EQ(f->txtNoRegime->texto() + '|' + f->txtJuizCerimoniaNoivo->texto(), parcial + "|RUI PAZ");
 }
 
 TEST_F(JanelaCasamento, MenoresPrecisamDeSuprimentoOuConsentimento)

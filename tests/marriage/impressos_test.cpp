@@ -288,6 +288,11 @@ TEST_F(PapeisDoCasamento, ACerimoniaReligiosaVemAntesDaInscricao)
         EXPECT_CONTEM(termo, "Aos dezessete(17) de março de dois mil e dezessete");
         EXPECT_CONTEM(termo, "o casamento celebrado em 01 de março de 2017");
     }
+    poe("CASAMENTO",
+        {{"dt_casamento", inscricao}, {"dt_inscr_religioso", {}}}); // a single day is the inscription's, as in models
+    const QString termo = seguido(termoCasamento(valores()).linhas());
+    EXPECT_CONTEM(termo, "Aos dezessete(17) de março de dois mil e dezessete");
+    EXPECT_CONTEM(termo, "o casamento celebrado em __ de");
 }
 
 TEST_F(PapeisDoCasamento, OCasamentoHabilitadoForaTemCertidaoMasNaoTermo)

@@ -21,17 +21,26 @@ void juntaObservacao(QVariantMap &ato)
     if (texto != ato.value("no_obs").toString().trimmed()) ato["no_obs"] = texto;
 }
 
+DiasDoCasamento diasDoCasamento(QDate dtCasamento, QDate dtInscrReligioso, TipoCasamento tipo)
+{
+    DiasDoCasamento dias{dtInscrReligioso, dtCasamento};
+    const bool inscrito = tipo != TipoCasamento::Civil && tipo != TipoCasamento::Conversao;
+    if (inscrito && dias.registro.isValid() && dias.registro < dias.celebracao) std::swap(dias.registro, dias.celebracao);
+    return dias;
+}
+
 QString celebradoEm(QDate dia) { return dia.isValid() ? "Casamento celebrado em: " + textoData(dia) : QString(); }
 
 QString comOutraCelebracao(const QString &observacao, QDate antes, QDate agora)
 {
     const QString frase = celebradoEm(antes);
-    const qsizetype onde = frase.isEmpty() ? -1 : observacao.indexOf(frase);
+    // The wedding itself writes "Celebrado".
+    const qsizetype onde = frase.isEmpty() ? -1 : observacao.indexOf(frase, 0, Qt::CaseInsensitive);
     if (onde < 0) return observacao;
-    const QString comeco = observacao.left(onde), resto = observacao.mid(onde + frase.size());
-    if (agora.isValid()) return comeco + celebradoEm(agora) + resto;
+    const qsizetype fim = onde + frase.size();
+    if (agora.isValid()) return observacao.left(fim - textoData(antes).size()) + textoData(agora) + observacao.mid(fim);
     static const QRegularExpression pontuacao("^[.,;]?\\s*"); // it belonged to the sentence
-    return (comeco + QString(resto).remove(pontuacao)).trimmed();
+    return (observacao.left(onde) + observacao.mid(fim).remove(pontuacao)).trimmed();
 }
 
 void juntaTestemunhas(QVariantMap &linha)

@@ -30,7 +30,7 @@ const Textos doReligioso = {
     {"Label23", "{casamento.longa}, nesta cidade.//"},
     {"Label25", "{Requerente}"},
     {"Label56", "Foram testemunhas do ato religioso: {Testemunhas}//"},
-    {"Label59", "[{inscricao}//]"},
+    {"Label59", "[{abertura}//]"},
     {"Label55", "[codigoNovo !mantemNome noivo.adotado>3?o qual passou a assinar]"},
     {"Label62", "[codigoNovo?[mantemNome?que adotará o mesmo nome de solteiro|[noivo.adotado>3?{noivo.adotado}]]]"},
 };

@@ -70,7 +70,7 @@ const Casos celebracao = {
       {"", "{Regime}[separacaoObrigatoria? {NotaRegime}], o ato do casamento de:", justificado(70, 2)}}},
     {"Tipo=religioso",
      folha({
-         "o casamento celebrado em {casamento.longa}",
+         "o casamento celebrado em {celebracao.longa}",
          "na Igreja de {Igreja}",
          {"", "na cidade de {CidadeIgreja}-{UFIgreja} perante o celebrante {Celebrante}", justificado(70, 2)},
          "e as testemunhas: ",
@@ -80,7 +80,7 @@ const Casos celebracao = {
           "obedecendo ao Regime de {regime}"
           "[separacaoObrigatoria? Obrigatório, de acordo com o Art.1641 do Código Civil Brasileiro], nos termos da mesma",
           justificado(70, 2)},
-         "legislação conforme certidão datada de {casamento.longa} passada",
+         "legislação conforme certidão datada de {celebracao.longa} passada",
          "pelo celebrante que fica arquivada junto aos autos da habilitação de:",
      })},
     {"Tipo=conversao",

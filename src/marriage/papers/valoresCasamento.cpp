@@ -4,6 +4,7 @@
 #include "core/printing/TextoImpresso.h"
 #include "core/printing/timbres.h"
 #include "core/records/codigos.h"
+#include "core/records/observacoes.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "marriage/papers/leiautes.h"
@@ -91,14 +92,13 @@ void poeProcesso(Valores &v, const Colunas &c)
     v["habilitadoFora"] = c.sim("cd_habilit_fora");
     v["vivemJuntos"] = c.sim("cd_vivem_juntos");
 
-    // Of an inscribed marriage the one column holds the ceremony and the other the inscription, in older records the other way
-    // round. The ceremony comes first. The term opens with the day of the inscription.
+    const auto [celebracao, registro] =
+        diasDoCasamento(c.data("dt_casamento"), c.data("dt_inscr_religioso"), TipoCasamento(c.texto("cd_tipo_cas").toInt()));
     v["inscrito"] = marcaSe(vale("Tipo=religioso,editalDeFora,habilitacaoDeFora", v));
-    QDate casamento = c.data("dt_casamento"), inscricao = c.data("dt_inscr_religioso");
-    if (vale("inscrito", v) && inscricao.isValid() && inscricao < casamento) std::swap(casamento, inscricao);
-    poeDataImpressa(v, "casamento", casamento);
-    poeDataImpressa(v, "inscricao", inscricao);
-    poeDataImpressa(v, "abertura", vale("inscrito", v) ? inscricao : casamento);
+    poeDataImpressa(v, "abertura", registro); // of the term
+    poeDataImpressa(v, "celebracao", celebracao);
+    const bool celebrado = vale("inscrito", v) && celebracao.isValid();
+    poeDataImpressa(v, "casamento", celebrado ? celebracao : registro); // a certificate tells one day
     const bool aosQuinzeDias = vale("habilitaEm15Dias processo", v);
     poeDataImpressa(v, "habilitados", aosQuinzeDias ? c.data("dt_processo").addDays(15) : Estacao::hoje());
 }
