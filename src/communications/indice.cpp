@@ -187,7 +187,7 @@ std::optional<int> sbGeraIndice(Alcance alcance, const Andamento &andamento)
 {
     const clsRegistros config = leituraExigida(Banco::RC, "SELECT cd_corregedoria FROM SISTEMA_CONFIG");
     const QString codigo = config["cd_corregedoria"].remove('-');
-    Functions::ApagaArquivo(pasta() + "\\*.xml");
+    Functions::GuardaAnteriores(pasta() + '\\', "*.xml");
     int arquivos = 0;
     for (const Livro &livro : livros) {
         const QString nome = livro.sigla + "_ID" + Caminhos::nomeSeguro(codigo) + Estacao::hoje().toString("ddMMyyyy") + ".xml";

@@ -19,6 +19,18 @@ void Functions::ApagaArquivo(const QString &caminho)
     for (const QString &nome : Caminhos::lista(caminho)) QFile::remove(Caminhos::nativo(pasta + nome));
 }
 
+void Functions::GuardaAnteriores(const QString &pasta, const QString &padrao)
+{
+    const QStringList nomes = Caminhos::lista(pasta + padrao);
+    if (nomes.isEmpty()) return;
+    const QString dia = pasta + "ANTERIORES\\" + Estacao::hoje().toString("yyyyMMdd") + '_';
+    int vez = 1;
+    while (Caminhos::existePasta(dia + QString::number(vez))) ++vez;
+    const QString destino = dia + QString::number(vez) + '\\';
+    Caminhos::criaPasta(destino);
+    for (const QString &nome : nomes) QFile::rename(Caminhos::nativo(pasta + nome), Caminhos::nativo(destino + nome));
+}
+
 bool Functions::CopiaArquivo(const QString &origem, const QString &destino, bool apagaOrigem)
 {
     const bool copiado = clsRotinas::Copy(origem, destino);

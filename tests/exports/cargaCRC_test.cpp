@@ -37,6 +37,11 @@ TEST_F(Carga, umNascimentoVaiUmaVez)
     le("UPDATE NASCIMENTO SET status_crc = 'A'");
     EXPECT_EQ(CargaCRC::total(CargaCRC::gera({maio.inicio, maio.fim, true}).value()), 1);
     EXPECT_EQ(enviados(), "NA_ALT_20190515_1.xml");
+    const QString anteriores = QString(CargaCRC::pasta) + "ANTERIORES\\20190515_"; // the first may not have been delivered yet
+    EXPECT_EQ(Caminhos::lista(anteriores + "1\\*").join(' '), "NA_INC_20190515_1.xml");
+    le("UPDATE NASCIMENTO SET status_crc = 'A'");
+    EXPECT_TRUE(CargaCRC::gera(maio));
+    EXPECT_EQ(Caminhos::lista(anteriores + "2\\*").join(' '), "NA_ALT_20190515_1.xml");
     confereXml(arquivo("NA_ALT_20190515_1"),
                {{"CODIGOMOTIVOALTERACAO", "60"}, {"NOME", "EVA FERNAO FALECIDA|"}, {"INFORMACOESCONSULADO", "none"}});
 }

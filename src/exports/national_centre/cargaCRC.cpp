@@ -151,7 +151,7 @@ std::optional<int> Rodada::envia(Livro livro, const Selecao &selecao, Envio envi
     const QString nome =
         QString(pasta) + registros.dados.sigla + (envio == Alteracao ? "_ALT_" : "_INC_") + Estacao::hoje().toString("yyyyMMdd");
     for (int primeira = 0; primeira < todos; primeira += lngRegistrosPorArquivo) {
-        if (arquivos.isEmpty()) Functions::ApagaArquivo(QString(pasta) + "*.*");
+        if (arquivos.isEmpty()) Functions::GuardaAnteriores(pasta, "*.*");
         const QString caminho = nome + QString("_%1.xml").arg(primeira / lngRegistrosPorArquivo + 1);
         if (!documento(registros.dados, *pendentes, primeira, envio).grava(caminho)) {
             naoGravado = caminho;
