@@ -40,7 +40,7 @@ void frmAutenticacao::aoCarregar()
 
 void frmAutenticacao::semCobranca()
 {
-    m_emitidas = false;
+    m_emitidas = 0;
     m_cobrado = {};
     m_cobrado.porAto = emolumentosAto(atoAutenticacao);
 }
@@ -58,7 +58,7 @@ void frmAutenticacao::ativa()
     atos.quantidade = txtCopias->value();
     atos.observacao = "Autenticação de documentos - Data/Hora: " + Estacao::agora().toString("dd/MM/yyyy HH:mm:ss");
     if (!cobra(atos)) return;
-    m_emitidas = false;
+    m_emitidas = 0;
     foca(cmdImpEtqAutenticacao);
     cmdAtivar->setEnabled(!reutiliza());
 }
@@ -66,20 +66,27 @@ void frmAutenticacao::ativa()
 void frmAutenticacao::imprime()
 {
     const QScopedValueRollback anterior(Impressora); // the next page need not go to the label printer
-    if (m_emitidas && !pergunta("As etiquetas dos selos ativados já foram impressas. Repetir esses selos?", Padrao::Nao)) {
-        semCobranca(); // the next customer has not paid yet
-        return;
+    const int selos = int(m_cobrado.selos.size());
+    bool repete = true;
+    if (m_emitidas) {
+        const QString parte = QString("Já foram impressas %1 das %2 etiquetas dos selos ativados.").arg(m_emitidas).arg(selos);
+        repete = pergunta((m_emitidas < selos ? parte : "As etiquetas dos selos ativados já foram impressas.") +
+                              " Repetir esses selos?",
+                          Padrao::Nao);
     }
+    if (!repete && m_emitidas == selos) return semCobranca(); // the next customer has not paid yet
+    const int primeira = repete ? 0 : m_emitidas;
     const auto modelo = matriz();
     if (!modelo || !confirmaImpressao("Confirma a impressão da(s) Etiqueta(s) de Autenticação?")) return;
-    const int emitidas = ImprimeEtiquetas(*modelo);
-    m_emitidas = !m_cobrado.selos.isEmpty() && emitidas >= m_cobrado.selos.size();
+    const int emitidas = ImprimeEtiquetas(*modelo, primeira);
+    m_emitidas = std::min(selos, std::max(m_emitidas, primeira + emitidas));
     if (emitidas) mensagem(QString("Foram emitidas %1 Etiqueta(s) de Autenticação.").arg(emitidas));
 }
 
-int frmAutenticacao::ImprimeEtiquetas(const Firmas::Matriz &modelo)
+int frmAutenticacao::ImprimeEtiquetas(const Firmas::Matriz &modelo, int primeira)
 {
-    const int copias = txtCopias->value();
+    const int restantes = int(m_cobrado.selos.size()) - primeira;
+    const int copias = primeira ? std::min(txtCopias->value(), restantes) : txtCopias->value();
     const int porVez = ctlEtiquetasPausar->valor() >= 1 ? int(std::min<double>(ctlEtiquetasPausar->valor(), copias)) : copias;
     const int segundos = int(std::clamp<double>(ctlSegundosAguardar->valor(), 0, std::numeric_limits<int>::max()));
     pgbEtiquetas->setRange(0, copias);
@@ -92,7 +99,7 @@ int frmAutenticacao::ImprimeEtiquetas(const Firmas::Matriz &modelo)
         if (emitidas && nova<frmPausarImpressao>()->PararImpressao(segundos, this)) break;
         QList<QStringList> etiquetas;
         for (int copia = emitidas; copia < std::min(copias, emitidas + porVez); ++copia)
-            etiquetas << Firmas::MontaEtiqueta(modelo, campos(copia, 1, "HH:mm:ss"));
+            etiquetas << Firmas::MontaEtiqueta(modelo, campos(primeira + copia, 1, "HH:mm:ss"));
         if (!Firmas::ImprimeEtiquetas(etiquetas, Firmas::brancosDaAutenticacao)) break;
         emitidas += int(etiquetas.size());
     }

@@ -16,8 +16,8 @@ private:
     void aoAtivar() override;
     void ativa();
     void imprime();
-    int ImprimeEtiquetas(const Firmas::Matriz &modelo); ///< how many went out
+    int ImprimeEtiquetas(const Firmas::Matriz &modelo, int primeira); ///< from that seal on; how many went out
     void semCobranca();
 
-    bool m_emitidas = false; ///< all labels of the charge are out: the next ones are another customer's
+    int m_emitidas = 0; ///< of the charge's seals: no second label may carry one of them unasked
 };

@@ -470,10 +470,21 @@ TEST_F(Rotulos, anAuthenticationCountsWhatWentOut)
     EXPECT_EQ(linhas.filter("Total R$ 3,46").size(), 2);
     EXPECT_EQ(Impressora.porta(), ""); // the next page does not go to the label printer
 
-    f->ctlEtiquetasPausar->setTexto("0"); // two of five were out: the rest needs no question
-    impressora("Matricial", 1, "Autenticação");
-    espera("Foram emitidas 5 Etiqueta(s) de Autenticação.");
-    f->cmdImpEtqAutenticacao->click();
+    f->ctlEtiquetasPausar->setTexto("0");
+    const struct {
+        const char *foram; // out of those paid
+        int copias;
+        const char *selos;
+    } partes[] = {{"2 das 5", 1, "00003"}, {"3 das 5", 5, "00004 00005"}};
+    for (const auto &parte : partes) { // no seal stands on a second label
+        f->txtCopias->setValue(parte.copias);
+        espera(QString("Já foram impressas %1 etiquetas dos selos ativados. Repetir esses selos?").arg(parte.foram), false);
+        impressora("Matricial", 1, "Autenticação");
+        const QStringList selos = QString(parte.selos).split(' ');
+        espera(QString("Foram emitidas %1 Etiqueta(s) de Autenticação.").arg(selos.size()));
+        f->cmdImpEtqAutenticacao->click();
+        EXPECT_EQ(de1252(bytes("LPT1")).split("\r\n").filter("Selo").replaceInStrings(QRegularExpression(".*\\."), ""), selos);
+    }
     const QString repete = "As etiquetas dos selos ativados já foram impressas. Repetir esses selos?";
     espera(repete, false);
     f->cmdImpEtqAutenticacao->click();
