@@ -154,7 +154,10 @@ void frmLotes::Exclui()
 
 void frmLotes::Confirma()
 {
-    if (txtNuLote->texto().toInt() <= 0) return;
+    if (txtNuLote->texto().toInt() <= 0) {
+        recusa("O campo CCL (Número do Lote) está em branco. Favor informar!", txtNuLote);
+        return;
+    }
     if (ModoEdicao == Alteracao) return alteraSituacao();
     if (pergunta("Confirma inclusão do lote?") && ValidaFormulario()) grava();
 }

@@ -35,7 +35,8 @@ TEST_F(Escritorio, loteDeSelos)
     };
 
     lote("0", "19", "ab1", "1", "100");
-    f->cmdConfirmar->click(); // without a lot number nothing happens
+    espera("O campo CCL (Número do Lote) está em branco. Favor informar!");
+    f->cmdConfirmar->click();
     lote("7", "19", "ab1", "1", "100");
     EXPECT_EQ(f->txtCCL->texto() + f->txtNuLote->texto() + f->txtNuFinal->texto() + '|' + f->txtNuSelos->texto(),
               "AB0700100|100");
