@@ -35,6 +35,7 @@ void ligaProfissao(ctlTexto *profissao)
 }
 
 void ligaCpf(ctlMascara *cpf) { cpf->setMascara("###.###.###-##"); }
+bool cpfIncompleto(const ctlMascara *cpf) { return !cpf->vazio() && cpf->texto().contains('_'); }
 
 /// `sinal` is the pattern of one character.
 static void aceitaAte(ctlTexto *caixa, int quantos, const QString &sinal)

@@ -8,6 +8,8 @@ Ligacoes comoTexto(const QList<std::pair<const char *, QWidget *>> &colunas); //
 void ligaCidade(ctlTexto *cidade, ctlTexto *uf);                              ///< with its list on F2
 void ligaProfissao(ctlTexto *profissao);                                      ///< with its list on F2
 void ligaCpf(ctlMascara *cpf);
+bool cpfIncompleto(const ctlMascara *cpf); ///< false also for an empty one
+inline constexpr const char *erroNoCpf = "Erro no C.P.F.";
 // These limit typing only: a longer stored text stays whole.
 void limita(const QList<ctlTexto *> &caixas, int letras);
 void limitaDigitos(ctlTexto *caixa, int digitos);

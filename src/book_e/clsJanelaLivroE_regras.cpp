@@ -1,4 +1,5 @@
 // The rules of a book E window's fields: checks before storing, exits, and moves from group to group.
+#include "book_e/blocos.h"
 #include "book_e/clsJanelaLivroE.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
@@ -61,6 +62,11 @@ void clsJanelaLivroE::descreve(const DescricaoLivroE &descricao, const CamposLiv
                       emBranco(txtNuFolha, " O campo Número Folha está em Branco. Favor Informar!"),
                       numeroInvalido(txtNuFolha, digitosDaFolha, "Número Folha inválido!")};
     m_conferencias << regras.conferencias;
+    for (const Ligacao &campo : campos.colunas) {
+        if (campo.forma != Forma::Cpf) continue;
+        const auto *cpf = static_cast<const ctlMascara *>(campo.controle);
+        m_conferencias << Conferencia{campo.controle, [=, this] { return cpfIncompleto(cpf) && !comoGravado(cpf); }, erroNoCpf};
+    }
     for (const SaidaDeData &saida : regras.datas) ligaData(saida);
     for (const Salto &salto : regras.saltos) m_saltos[salto.campo] = salto;
 }

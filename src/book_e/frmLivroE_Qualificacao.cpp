@@ -119,7 +119,10 @@ bool frmLivroE_Qualificacao::VerificaCampos()
         foca(controle);
         return false;
     }
-    return true;
+    if (!cpfIncompleto(txtcpf)) return true;
+    mensagem(erroNoCpf, Icone::Critico, "Vessora");
+    foca(txtcpf);
+    return false;
 }
 
 void frmLivroE_Qualificacao::confirma()

@@ -244,8 +244,10 @@ TEST_F(Atos, theCuratorsSentenceIsComposed)
     fotografa(&j, "frmLivroE_Interdicao-nova");
     atalho(Qt::Key_4);
     atende<frmLivroE_Qualificacao>([this](auto &q) {
-        campos({"rui reis", "Pl", "M", "05031970", "", "C", "Serra", "", "", "pedreiro", "123456", "52998224725", "Rua A, 1", "",
-                ""});
+        campos({"rui reis", "Pl", "M", "05031970", "", "C", "Serra", "", "", "pedreiro", "123456", "529982", "Rua A, 1", "", ""});
+        espera("Erro no C.P.F.");
+        atalho(Qt::Key_C);
+        campos({"52998224725"});
         fotografa(&q, "frmLivroE_Qualificacao-cheia");
         espera("Deseja gravar os dados?");
         atalho(Qt::Key_C);

@@ -60,7 +60,9 @@ TEST_F(Transcricoes, aMarriageKeepsItsProcessAndGetsItsOfficesNamesBeforePrintin
     campos({"rui lima"});
     grava(" O campo Nome da Noiva está em Branco. Favor Informar!");
     espera("O nome da Noiva será mantido?", false);
-    campos({"ana reis", "ana reis lima", "F", "52998224725"});
+    campos({"ana reis", "ana reis lima", "F", "529982"});
+    grava("Erro no C.P.F.");
+    campos({"52998224725"});
     grava("Confirma a Inclusão?");
     const QString linha = "SELECT nu_matriculaCNJ, nu_processo, no_noivo_casado, quote(SEXO1), SEXO2, nu_cpf2, no_juiz_paz, "
                           "Cart_Noiva FROM E_TRANSCRICAO_CASAMENTO";
