@@ -181,6 +181,11 @@ TEST_F(Imagens, aPageMovesWithItsActAndKeepsItsFile)
     QVariantMap ato = leLinha("NASCIMENTO", 10);
     ato["cd_registro"] = 5680;
     ASSERT_TRUE(alteraRegistro(livroNascimentos(), 10, ato, {{"NASCIMENTO", {{"cd_registro", 5680}}}}, "ALTERAÇÃO"));
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha) VALUES (11, 5681, '012 A', '035')");
+    for (const int termo : {5681, 5680}) { // mistyped as a sister's, and put right
+        ato["cd_registro"] = termo;
+        ASSERT_TRUE(alteraRegistro(livroNascimentos(), 10, ato, {{"NASCIMENTO", {{"cd_registro", termo}}}}, "ALTERAÇÃO"));
+    }
     Digitalizado corrigida = ana;
     corrigida.termo = "5680";
     EXPECT_EQ(caminhoDaPagina(corrigida, Verso), verso);

@@ -12,6 +12,7 @@ struct LugarDaPagina {
 
 namespace mdFuncoes {
 /// Pages know their act by term and book, so they move with it: after its row has changed, in a bracket that names LivroE. They
-/// stay while another act holds the old term and book, and a side that the new place has is not replaced. Files keep their names.
+/// stay while another act holds the old or the new term and book: that one would keep them when a mistyped term is put right. A
+/// side that the new place has is not replaced. Files keep their names.
 void MudaImagens(const LivroDigitalizado &livro, const LugarDaPagina &antes, const LugarDaPagina &agora);
 } // namespace mdFuncoes
