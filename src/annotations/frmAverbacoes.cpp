@@ -227,7 +227,7 @@ void frmAverbacoes::grava()
     for (QWidget *fechado : QList<QWidget *>{cmdGravar, cmdGeraAverbacao, cmbAvTipo, cmdMostraTexto, SSTab1->widget(abaModulo)})
         fechado->setEnabled(false);
     mensagem("Averbação criada!!");
-    if (m_gravada->outroGenitor)
+    if (p.filiacao && m_gravada->outroGenitor)
         mensagem("Nascimento, profissão, documento, naturalidade e endereço ainda são os de quem constava antes " +
                  QString(p.filiacao->lado == NovaFiliacao::Lado::Pai ? "como pai" : "como mãe") +
                  ".\nCorrija-os na tela do registro de nascimento.");

@@ -79,7 +79,7 @@ clsRegistros frmExportaXMLSelo::atosDoSelo(const Linha &selo, const QString &ano
     const int partes = parteDoSelo(selo).partes;
     clsRegistros cobrados = clsRegistros::novo(colunas);
     for (const AtoLancado &lancado : lancados) {
-        const clsRegistros hoje = consulta(daTabela + "WHERE A.cd_ato = ?", lancado.ato);
+        clsRegistros hoje = consulta(daTabela + "WHERE A.cd_ato = ?", lancado.ato);
         if (!hoje) return hoje;
         const double porAto = 100.0 * selos * vezes(selo, lancado.ato) / partes;
         cobrados.acrescenta({lancado.ato, hoje.valor("cd_corregedoria"), lancado.emol / porAto, lancado.fiscalizacao / porAto,

@@ -39,9 +39,10 @@ protected:
     static void enche(Banco banco, const QString &tabela, const QString &texto, const QStringList &menos = {})
     {
         clsBaseRc base(banco);
+        QStringList colunas;
         for (const auto &coluna : base.Executa("SELECT name FROM pragma_table_info(?) WHERE type = 'TEXT'", {tabela}))
-            if (!menos.contains(coluna["name"], Qt::CaseInsensitive))
-                base.ExeCommand(QString("UPDATE %1 SET %2 = ?").arg(tabela, coluna["name"]), {texto});
+            if (!menos.contains(coluna["name"], Qt::CaseInsensitive)) colunas << coluna["name"] + " = ?1";
+        base.ExeCommand("UPDATE " + tabela + " SET " + colunas.join(", "), {texto});
     }
 
     void nascimento()

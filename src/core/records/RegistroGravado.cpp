@@ -54,7 +54,7 @@ std::optional<RegistroGravado> RegistroGravado::emVigor(Banco livro, qint64 id)
 
 std::optional<RegistroGravado> RegistroGravado::certificavel(Banco livro, qint64 id, SemTermo semTermo)
 {
-    const auto r = emVigor(livro, id);
+    auto r = emVigor(livro, id);
     const bool processo = r && livro == Banco::CA && r->termo <= 0;
     if (!r || (processo && semTermo == SemTermo::DaPapeis)) return r;
     if (!podeCertificar(livro)) return {};
