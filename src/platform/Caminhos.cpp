@@ -24,7 +24,7 @@ static QStringList nomesEm(const QString &pasta)
     if (!mudou.isValid()) return {};
     if (const auto sabida = listagens.constFind(pasta); sabida != listagens.constEnd() && sabida->mudou == mudou)
         return sabida->nomes;
-    const QStringList nomes =
+    QStringList nomes =
         QDir(pasta).entryList(QDir::AllEntries | QDir::Hidden | QDir::System | QDir::NoDotAndDotDot, QDir::Unsorted);
     if (mudou.secsTo(Estacao::agora()) > segundos) listagens[pasta] = {mudou, nomes};
     return nomes;
