@@ -119,7 +119,8 @@ atoLivroE::Gravacao atoLivroE::altera(qint64 id, const QVariantMap &linha, const
     const auto lugar = [this](const QVariantMap &ato) {
         return LugarDaPagina{ato[m_tipo.termo].toString(), ato[m_tipo.livro].toString()};
     };
-    mdFuncoes::MudaImagens({m_tipo.imagens, m_tipo.tabela, m_tipo.termo, m_tipo.livro}, lugar(gravado), lugar(agora));
+    mdFuncoes::MudaImagens({m_tipo.imagens, m_tipo.tabela, m_tipo.id, m_tipo.termo, m_tipo.livro}, id, lugar(gravado),
+                           lugar(agora));
     return t.grava() ? Gravacao::Gravado : Gravacao::Falhou;
 }
 

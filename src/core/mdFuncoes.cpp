@@ -1,6 +1,7 @@
 #include "core/mdFuncoes.h"
 #include "core/clsRotinas.h"
 #include "core/globais.h"
+#include "core/records/mudaImagens.h"
 #include "core/textos.h"
 #include "platform/mensagens.h"
 
@@ -42,8 +43,10 @@ qint64 mdFuncoes::ChaveImagem(const QString &termo, const QString &livro)
 
 int mdFuncoes::ContaImagens(const char *tabela, qint64 id, qint64 chave)
 {
-    const QString sql = "SELECT count(*) AS n FROM %1 WHERE ID_IMAGEM = ?1 OR CD_IMA_FRENTE = ?2 OR CD_IMA_VERSO = ?2";
-    return clsBaseRc(Banco::LivroE).Executa(sql.arg(tabela), {id, chave})["n"].toInt();
+    const QString sql = "SELECT (SELECT count(*) FROM %1 WHERE ID_IMAGEM = ?1) + "
+                        "EXISTS (SELECT 1 FROM %1 WHERE CD_IMA_FRENTE IN (?2, ?3)) + "
+                        "EXISTS (SELECT 1 FROM %1 WHERE CD_IMA_VERSO IN (?2, ?3)) AS n";
+    return clsBaseRc(Banco::LivroE).Executa(sql.arg(tabela), {id, chave, ChavePropria(id)})["n"].toInt();
 }
 
 QString mdFuncoes::LegendaDigitalizacao(int imagens)

@@ -1,4 +1,5 @@
 #include "images/imagens.h"
+#include "core/records/mudaImagens.h"
 #include "platform/Caminhos.h"
 #include "platform/clsBaseRc.h"
 #include "platform/gravaArquivo.h"
@@ -81,11 +82,20 @@ private:
 };
 } // namespace
 
+/// The key of the side's row.
+static qint64 chaveDaPagina(const Digitalizado &registro, Lado lado)
+{
+    const qint64 propria = mdFuncoes::ChavePropria(registro.id);
+    const bool tem =
+        registro.id && executa(registro, "SELECT 1 FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {propria}).RecordCount();
+    return tem ? propria : registro.chave();
+}
+
 /// The side's file as its row names it.
 static std::optional<QString> caminhoDaLinha(const Digitalizado &registro, Lado lado)
 {
     const clsRegistros linha =
-        executa(registro, "SELECT CAMINHO FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {registro.chave()});
+        executa(registro, "SELECT CAMINHO FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {chaveDaPagina(registro, lado)});
     return linha.RecordCount() ? std::optional(caminhoAqui(linha["CAMINHO"])) : std::nullopt;
 }
 
@@ -110,8 +120,9 @@ bool gravaPagina(const Digitalizado &registro, Lado lado, const NovaImagem &imag
     if (!t.aberta()) return false;
     const QString anterior = caminhoDaLinha(registro, lado).value_or(antigo);
     const QString nome = nomeLivre(registro, registro.pagina(lado, imagem.importada), anterior);
-    executa(registro, "DELETE FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {registro.chave()});
-    executa(registro, "INSERT INTO {imagens} (" + colunaDo(lado) + ", CAMINHO) VALUES (?, ?)", {registro.chave(), nome});
+    const qint64 chave = chaveDaPagina(registro, lado);
+    executa(registro, "DELETE FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {chave});
+    executa(registro, "INSERT INTO {imagens} (" + colunaDo(lado) + ", CAMINHO) VALUES (?, ?)", {chave, nome});
     if (!novo.assume(nome, anterior, t)) return false;
     const QString superado = imagem.importada ? antigo : anterior; // an import leaves a scan on the disk
     if (!mesmoArquivo(superado, nome)) apaga(superado);
@@ -124,7 +135,7 @@ bool excluiPagina(const Digitalizado &registro, Lado lado)
     clsTransacao t({Banco::LivroE});
     if (!t.aberta()) return false;
     const QString caminho = caminhoDaLinha(registro, lado).value_or(antigo);
-    executa(registro, "DELETE FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {registro.chave()});
+    executa(registro, "DELETE FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {chaveDaPagina(registro, lado)});
     if (!t.grava()) return false;
     apaga(caminho);
     return true;

@@ -5,10 +5,13 @@
 #include "book_e/LivroE.h"
 #include "book_e/frmLivroE_Ausencia.h"
 #include "book_e/frmLivroE_TranscricaoEstadoCivil.h"
+#include "core/mdFuncoes.h"
 #include "death/frmObito.h"
+#include "death/obito.h"
 #include "images/frmLivroE_Digitalizar.h"
 #include "images/frmLivroE_Imagens.h"
 #include "images/frmTipoDigitalizacao.h"
+#include "marriage/casamento.h"
 #include "marriage/frmCasamento.h"
 #include "platform/Caminhos.h"
 #include "platform/clsImpressora.h"
@@ -196,6 +199,72 @@ TEST_F(Imagens, aPageMovesWithItsActAndKeepsItsFile)
 
     EXPECT_EQ((Digitalizado{TipoImagem::Obito, 1, "13", "001 C"}.chave()), 130001);
     EXPECT_EQ((Digitalizado{TipoImagem::Obito, 2, "13", "001 c aux"}.chave()), 135001);
+}
+
+TEST_F(Imagens, actsThatPassThroughEachOthersTermsKeepTheirOwnPages)
+{
+    struct Passo {
+        qint64 ato;
+        int termo;
+    };
+    const QList<Passo> historias[] = {{{1, 12}, {1, 11}},           // mistyped as the next one's, and put right
+                                      {{1, 12}, {2, 11}},           // exchanged
+                                      {{1, 12}, {2, 13}, {3, 14}}}; // a whole run by one
+    const auto confereLivro = [&](TipoImagem tipo, const DadosLivroE &t, const std::function<bool(qint64, int)> &muda) {
+        SCOPED_TRACE(t.tabela);
+        const QString imagens = tiposImagem[std::size_t(tipo)].tabela();
+        constexpr int atos = 3, combinacoes = 1 << atos;
+        for (const auto &historia : historias)
+            for (int digitalizados = 0; digitalizados < combinacoes; ++digitalizados) {
+                QMap<qint64, int> termos;
+                le(QString("DELETE FROM %1").arg(t.tabela));
+                le("DELETE FROM " + imagens);
+                const auto pagina = [&](qint64 id) { return digitalizados >> (id - 1) & 1 ? QString("de%1.jpg").arg(id) : ""; };
+                for (qint64 id = 1; id <= atos; ++id) {
+                    termos[id] = 10 + int(id);
+                    le(QString("INSERT INTO %1 (%2, %3, %4, %5) VALUES (%6, %7, '005', '01%6')")
+                           .arg(t.tabela, t.id, t.termo, t.livro, t.folha)
+                           .arg(id)
+                           .arg(termos[id]));
+                    if (pagina(id).isEmpty()) continue;
+                    le(QString("INSERT INTO %1 (CD_IMA_VERSO, CAMINHO) VALUES (%2, 'C:\\%3')")
+                           .arg(imagens)
+                           .arg(mdFuncoes::ChaveImagem(QString::number(termos[id]), "005"))
+                           .arg(pagina(id)));
+                }
+                for (const Passo &passo : historia) {
+                    ASSERT_TRUE(muda(passo.ato, passo.termo));
+                    termos[passo.ato] = passo.termo;
+                    for (qint64 id = 1; id <= atos; ++id) {
+                        const Digitalizado ato{tipo, id, QString::number(termos[id]), "005", QString("01%1").arg(id)};
+                        EXPECT_EQ(caminhoDaPagina(ato, Verso).section('\\', -1), pagina(id));
+                        EXPECT_EQ(ato.contaImagens(), pagina(id).isEmpty() ? 0 : 1);
+                    }
+                }
+            }
+    };
+    const auto doRegistro = [&](TipoImagem tipo, const LivroRegistro &livro) {
+        const char *tabela = livro.tabelas[0].nome;
+        DadosLivroE t{};
+        t.tabela = tabela;
+        t.id = livro.chave;
+        t.termo = livro.termo;
+        t.livro = "nu_livro";
+        t.folha = "nu_folha";
+        confereLivro(tipo, t, [&](qint64 id, int termo) {
+            QVariantMap ato = leLinha(tabela, id, livro.chave);
+            ato[livro.termo] = termo;
+            return alteraRegistro(livro, id, ato, {{tabela, {{livro.termo, termo}}}}, "ALTERAÇÃO");
+        });
+    };
+    doRegistro(TipoImagem::Nascimento, livroNascimentos());
+    doRegistro(TipoImagem::Casamento, livroCasamentos());
+    doRegistro(TipoImagem::Obito, livroObitos());
+    const DadosLivroE &interdicao = dadosLivroE(TipoLivroE::Interdicao);
+    confereLivro(TipoImagem::Interdicao, interdicao, [&](qint64 id, int termo) {
+        const atoLivroE ato(TipoLivroE::Interdicao, {});
+        return ato.altera(id, {{interdicao.termo, termo}}, ato.le(id)) == atoLivroE::Gravacao::Gravado;
+    });
 }
 
 TEST_F(Imagens, bookEOpensItsPageAndTakesItAlong)

@@ -90,13 +90,13 @@ bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lu
     }
 }
 
-static void mudaPaginas(const LivroRegistro &livro, const QVariantMap &antes, const QVariantMap &agora)
+static void mudaPaginas(const LivroRegistro &livro, qint64 id, const QVariantMap &antes, const QVariantMap &agora)
 {
     const auto lugar = [&](const QVariantMap &ato) {
         return LugarDaPagina{ato[livro.termo].toString(), ato["nu_livro"].toString()};
     };
     const QString tabela = livro.tabelas[0].nome;
-    mdFuncoes::MudaImagens({"IMA_" + tabela, tabela, livro.termo, "nu_livro"}, lugar(antes), lugar(agora));
+    mdFuncoes::MudaImagens({"IMA_" + tabela, tabela, livro.chave, livro.termo, "nu_livro"}, id, lugar(antes), lugar(agora));
 }
 
 namespace {
@@ -159,7 +159,7 @@ bool Alteracao::escreve(const QVariantMap &gravado, const QVariantMap &agora)
     if (!gravaTabelas(livro, id, muda)) return false;
     // While another record stands in the old place, the seals there may be that one's.
     if (mudaDeLugar() && jaCadastrado(livro, gravado, id).isEmpty()) mudaSelos(livro, gravado, agora);
-    if (mudaDeLugar()) mudaPaginas(livro, gravado, agora);
+    if (mudaDeLugar()) mudaPaginas(livro, id, gravado, agora);
     if (junto && !junto()) return false;
     const qint64 numero = agora[livro.numeroNoLog ? livro.numeroNoLog : livro.termo].toLongLong();
     auditaMovimento(livro.banco, numero, movimento);
