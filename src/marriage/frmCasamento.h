@@ -144,8 +144,7 @@ private:
 
         // What this spouse's answers have settled for both.
         bool travaRegime = false, obrigaSeparacao = false, vivemJuntos = false;
-        QString regimeEscolhido; ///< before the lock
-        int faixa = 0;           ///< the age group whose rules have run
+        int faixa = 0; ///< the age group whose rules have run
 
         /// The wording, or the column, that belongs to this spouse.
         const char *texto(const char *dele, const char *dela) const { return ele ? dele : dela; }
@@ -231,6 +230,7 @@ private:
     void DeixaSuprimentoDeConsentimento(Contraente &c);
     static void habilitaInventario(const Contraente &c);
     void travaRegime(Contraente &c, const QString &regime);
+    void destravaRegime(Contraente &c);
     void obrigaSeparacao(Contraente &c);
     void mostraCartorioDoEdital(const Contraente &c);
     void PesquisaContraente(Contraente &c);
@@ -277,8 +277,9 @@ private:
     Casamento m_gravado;
     TabelasRegistro m_antes; ///< what the controls gave right after m_gravado was shown
 
-    QDate m_celebracao;       ///< the religious date that the remark may tell
-    QString m_obsDoReligioso; ///< the remark before the type became civil
+    QDate m_celebracao;        ///< the religious date that the remark may tell
+    QString m_obsDoReligioso;  ///< the remark before the type became civil
+    QString m_regimeEscolhido; ///< the regime before a spouse's age locked it
 
     bool m_quieta = false;              ///< the program fills the window or moves the focus
     bool m_voltando = false;            ///< Shift+Tab is moving the focus

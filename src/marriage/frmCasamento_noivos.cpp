@@ -90,7 +90,6 @@ void frmCasamento::refazRegrasDaIdade(Contraente &c)
 {
     const bool julgada = Acao == AcaoRegistro::Novo && c.estadoCivil->indice() != SemEscolha && c.anos() > 0;
     if (m_quieta || !julgada || faixaDaIdade(c.anos()) == c.faixa) return;
-    const bool travava = c.travaRegime;
     const QString filhos = c.filhos->texto();
     if (c.estadoCivil->indice() == Solteiro) {
         EscolheEstadoCivil(c);
@@ -99,7 +98,6 @@ void frmCasamento::refazRegrasDaIdade(Contraente &c)
         esqueceSeparacao(c);
         RegrasDaIdade(c);
     }
-    if (travava && !c.travaRegime && !outro(c).travaRegime) txtNoRegime->setTexto(c.regimeEscolhido);
 }
 
 void frmCasamento::PesquisaContraente(Contraente &c)
@@ -290,8 +288,7 @@ void frmCasamento::RegrasDaIdade(Contraente &c)
         if (!c.ele) obrigaSeparacao(c);
         return avisaSeparacao();
     }
-    c.travaRegime = false;
-    txtNoRegime->setEnabled(!outro(c).travaRegime);
+    destravaRegime(c);
     if (solteiro && c.anos() < maioridade) {
         c.emancipado->setIndice(SemEscolha);
         c.emancipado->setEnabled(true);
@@ -317,10 +314,19 @@ void frmCasamento::PerguntasDosSetenta(Contraente &c)
 
 void frmCasamento::travaRegime(Contraente &c, const QString &regime)
 {
-    if (!c.travaRegime) c.regimeEscolhido = txtNoRegime->texto();
+    if (!m_noivo.travaRegime && !m_noiva.travaRegime) m_regimeEscolhido = txtNoRegime->texto();
     c.travaRegime = true;
     txtNoRegime->setTexto(regime);
     txtNoRegime->setEnabled(false);
+}
+
+/// With the last lock gone the couple's own choice comes back. That of a stored process is not known.
+void frmCasamento::destravaRegime(Contraente &c)
+{
+    const bool travava = c.travaRegime;
+    c.travaRegime = false;
+    txtNoRegime->setEnabled(!outro(c).travaRegime);
+    if (travava && !outro(c).travaRegime && !id()) txtNoRegime->setTexto(m_regimeEscolhido);
 }
 
 void frmCasamento::obrigaSeparacao(Contraente &c)

@@ -230,6 +230,8 @@ TEST_F(JanelaCasamento, TrocarDeAbaSoConfereOCampoQueElaDeixou)
 TEST_F(JanelaCasamento, AEscolhaDeUmNaoDesfazAsRespostasDoOutro)
 {
     const auto f = abre();
+    f->txtNoRegime->setIndice(0);
+    const QString escolhido = f->txtNoRegime->texto();
     f->txtIdadeNoivo->setText("72");
     espera("O Noivo tem 70 anos ou mais.\nConfirma Regime de Separação de Bens?");
     espera("Confirmado Regime de Separação de Bens obrigatório!");
@@ -242,6 +244,19 @@ TEST_F(JanelaCasamento, AEscolhaDeUmNaoDesfazAsRespostasDoOutro)
     f->txtIdadeNoivo->setText("62"); // it was a slip
     f->cmbEstCivilNoivo->setTexto("solteiro");
     EXPECT_TRUE(!f->SepBensObrig() && f->txtNoRegime->isEnabled() && f->txtObsSepBens->texto().isEmpty());
+    EXPECT_EQ(f->txtNoRegime->texto(), escolhido);
+
+    for (const auto &[idade, estadoCivil, solteiro] :
+         {std::tuple(f->txtIdadeNoivo, f->cmbEstCivilNoivo, "solteiro"), {f->txtIdadeNoiva, f->cmbEstCivilNoiva, "solteira"}}) {
+        idade->setText("15");
+        estadoCivil->setIndice(-1);
+        espera(avisoDaSeparacao);
+        estadoCivil->setTexto(solteiro);
+    }
+    f->cmbEstCivilNoivo->setIndice(-1); // as when he has no judge's leave
+    EXPECT_TRUE(f->txtNoRegime->texto() == separacao && !f->txtNoRegime->isEnabled());
+    f->cmbEstCivilNoiva->setIndice(-1);
+    EXPECT_TRUE(f->txtNoRegime->texto() == escolhido && f->txtNoRegime->isEnabled());
 }
 
 TEST_F(JanelaCasamento, OutraDataDeNascimentoRefazAsRegrasDaIdade)

@@ -100,7 +100,7 @@ TEST_F(Noivos, IdadeEEstadoCivilDecidemOQueSePede)
            "O noivo é menor de 16, solteiro e não possui Suprimento de Idade.",
            "Não é possível prosseguir com o cadastro deste processo!\n"
            "A noiva é menor de 16, solteira e não possui Suprimento de Idade."}},
-         "SEPARAÇÃO"},
+         ""},
 
         {"16", Solteiro, {}, "", {}, "emancipação"},
         {"17", Solteiro, {{"cmbEmancipado", "Sim"}}, "cmbEmancipado", {documento}, "emancipação"},
