@@ -5,6 +5,7 @@
 #include "core/records/frmCodCRC.h"
 #include "core/records/gemeos.h"
 #include "core/records/ligacao.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
@@ -55,7 +56,7 @@ static LugarNoArquivo tomaLugar()
 
 static bool semNome(const QString &nome)
 {
-    return nome.isEmpty() || nome == "//" || nome.contains("ignorad", Qt::CaseInsensitive); // "PAI IGNORADO"
+    return semRisco(nome).isEmpty() || nome.contains("ignorad", Qt::CaseInsensitive); // "PAI IGNORADO"
 }
 
 /// What a recognition or an adoption changes in the birth, beside the row of its parents as it stands.

@@ -5,6 +5,7 @@
 #include "birth/papers/leiautes.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
+#include "core/records/sinais.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
 #include "images/frmTipoDigitalizacao.h"
@@ -129,7 +130,7 @@ void frmNascimento::ajustaBotoes()
 
 bool frmNascimento::carrega(qint64 id)
 {
-    const Nascimento n = abre(id, "//");
+    const Nascimento n = abre(id, risco);
     if (!n.id) return false;
     Acao = AcaoRegistro::Alteracao;
     abreLugar(Config.RegFolhaNa > 1 || Serventia::mostraLadoDaFolha());

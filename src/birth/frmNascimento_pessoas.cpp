@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "core/records/camposRegistro.h"
+#include "core/records/sinais.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
 #include "reference/frmCidade.h"
@@ -313,7 +314,7 @@ void frmNascimento::ConfereDeclaracao()
     if (Serventia::mantemDadosDoPaiAusente()) return;
     for (ctlTexto *campo :
          {txtNoPai, txtNoProfissPai, txtNacPai, txtNoNaturalPai, txtEstPai, txtEnderPai, txtCidadeResPai, txtUFResPai})
-        campo->setText("//");
+        campo->setText(risco);
     cmbEstCivilPai->setIndice(-1);
     mskDtNasciPai->clear();
     txtNuIdadePai->setText("0");

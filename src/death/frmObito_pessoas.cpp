@@ -1,6 +1,7 @@
 #include "core/mdFuncoes.h"
 #include "core/municipios.h"
 #include "core/records/camposRegistro.h"
+#include "core/records/sinais.h"
 #include "core/windows/frmStandBy.h"
 #include "death/frmObito.h"
 #include "death/frmQualPesquisaObDeclarante.h"
@@ -74,7 +75,7 @@ void frmObito::procuraMunicipio()
 {
     if (chaveMunicipio(txtNoCidade->texto()) == m_naturalProcurada || vaiPara(cmdRetorna)) return;
     mostraMunicipio();
-    if (!txtCdMunipIBGE->texto().isEmpty() || txtNoEstado->texto().trimmed() == "ET") return;
+    if (!txtCdMunipIBGE->texto().isEmpty() || txtNoEstado->texto().trimmed() == exterior) return;
     const clsRegistros achados = municipios(txtNoCidade->texto());
     std::optional<frmMostraMunicipio::Municipio> municipio;
     if (achados.RecordCount() == 1) municipio = {achados["cd_munip"], achados["cd_uf"]};

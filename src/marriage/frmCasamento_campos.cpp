@@ -1,5 +1,6 @@
 #include "core/clsRotinas.h"
 #include "core/records/observacoes.h"
+#include "core/records/sinais.h"
 #include "core/serventia.h"
 #include "marriage/clsComunicacao.h"
 #include "marriage/frmCasamento.h"
@@ -232,7 +233,7 @@ void frmCasamento::EscolheTipo()
                           txtObs->texto() == comOutraCelebracao(m_obsDoReligioso, m_celebracao, {});
     if (soPassou) txtObs->setText(m_obsDoReligioso);
     if (tipo() == TipoCasamento::EditalDeFora || tipo() == TipoCasamento::HabilitacaoDeFora) return;
-    const QString riscada = Acao == AcaoRegistro::Novo && Serventia::riscaObservacaoVazia() ? "//" : "";
+    const QString riscada = Acao == AcaoRegistro::Novo && Serventia::riscaObservacaoVazia() ? risco : "";
     const QString atual = txtObs->texto().trimmed();
     if (!atual.isEmpty() && atual != riscada && atual != Config.ObsCasaRelig.trimmed()) return; // the clerk's own words stay
     const bool religiosa = tipo() == TipoCasamento::Religioso && !Config.ObsCasaRelig.trimmed().isEmpty();

@@ -1,3 +1,4 @@
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/windows/clsLista.h"
 #include "marriage/clsComunicacao.h"
@@ -16,7 +17,6 @@ enum Consentimento { SemConsentimento, DosPais, DoTutor };
 
 const int idadeNubil = 16, maioridade = 18, maioridadeAntiga = 21, idadeDaSeparacao = 70;
 const QString separacaoDeBens = "Do Regime de Separação de Bens";
-const QString exterior = "ET"; ///< in place of a state
 } // namespace
 
 /// The last of these birthdays that has passed; the rules change with each.

@@ -1,6 +1,7 @@
 #include "core/edicao.h"
 #include "core/records/listas.h"
 #include "core/records/observacoes.h"
+#include "core/records/sinais.h"
 #include "core/records/tiposLivroE.h"
 #include "core/sessao.h"
 #include "models/documento.h"
@@ -66,7 +67,7 @@ const TipoModelo &tipoModelo(ModeloDe de)
 static void calaSemNome(QVariantMap &pais)
 {
     for (const QString quem : {"pai", "mae"}) {
-        if (const QString nome = pais.value("no_" + quem).toString().trimmed(); !nome.isEmpty() && nome != "//") continue;
+        if (!semRisco(pais.value("no_" + quem).toString()).isEmpty()) continue;
         for (const char *coluna : {"no_nac_", "no_profiss_", "no_natural_", "no_estado_", "no_ender_", "no_cidade_ender_",
                                    "no_uf_ender_", "natural_", "est_natural_", "ender_", "cidade_ender_", "estado_ender_"})
             if (!pais.value(coluna + quem).isNull()) pais[coluna + quem] = QString("");

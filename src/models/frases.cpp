@@ -1,5 +1,6 @@
 #include "models/frases.h"
 #include "core/extenso.h"
+#include "core/records/sinais.h"
 #include "models/funcoes.h"
 #include "platform/ctlData.h"
 #include <QRegularExpression>
@@ -11,10 +12,9 @@ Valores palavras(const RegistroModelo &registro)
         const QVariant valor = registro.valor(coluna);
         const QString nome = semTabela(coluna), texto = registro.texto(coluna);
         const bool dia = valor.typeId() == QMetaType::QDate || nome.startsWith("dt_");
-        v[coluna] = texto.isEmpty() || texto == "ET" ? QString() : DataHoraPorExtenso(valor, dia ? "!2!" : "");
+        v[coluna] = semExterior(texto).isEmpty() ? QString() : DataHoraPorExtenso(valor, dia ? "!2!" : "");
         if (v[coluna].contains('\n')) v[coluna] = emUmaLinha(v[coluna]); // justified, short lines would be stretched
-        // A new birth stores its mother's address with a full stop.
-        if (nome.contains("ender") && v[coluna].endsWith('.')) v[coluna] = v[coluna].chopped(1).trimmed();
+        if (nome.contains("ender")) v[coluna] = semPontoFinal(v[coluna]);
     }
     return v;
 }

@@ -1,6 +1,7 @@
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/records/listas.h"
+#include "core/records/sinais.h"
 #include "models/frases.h"
 #include "models/funcoes.h"
 #include <QRegularExpression>
@@ -83,7 +84,7 @@ static void poeFamiliaEBens(Valores &v, const RegistroModelo &obito)
     for (const char *linha : {"obs1", "obs2", "obs3", "obs4", "obs5"})
         filhos += obito.valor(QString("ob_resumo.") + linha).toString();
     static const QRegularExpression abertura(R"(^[\s:,;]+)"); // the names were once printed right behind "Sim"
-    const bool semFilhos = v.value("deixou_filhos") == u"nao" || filhos.trimmed() == u"//";
+    const bool semFilhos = v.value("deixou_filhos") == u"nao" || riscado(filhos);
     v["filhos"] = semFilhos ? QString() : emUmaLinha(filhos.remove(abertura));
     v["a"] = redige("[o=a?a|[o=o?|(a)]]", v);
     v["conjuge"] = entradaDaLista({"", "", "", "ex", "morto"}, v.value("est_civil_pessoa"));

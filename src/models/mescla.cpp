@@ -3,6 +3,7 @@
 #include "core/printing/redacao.h"
 #include "core/records/codigos.h"
 #include "core/records/listas.h"
+#include "core/records/sinais.h"
 #include "platform/Rtf.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/mensagens.h"
@@ -31,11 +32,7 @@ QVariant RegistroModelo::valor(const QString &nome) const
     return achado != colunas.end() ? *achado : colunas.value(semTabela(nome));
 }
 
-QString RegistroModelo::texto(const QString &nome) const
-{
-    const QString texto = valor(nome).toString().trimmed();
-    return texto == "//" ? QString() : texto;
-}
+QString RegistroModelo::texto(const QString &nome) const { return semRisco(valor(nome).toString()); }
 
 /// Where a paragraph or a table cell ends: no field goes on behind it.
 static const QString fimTrecho = R"(\\(?:par|(?:nest)?(?:cell|row))(?![a-z]))";
@@ -219,7 +216,7 @@ struct Mescla {
         if (coluna == "ho_casamento") texto = DataHoraPorExtenso(valor, {}).left(5);
         if (texto.startsWith("do regime", Qt::CaseInsensitive)) texto.remove("Do Regime de");
         if (coluna == "naturalidade_noivo" || coluna == "naturalidade_noiva") texto = comPais(texto, r.texto("pais_" + coluna));
-        if (coluna.startsWith("uf_natural_noiv") && texto.toUpper() == "ET") texto.clear();
+        if (coluna.startsWith("uf_natural_noiv")) texto = semExterior(texto);
         return cerca(c, texto);
     }
 
@@ -239,7 +236,7 @@ struct Mescla {
         const auto palavras = coluna == "cd_duracao_gest" ? std::nullopt : TextoCodigoOB(c.nome, r);
         QString texto = palavras ? *palavras : DataHoraPorExtenso(valor, c.opcao);
         if (coluna == "natural_pessoa") texto = comPais(texto, r.texto("no_pais_natural"));
-        if (coluna == "est_natural_pessoa" && texto == "ET") return {}; // born abroad
+        if (coluna == "est_natural_pessoa" && texto == exterior) return {};
         return texto.isEmpty() ? c.alternativa : cerca(c, texto);
     }
 

@@ -1,4 +1,5 @@
 #include "core/records/codigos.h"
+#include "core/records/sinais.h"
 #include "core/textos.h"
 #include "marriage/casamento.h"
 #include "platform/clsBaseRc.h"
@@ -29,11 +30,7 @@ struct Lado {
     {
         return informado(primeiro ? valor("CA_COMPLEMENTO", "no_noivo_casado") : casamento["no_noiva_casada"]);
     }
-    Informado nomeAtual() const
-    {
-        const Informado adotado = nomeAdotado();
-        return adotado && !adotado->contains("SEM ALTERA") ? adotado : nomeAnterior();
-    }
+    Informado nomeAtual() const { return informado(::nomeAtual(nomeAdotado().value_or(""), nomeAnterior().value_or(""))); }
     bool mulher() const
     {
         const Informado sexo = (*this)[primeiro ? "sexo1" : "sexo2"];

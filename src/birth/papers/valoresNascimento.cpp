@@ -4,6 +4,7 @@
 #include "core/clsRotinas.h"
 #include "core/extenso.h"
 #include "core/printing/timbres.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "platform/ctlData.h"
@@ -131,13 +132,6 @@ QVariant coluna(const QVariantMap &linha, const char *nome) // the schema and th
     return {};
 }
 
-/// "//" is how clerks and windows cross a field out.
-QString limpo(const QVariant &valor)
-{
-    const QString texto = valor.toString().trimmed();
-    return texto == "//" ? QString() : texto;
-}
-
 QString iguais(const Valores &v, const QString &um, const QString &outro)
 {
     return marcaSe(!v[um].compare(v[outro], Qt::CaseInsensitive));
@@ -152,8 +146,7 @@ void poeGenitor(Valores &v, const QString &quem)
     if (nome.isEmpty()) // the window proposes a town for him all the same
         for (const char *dado : {"Fale", "Profissao", "Berco", "UFNatural", "Endereco", "Distrito", "Cidade", "UF", "Idade"})
             v[dado + quem] = QString();
-    // Storing a new birth closes the mother's address with a full stop; loaded again, it is still the father's street.
-    if (v["Endereco" + quem].endsWith('.')) v["Endereco" + quem] = v["Endereco" + quem].chopped(1).trimmed();
+    v["Endereco" + quem] = semPontoFinal(v["Endereco" + quem]); // else it would not be the father's street
 
     const QString berco = v["Berco" + quem], estado = v["UFNatural" + quem], uf = v["UF" + quem];
     v["Natural" + quem] = berco.size() > 1 && estado.size() == 2 ? berco + '-' + estado : berco;
@@ -244,7 +237,7 @@ Valores valoresNascimento(const Nascimento &n, const QString &selos, const QStri
     Valores v;
     for (const auto &[tabela, nomes] : colunas) {
         const QVariantMap linha = n.tabelas[tabela];
-        for (const auto &[nome, origem] : nomes) v[nome] = limpo(coluna(linha, origem));
+        for (const auto &[nome, origem] : nomes) v[nome] = semRisco(coluna(linha, origem).toString());
     }
     for (const auto &[nome, quando] : codigos) v[nome] = marcaSe(vale(quando, v));
     v["temDeclarante"] = marcaSe(!n.tabelas["NA_DECLARANTE"].isEmpty());

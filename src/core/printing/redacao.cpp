@@ -1,6 +1,7 @@
 #include "core/printing/redacao.h"
 #include "core/clsRotinas.h"
 #include "core/extenso.h"
+#include "core/records/sinais.h"
 #include "platform/ctlData.h"
 #include "platform/rotina.h"
 
@@ -159,10 +160,10 @@ QString emenda(QString texto, const QStringList &averbacoes)
 {
     if (averbacoes.isEmpty()) return texto;
     while (texto.endsWith(' ')) texto.chop(1);
-    if (texto == "//") texto.clear();
+    if (riscado(texto)) texto.clear();
     for (const QString &averbacao : averbacoes) {
-        const QString nova = averbacao.trimmed();
-        if (nova.isEmpty() || nova == "//") continue;
+        const QString nova = semRisco(averbacao);
+        if (nova.isEmpty()) continue;
         if (!texto.isEmpty()) texto += texto.endsWith('.') ? " " : ". ";
         texto += nova;
     }

@@ -5,6 +5,7 @@
 #include "core/printing/timbres.h"
 #include "core/records/codigos.h"
 #include "core/records/observacoes.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "marriage/papers/leiautes.h"
@@ -36,7 +37,6 @@ private:
 };
 
 bool iguais(const QString &a, const QString &b) { return a.compare(b, Qt::CaseInsensitive) == 0; }
-QString semExterior(const QString &uf) { return uf == "ET" ? QString() : uf; }
 QString naturalizado(const QString &berco) { return marcaSe(berco.contains("naturalizad", Qt::CaseInsensitive)); }
 
 void poeDataImpressa(Valores &v, const QString &nome, const QDate &data)
@@ -305,8 +305,7 @@ Valores valoresCasamento(const TabelasRegistro &tabelas, const QString &selos, c
     v["testemunhas.mesmoEndereco"] = marcaSe(mesmo("testemunha1.endereco", "testemunha2.endereco"));
     v["testemunhas.nestaCidade"] = marcaSe(mesmo("testemunha1.cidade", "Cidade"));
     v["Selos"] = selos.trimmed();
-    const QString observacoes = semQuebras(emenda(v["Notas"], averbacoes)).trimmed();
-    v["Observacoes"] = observacoes == "//" ? QString() : observacoes;
+    v["Observacoes"] = semRisco(semQuebras(emenda(v["Notas"], averbacoes)));
     return v;
 }
 

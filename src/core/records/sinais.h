@@ -1,0 +1,39 @@
+#pragma once
+#include <QString>
+
+// What windows and clerks store in place of a text, or beside it. Whoever reads such a column for a paper, a file or another book
+// asks here, so that a sign means the same to all of them. A window still shows what is stored.
+
+/// Crosses a field out: there is nothing to say.
+inline constexpr const char risco[] = "//";
+inline bool riscado(const QString &texto) { return texto.trimmed() == QLatin1String(risco); }
+/// Without outer blanks; nothing for a field that was crossed out.
+inline QString semRisco(const QString &texto) { return riscado(texto) ? QString() : texto.trimmed(); }
+
+/// In place of a state, for a place abroad. Papers leave it out.
+inline constexpr const char exterior[] = "ET";
+inline QString semExterior(const QString &uf)
+{
+    const QString sigla = uf.trimmed();
+    return sigla.compare(QLatin1String(exterior), Qt::CaseInsensitive) == 0 ? QString() : sigla;
+}
+
+/// A spouse's name after the marriage, from what its box holds: who keeps the former name may stand there as
+/// "ANA REIS  (SEM ALTERAÇÃO)". An empty box stays empty.
+inline QString nomeDeCasado(const QString &adotado, const QString &anterior)
+{
+    return adotado.contains("SEM ALTERA", Qt::CaseInsensitive) ? anterior.trimmed() : adotado.trimmed();
+}
+/// The name that the spouse bears now, also where the box is empty.
+inline QString nomeAtual(const QString &adotado, const QString &anterior)
+{
+    const QString nome = nomeDeCasado(adotado, anterior);
+    return nome.isEmpty() ? anterior.trimmed() : nome;
+}
+
+/// An address without the full stop with which a new birth stores its mother's.
+inline QString semPontoFinal(const QString &endereco)
+{
+    const QString rua = endereco.trimmed();
+    return rua.endsWith('.') ? rua.chopped(1).trimmed() : rua;
+}
