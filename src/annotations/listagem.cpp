@@ -1,6 +1,6 @@
 #include "annotations/listagem.h"
 #include "core/clsRotinas.h"
-#include "core/windows/clsFaixa.h"
+#include "core/condicao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
 #include "platform/mensagens.h"

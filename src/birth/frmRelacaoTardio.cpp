@@ -1,7 +1,7 @@
 #include "birth/frmRelacaoTardio.h"
 #include "birth/rptCadastroNA.h"
-#include "core/printing/indice.h"
-#include "core/windows/clsFaixa.h"
+#include "core/condicao.h"
+#include "core/printing/listagem.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 

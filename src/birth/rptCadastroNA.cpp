@@ -1,6 +1,7 @@
 #include "birth/rptCadastroNA.h"
 #include "birth/ClassNas.h"
 #include "core/printing/indice.h"
+#include "core/printing/listagem.h"
 #include "core/printing/redacao.h"
 #include "core/records/registro.h"
 #include "core/sessao.h"

@@ -1,6 +1,5 @@
 #include "communications/clsJanelaImpressas.h"
 #include "communications/cartas.h"
-#include "core/printing/indice.h"
 #include "core/printing/listagem.h"
 #include "core/printing/redacao.h"
 #include "core/textos.h"

@@ -1,7 +1,7 @@
 #include "communications/indice.h"
 #include "core/Functions.h"
 #include "core/campos.h"
-#include "core/windows/clsFaixa.h"
+#include "core/condicao.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/acao.h"

@@ -2,6 +2,7 @@
 #include "core/printing/clsListagem.h"
 #include "core/printing/formulario.h"
 #include "core/printing/indice.h"
+#include "core/printing/listagem.h"
 #include "core/printing/redacao.h"
 #include "core/sessao.h"
 #include "death/obito.h"

@@ -1,6 +1,5 @@
 #include "death/frmRelatorioPadraoObito.h"
 #include "core/printing/clsListagem.h"
-#include "core/printing/indice.h"
 #include "core/printing/listagem.h"
 #include "core/records/codigos.h"
 #include "core/records/listas.h"

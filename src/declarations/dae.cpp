@@ -1,7 +1,7 @@
 #include "declarations/dae.h"
+#include "core/condicao.h"
 #include "core/dinheiro.h"
 #include "core/textos.h"
-#include "core/windows/clsFaixa.h"
 #include "fees_seals/clsSelos.h"
 #include "platform/clsBaseRc.h"
 #include <map>

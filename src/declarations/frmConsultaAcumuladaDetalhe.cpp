@@ -1,5 +1,5 @@
 #include "declarations/frmConsultaAcumuladaDetalhe.h"
-#include "core/windows/clsFaixa.h"
+#include "core/condicao.h"
 #include "fees_seals/clsSelos.h"
 #include "platform/clsBaseRc.h"
 

@@ -1,6 +1,6 @@
 #include "declarations/frmRecolheRecompe.h"
 #include "core/dinheiro.h"
-#include "core/printing/indice.h"
+#include "core/printing/listagem.h"
 #include "platform/clsBaseRc.h"
 
 namespace {

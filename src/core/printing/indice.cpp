@@ -1,10 +1,8 @@
 #include "core/printing/indice.h"
-#include "core/Functions.h"
 #include "core/printing/redacao.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "platform/clsImpressora.h"
-#include "platform/mensagens.h"
 #include <QScopeGuard>
 
 static void imprime(const QStringList &linhas, bool negrito)
@@ -48,17 +46,4 @@ void imprimeIndice(const IndiceImpresso &indice, const QString &livro, const cls
     }
     imprime(rodape, indice.ultimoRodapeEmNegrito);
     Impressora.encerra();
-}
-
-bool periodoCerto(const QDate &inicio, const QDate &fim)
-{
-    if (inicio.isValid() && fim.isValid()) return Functions::ValidaPeriodo(inicio, fim);
-    mensagem("Data inválida!", Icone::Critico);
-    return false;
-}
-
-bool achouRegistros(const clsRegistros &linhas)
-{
-    if (linhas && !linhas.RecordCount()) mensagem("Nenhum registro encontrado!!", Icone::Critico);
-    return linhas.RecordCount() > 0;
 }

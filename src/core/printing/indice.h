@@ -1,6 +1,5 @@
 #pragma once
 #include "platform/clsRegistros.h"
-#include <QDate>
 
 /// A book's index as a text-only printer lists it. What is not given is as in the index of births.
 struct IndiceImpresso {
@@ -22,8 +21,3 @@ struct IndiceImpresso {
 
 /// Condensed, on the current printer.
 void imprimeIndice(const IndiceImpresso &indice, const QString &livro, const clsRegistros &termos);
-
-/// Both are dates in their order, else the clerk is told.
-bool periodoCerto(const QDate &inicio, const QDate &fim);
-/// The rows of a list. False: the statement failed or found none, and the clerk has been told.
-bool achouRegistros(const clsRegistros &linhas);

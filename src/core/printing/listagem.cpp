@@ -1,7 +1,22 @@
 #include "core/printing/listagem.h"
+#include "core/Functions.h"
 #include "core/printing/rptPadrao.h"
 #include "core/sessao.h"
 #include "platform/controles.h"
+#include "platform/mensagens.h"
+
+bool periodoCerto(const QDate &inicio, const QDate &fim)
+{
+    if (inicio.isValid() && fim.isValid()) return Functions::ValidaPeriodo(inicio, fim);
+    mensagem("Data inválida!", Icone::Critico);
+    return false;
+}
+
+bool achouRegistros(const clsRegistros &linhas)
+{
+    if (linhas && !linhas.RecordCount()) mensagem("Nenhum registro encontrado!!", Icone::Critico);
+    return linhas.RecordCount() > 0;
+}
 
 QString cartorioECidade()
 {

@@ -1,5 +1,11 @@
 #pragma once
 #include "platform/clsRegistros.h"
+#include <QDate>
+
+/// Both are dates in their order, else the clerk is told.
+bool periodoCerto(const QDate &inicio, const QDate &fim);
+/// The rows of a list. False: the statement failed or found none, and the clerk has been told.
+bool achouRegistros(const clsRegistros &linhas);
 
 QString cartorioECidade(); ///< the office as it heads these lists: both lines of its name, city, state
 QString registroCivilDe(); ///< "REGISTRO CIVIL DE SERRA - ES", with the district where the office has one

@@ -4,18 +4,6 @@
 #include <QButtonGroup>
 #include <QGridLayout>
 
-Condicao noPeriodo(const QString &coluna, const QDate &inicio, const QDate &fim)
-{
-    return {QString("%1 >= ? AND %1 < ?").arg(coluna), {inicio, fim.addDays(1)}};
-}
-
-Condicao entreAsChaves(const QString &coluna, const QList<qint64> &chaves)
-{
-    QStringList numeros;
-    for (const qint64 chave : chaves) numeros << QString::number(chave);
-    return {coluna + " IN (SELECT value FROM json_each(?))", {QString('[' + numeros.join(',') + ']')}};
-}
-
 static bool ehPeriodo(const clsFaixa::Opcao &opcao) { return qobject_cast<ctlData *>(opcao.de); }
 static QDate dia(const QLineEdit *caixa) { return static_cast<const ctlData *>(caixa)->data(); }
 static QList<QLineEdit *> caixas(const clsFaixa::Opcao &opcao)

@@ -1,13 +1,6 @@
 #pragma once
+#include "core/condicao.h"
 #include "platform/clsJanela.h"
-
-/// A part of a WHERE clause with its values.
-struct Condicao {
-    QString sql;
-    QVariantList valores;
-};
-Condicao noPeriodo(const QString &coluna, const QDate &inicio, const QDate &fim); ///< the last day counts whole
-Condicao entreAsChaves(const QString &coluna, const QList<qint64> &chaves);
 
 /// The options by which a window selects records, each with its two boxes "de" and "até": their layout, checks and condition.
 /// The controls are the window's; the first option is chosen at the start.

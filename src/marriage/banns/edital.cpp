@@ -1,10 +1,10 @@
 #include "marriage/banns/edital.h"
 #include "core/clsRotinas.h"
+#include "core/condicao.h"
 #include "core/edicao.h"
 #include "core/printing/redacao.h"
 #include "core/records/codigos.h"
 #include "core/serventia.h"
-#include "core/windows/clsFaixa.h"
 #include "platform/Rtf.h"
 #include "platform/clsBaseRc.h"
 

@@ -1,6 +1,6 @@
 #include "marriage/banns/frmRelatGazeta.h"
 #include "core/printing/frmImpressora.h"
-#include "core/printing/indice.h"
+#include "core/printing/listagem.h"
 #include "marriage/banns/listas.h"
 #include "platform/Estacao.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/windows/clsFaixa.h"
+#include "core/condicao.h"
 
 struct Casamento;
 

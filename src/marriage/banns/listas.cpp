@@ -1,12 +1,12 @@
 #include "marriage/banns/listas.h"
 #include "core/campos.h"
+#include "core/condicao.h"
 #include "core/printing/redacao.h"
 #include "core/records/codigos.h"
 #include "core/records/listas.h"
 #include "core/records/registro.h"
 #include "core/sessao.h"
 #include "core/textos.h"
-#include "core/windows/clsFaixa.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 
