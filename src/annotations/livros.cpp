@@ -1,11 +1,7 @@
 #include "annotations/livros.h"
-#include "birth/nascimento.h"
 #include "core/Functions.h"
 #include "core/records/auditoria.h"
-#include "core/records/codigos.h"
-#include "core/records/listas.h"
-#include "death/obito.h"
-#include "marriage/casamento.h"
+#include "core/records/livros.h"
 #include "platform/clsBaseRc.h"
 
 const LivroAverbado &livroAverbado(Averbacao::Destino destino)

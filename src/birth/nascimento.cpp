@@ -12,37 +12,6 @@
 #include "platform/ctlData.h"
 #include "platform/mensagens.h"
 
-const LivroRegistro &livroNascimentos()
-{
-    static const LivroRegistro livro{
-        .banco = Banco::NA,
-        .chave = "ID",
-        .termo = "cd_registro",
-        .situacao = "cd_situacao",
-        .data = "dt_registro",
-        .nome = "no_pessoa",
-        .tabelas = {{"NASCIMENTO", "Erro alterando tabela de Nascimento !! "},
-                    {"NA_PAIS", "Erro alterando tabela de Pais !! "},
-                    {"NA_TESTEMUNHA", "Erro alterando tabela de Testemunhas !! "},
-                    {"NA_AVOS", "Erro alterando tabela de Avôs !! "},
-                    {"NA_DECLARANTE", "Erro alterando tabela de Declarantes !! "},
-                    {"NA_ANOAVE", "Erro alterando tabela de Anotações/Averbações !! ", true}},
-        .codigos = {{"NASCIMENTO", "cd_cidade", "no_cidade", "no_estado"},
-                    {"NA_PAIS", "cd_natural_pai", "no_natural_pai", "no_estado_pai"},
-                    {"NA_PAIS", "cd_cidade_ender_pai", "no_cidade_ender_pai", "no_uf_ender_pai"},
-                    {"NA_PAIS", "cd_profiss_pai", "no_profiss_pai"},
-                    {"NA_PAIS", "cd_natural_mae", "no_natural_mae", "no_estado_mae"},
-                    {"NA_PAIS", "cd_cidade_ender_mae", "no_cidade_ender_mae", "no_uf_ender_mae"},
-                    {"NA_PAIS", "cd_profiss_mae", "no_profiss_mae"},
-                    {"NA_TESTEMUNHA", "cd_profissao_1", "profissao_1"},
-                    {"NA_TESTEMUNHA", "cd_profissao_2", "profissao_2"},
-                    {"NA_DECLARANTE", "cd_cidade", "no_cidade", "cd_uf"},
-                    {"NA_DECLARANTE", "cd_profissao", "no_profissao"}},
-        .tipo = [](const QVariantMap &) { return TipoLivro::Nascimento; },
-    };
-    return livro;
-}
-
 /// A parent's birthplace is stored with its district in front.
 static void juntaDistritos(TabelasRegistro &agora, const TabelasRegistro &antes)
 {

@@ -1,8 +1,5 @@
 #pragma once
-#include "core/records/registro.h"
-
-/// "NASCIMENTO", "NA_PAIS", "NA_TESTEMUNHA", "NA_AVOS", "NA_DECLARANTE" and "NA_ANOAVE".
-const LivroRegistro &livroNascimentos();
+#include "core/records/livros.h"
 
 /// A birth as the bank keeps it, without its window.
 struct Nascimento {

@@ -1,5 +1,5 @@
 #include "death/frmCancelaObi.h"
-#include "death/obito.h"
+#include "core/records/livros.h"
 
 frmCancelaObi::frmCancelaObi()
     : clsCancelamento("frmCancelaObi", "Cancelar Registro de Óbito", {livroObitos(), "ID", "OBITO.CANCELADO", ""})

@@ -7,8 +7,6 @@
 #include "core/sessao.h"
 #include "platform/ctlData.h"
 
-static Ob::Tipo tipoDe(const QVariantMap &ato) { return ato["cd_tipo"].toInt() ? Ob::Tipo::Natimorto : Ob::Tipo::Obito; }
-
 static SerieLivros serieDe(Ob::Tipo tipo)
 {
     if (tipo == Ob::Tipo::Natimorto) return {"OB_SISTEMA", "C AUX", "_nat"};
@@ -17,29 +15,7 @@ static SerieLivros serieDe(Ob::Tipo tipo)
 
 QString letrasDoLivro(Ob::Tipo tipo) { return serieDe(tipo).letras; }
 
-const LivroRegistro &livroObitos()
-{
-    static const LivroRegistro livro{
-        .banco = Banco::OB,
-        .tambemAltera = Banco::RC, // the communications' counter
-        .chave = "ID",
-        .termo = "nu_registro",
-        .situacao = "CD_SITUACAO",
-        .data = "dt_cadastro",
-        .nome = "no_pessoa",
-        .tabelas = {{"OBITO", "Erro alterando tabela de Óbito !! "},
-                    {"OB_PAIS", "Erro alterando tabela de Pais !! "},
-                    {"OB_DECLARANTE", "Erro alterando tabela de Declarantes !! "},
-                    {"OB_ELEITOR", "Erro alterando tabela de Eleitores !! "},
-                    {"OB_MOTIVO_MORTE", "Erro alterando tabela de Causas da Morte !! "},
-                    {"OB_RESUMO", "Erro alterando tabela de Resumo !! ", true}},
-        .codigos = {{"OBITO", "cd_profissao_pessoa", "no_profissao"}},
-        .tipo = [](const QVariantMap &ato) { return tipoDe(ato) == Ob::Tipo::Obito ? TipoLivro::Obito : TipoLivro::Natimorto; },
-    };
-    return livro;
-}
-
-Ob::Tipo Obito::tipo() const { return tipoDe(tabelas["OBITO"]); }
+Ob::Tipo Obito::tipo() const { return tipoDoObito(tabelas["OBITO"]); }
 
 Ob::Sexo Obito::sexo() const
 {

@@ -1,10 +1,7 @@
 #pragma once
-#include "core/records/listas.h"
-#include "core/records/registro.h"
+#include "core/records/livros.h"
 #include <QDate>
 
-/// "OBITO", "OB_PAIS", "OB_DECLARANTE", "OB_ELEITOR", "OB_MOTIVO_MORTE" and "OB_RESUMO".
-const LivroRegistro &livroObitos();
 QString letrasDoLivro(Ob::Tipo tipo); ///< "C"; stillbirths have books of their own, "C AUX"
 
 /// A death or stillbirth as the bank keeps it, without its window.

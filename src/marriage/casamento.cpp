@@ -13,53 +13,13 @@
 static const char *const chave = "nu_sequencia";
 static constexpr int letrasPorColuna = 200;
 
-static TipoCasamento tipoDe(const QVariantMap &ato)
-{
-    const QVariant tipo = ato["cd_tipo_cas"];
-    const bool conhecido = !tipo.isNull() && tipo.toInt() >= 0 && tipo.toInt() <= int(TipoCasamento::HabilitacaoDeFora);
-    return conhecido ? TipoCasamento(tipo.toInt()) : TipoCasamento::Nenhum;
-}
-
-TipoCasamento Casamento::tipo() const { return tipoDe(tabelas["CASAMENTO"]); }
+TipoCasamento Casamento::tipo() const { return tipoDoCasamento(tabelas["CASAMENTO"]); }
 
 Casamento Casamento::com(const TabelasRegistro &colunas) const
 {
     Casamento c = *this;
     for (const auto &[tabela, linha] : colunas.asKeyValueRange()) c.tabelas[tabela].insert(linha);
     return c;
-}
-
-static TipoLivro livroDaMatricula(const QVariantMap &ato)
-{
-    switch (tipoDe(ato)) {
-    case TipoCasamento::Civil: return TipoLivro::Casamento;
-    case TipoCasamento::Religioso:
-    case TipoCasamento::Conversao: return TipoLivro::CasamentoReligioso;
-    case TipoCasamento::EditalDeFora: return TipoLivro::Proclamas;
-    default: return ato["nu_livro"].toString().contains(" B AUX") ? TipoLivro::CasamentoReligioso : TipoLivro::Casamento;
-    }
-}
-
-const LivroRegistro &livroCasamentos()
-{
-    static const LivroRegistro livro{
-        .banco = Banco::CA,
-        .chave = chave,
-        .termo = "nu_registro",
-        .situacao = "cd_situacao_termo",
-        .data = "dt_casamento",
-        .nome = "trim(no_noivo) || ' e ' || trim(no_noiva)",
-        .tabelas = {{"CASAMENTO", "Erro alterando tabela de Casamento !! "},
-                    {"CA_COMPLEMENTO", "Erro alterando tabela de Complemento-Casamento !! "},
-                    {"CA_PAIS", "Erro alterando tabela dos Pais !!"},
-                    {"CA_TESTEMUNHAS", "Erro atualizando tabela das Testemunhas !!", true},
-                    {"CA_TESTEMUNHAS_PROCESSO", "Erro atualizando tabela de Testemunhas do Processo!!"}},
-        .codigos = {},
-        .tipo = livroDaMatricula,
-        .numeroNoLog = "nu_processo",
-        .tituloDoErro = "Erro de gravação",
-    };
-    return livro;
 }
 
 /// The banns entry under the names of a term's columns, so that the rules of number and seals serve it, too.

@@ -1,13 +1,9 @@
 #pragma once
-#include "core/records/codigos.h"
-#include "core/records/registro.h"
+#include "core/records/livros.h"
 #include "fees_seals/clsSelos.h"
 
 inline constexpr int diasParaCasar = 105; ///< the banns' 15 days, and the 90 for which the habilitation holds
 inline const QStringList locaisDeCerimonia{"Outros", "Religioso", "Cartório", "Residência"}; ///< by cd_local_casamento
-
-/// The marriages' tables: "CASAMENTO", "CA_COMPLEMENTO", "CA_PAIS", "CA_TESTEMUNHAS" and "CA_TESTEMUNHAS_PROCESSO".
-const LivroRegistro &livroCasamentos();
 
 /// A marriage process as the bank keeps it, without its window. Columns are spelt as in the schema. The remark always stands in
 /// no_obs here, also in offices that store it in five columns, and the witnesses of the act whole in qualif_testemunhas.

@@ -229,7 +229,7 @@ void frmIndicaTermos::abreDocumento()
     if (modelos.isEmpty()) return;
     const Banco livro = tipoModelo(pedido.de).banco;
     std::optional<RegistroGravado> gravado;
-    if (RegistroGravado::guarda(livro)) {
+    if (RegistroGravado::conhece(livro)) {
         gravado = RegistroGravado::certificavel(livro, pedido.id, pedido.semTermo);
         if (!gravado) return;
     }

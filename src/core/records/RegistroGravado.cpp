@@ -1,24 +1,30 @@
 #include "core/records/RegistroGravado.h"
 #include "core/records/auditoria.h"
 #include "core/records/clsJanelaRegistro.h"
-#include "core/records/registro.h"
+#include "core/records/livros.h"
 
 namespace {
-struct Guarda {
-    Banco banco;
+/// What leaves the office of a book's records, beside what the book tells of itself.
+struct LivroCertificado {
+    const LivroRegistro &registro;
     TipoRegistro tipo;
-    const char *tabela, *chave, *termo, *situacao, *data, *nome, *conjuge;
+    const char *nome, *conjuge; ///< columns
     QString clsPermissao::*certifica, clsPermissao::*audita;
 };
 
-const Guarda guardas[] = {{Banco::NA, TipoRegistro::Nascimento, "NASCIMENTO", "ID", "cd_registro", "cd_situacao", "dt_registro",
-                           "no_pessoa", "NULL", &clsPermissao::NaImpriCertidao, &clsPermissao::NaGeraLog},
-                          {Banco::CA, TipoRegistro::Casamento, "CASAMENTO", "nu_sequencia", "nu_registro", "cd_situacao_termo",
-                           "dt_casamento", "no_noivo", "no_noiva", &clsPermissao::CaImpriCertidao, &clsPermissao::CaGeraLog},
-                          {Banco::OB, TipoRegistro::Obito, "OBITO", "ID", "nu_registro", "CD_SITUACAO", "dt_cadastro",
-                           "no_pessoa", "no_conjuge", &clsPermissao::ObImpriCertidao, &clsPermissao::ObGeraLog}};
+const LivroCertificado *procura(Banco banco)
+{
+    static const LivroCertificado livros[] = {{livroNascimentos(), TipoRegistro::Nascimento, "no_pessoa", "NULL",
+                                               &clsPermissao::NaImpriCertidao, &clsPermissao::NaGeraLog},
+                                              {livroCasamentos(), TipoRegistro::Casamento, "no_noivo", "no_noiva",
+                                               &clsPermissao::CaImpriCertidao, &clsPermissao::CaGeraLog},
+                                              {livroObitos(), TipoRegistro::Obito, "no_pessoa", "no_conjuge",
+                                               &clsPermissao::ObImpriCertidao, &clsPermissao::ObGeraLog}};
+    const auto *achado = std::ranges::find_if(livros, [&](const LivroCertificado &l) { return l.registro.banco == banco; });
+    return achado == std::end(livros) ? nullptr : achado;
+}
 
-const Guarda &guardaDe(Banco livro) { return *std::ranges::find(guardas, livro, &Guarda::banco); }
+const LivroCertificado &livroCertificado(Banco banco) { return *procura(banco); }
 
 std::nullopt_t recusa(const char *texto)
 {
@@ -27,21 +33,22 @@ std::nullopt_t recusa(const char *texto)
 }
 } // namespace
 
-bool RegistroGravado::guarda(Banco livro) { return std::ranges::count(guardas, livro, &Guarda::banco); }
+bool RegistroGravado::conhece(Banco livro) { return procura(livro); }
 
 std::optional<RegistroGravado> RegistroGravado::emVigor(Banco livro, qint64 id)
 {
-    const Guarda &g = guardaDe(livro);
-    const clsRegistros r =
-        clsBaseRc(livro).Executa(QString("SELECT %1 AS termo, nu_livro, nu_folha, nu_matriculaCNJ, %2 AS data, %3 AS nome, "
-                                         "%4 AS conjuge, %5 AS situacao FROM %6 WHERE %7 = ?")
-                                     .arg(g.termo, g.data, g.nome, g.conjuge, g.situacao, g.tabela, g.chave),
-                                 {id});
+    const LivroCertificado &l = livroCertificado(livro);
+    const LivroRegistro &registro = l.registro;
+    const clsRegistros r = clsBaseRc(livro).Executa(
+        QString("SELECT %1 AS termo, nu_livro, nu_folha, nu_matriculaCNJ, %2 AS data, %3 AS nome, "
+                "%4 AS conjuge, %5 AS situacao FROM %6 WHERE %7 = ?")
+            .arg(registro.termo, registro.data, l.nome, l.conjuge, registro.situacao, registro.tabelas[0].nome, registro.chave),
+        {id});
     if (!r) return {};
     if (!r.RecordCount()) return recusa("Registro não encontrado!!");
     if (r.valor("situacao").toInt() != registroEmVigor) return recusa("Registro já cancelado!!");
     return RegistroGravado{.banco = livro,
-                           .tipo = g.tipo,
+                           .tipo = l.tipo,
                            .id = id,
                            .termo = r.valor("termo").toLongLong(),
                            .livro = r["nu_livro"],
@@ -64,10 +71,10 @@ std::optional<RegistroGravado> RegistroGravado::certificavel(Banco livro, qint64
 
 void RegistroGravado::anotaCertidao() const
 {
-    if (Acesso.*guardaDe(banco).audita == "S") auditaMovimento(banco, termo, "IMPR.CERTIDÃO");
+    if (Acesso.*livroCertificado(banco).audita == "S") auditaMovimento(banco, termo, "IMPR.CERTIDÃO");
 }
 
-bool podeCertificar(Banco livro) { return podeImprimir(Acesso.*guardaDe(livro).certifica); }
+bool podeCertificar(Banco livro) { return podeImprimir(Acesso.*livroCertificado(livro).certifica); }
 
 bool podeImprimir(const QString &direito, Banco livro, qint64 id)
 {

@@ -14,7 +14,7 @@ struct RegistroGravado {
     static std::optional<RegistroGravado> emVigor(Banco livro, qint64 id);
     /// The same for a certificate, which also needs the book's right, and of a marriage a term.
     static std::optional<RegistroGravado> certificavel(Banco livro, qint64 id, SemTermo semTermo = SemTermo::Recusa);
-    static bool guarda(Banco livro); ///< whether it is one of these three books
+    static bool conhece(Banco livro); ///< whether it is one of these three books
 
     void anotaCertidao() const; ///< the audit row, where the group wants it
 
