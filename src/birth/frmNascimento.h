@@ -78,22 +78,7 @@ private:
     enum { abaPais, abaAdicionais, abaTestemunhas, abaAverbacoes };
     enum { abaDeclarante, abaSegundaPessoa };
     enum class TipoLocal { Outros, Hospital, OutroDeSaude, Domicilio, ViaPublica, Ignorado };
-    enum class Declarante {
-        Nenhum = -1,
-        Registrando,
-        Pai,
-        Mae,
-        AvoPaterno,
-        AvoPaterna,
-        AvoMaterno,
-        AvoMaterna,
-        TioPaterno,
-        TiaPaterna,
-        TioMaterno,
-        TiaMaterna,
-        OutrasPessoas,
-        OsPais
-    };
+    using Declarante = Na::Declarante;
     enum class Declaracao {
         Nenhuma = -1,
         SemRestricao,

@@ -142,8 +142,7 @@ void frmNascimento::preencheListas()
                           "7 - Carteira de Marítimo", "8 - Documento de Identificação do Estrangeiro no País de Origem",
                           "9 - Certidão de Nascimento", "10 - Carteira de Identificação Profissional",
                           "11 - Certificado de Reservista", "99 - Tipo Não Identificado"});
-    cmbPessoa->acrescenta({"O(A) Registrando(a)", "O Pai", "A Mãe", "Avô Paterno", "Avó Paterna", "Avô Materno", "Avó Materna",
-                           "Tio Paterno", "Tia Paterna", "Tio Materno", "Tia Materna", "Outras Pessoas", "Os Pais "});
+    cmbPessoa->acrescenta(Na::declarantes);
     cmbTipoDeclara->acrescenta({"Sem restrição", "Assistida pelo pai", "Assistida pela mãe",
                                 "Assistido(a) pelo Tutor ou Responsável", "Autorizado pelo Juiz", "Por procuração",
                                 "Declarante emancipado", "Mãe presente", "Mãe ausente", "Mãe ausente com documentação", "Mandado",

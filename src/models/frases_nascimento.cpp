@@ -40,13 +40,12 @@ static void poePais(Valores &v)
         casal(v.value("no_pai_pai"), v.value("fa_pai_pai") == "S", v.value("no_mae_pai"), v.value("fa_mae_pai") == "S");
 }
 
-static void poeDeclarante(Valores &v)
+static void poeDeclarante(Valores &v, const RegistroModelo &nascimento)
 {
     emMinusculas(v, {"na_declarante.no_profissao", "na_declarante.no_nacionalidade", "profissao_1", "profissao_2"});
-    const QString proprio = redige("[o=o?o próprio registrando|[o=a?a própria registranda|a própria pessoa registrada]]", v);
-    v["parentesco"] = entradaDaLista({proprio, "o pai", "a mãe", "avô paterno", "avó paterna", "avô materno", "avó materna",
-                                      "tio paterno", "tia paterna", "tio materno", "tia materna", "", "os pais"},
-                                     v.value("cd_pessoa"));
+    v["parentesco"] = TextoCodigoNA("na_declarante.cd_pessoa", nascimento).value_or("");
+    if (vale("cd_pessoa=0", v))
+        v["parentesco"] = redige("[o=o?o próprio registrando|[o=a?a própria registranda|a própria pessoa registrada]]", v);
     // The second person's page is open for some kinds of declaration only. What was typed there before stays stored.
     const QString papel = entradaDaLista({"", "Com a assistência de", "Com a assistência de", "Com a assistência de",
                                           "Com autorização do Juízo de Direito:", "Por procuração outorgada a", "", "", "", "",
@@ -68,7 +67,7 @@ static Valores valoresDoNascimento(const FontesModelo &f)
     v["gemeo"] = marcaSe(v.value("cd_gemeo").toInt() > 0);
     v["irmaos"] = nomesDosGemeos(f.nascimento);
     poePais(v);
-    poeDeclarante(v);
+    poeDeclarante(v, f.nascimento);
     return v;
 }
 

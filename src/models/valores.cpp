@@ -83,13 +83,18 @@ int codigoModelo(const QString &coluna, const RegistroModelo &registro)
     return n;
 }
 
+/// "avô paterno"; nothing for other people.
+static QString parentesco(Na::Declarante quem)
+{
+    if (quem == Na::Declarante::Registrando) return "o próprio registrando";
+    if (quem == Na::Declarante::OutrasPessoas) return {};
+    return Na::declarantes.value(int(quem)).trimmed().toLower();
+}
+
 std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo &nascimento)
 {
     static const QStringList homem = {"casado", "desquitado", "divorciado", "viúvo", "solteiro", "separado judicialmente"};
     static const QMap<QString, QStringList> textos = {
-        {"cd_pessoa",
-         {"o próprio registrando", "o pai", "a mãe", "avô paterno", "avó paterna", "avô materno", "avó materna", "tio paterno",
-          "tia paterna", "tio materno", "tia materna"}},
         {"cd_sexo", {"masculino", "feminino", "ignorado"}},
         {"cd_estcivil_pai", homem},
         {"cd_est_civil_1", homem},
@@ -97,7 +102,9 @@ std::optional<QString> TextoCodigoNA(const QString &coluna, const RegistroModelo
         {"cd_estcivil_mae", {"casada", "desquitada", "divorciada", "viúva", "solteira", "separada judicialmente"}},
         {"cd_tipo_local", {"outros", "hospital", "outros estabelecimentos de saúde", "domicílio", "via pública", "ignorado"}},
     };
-    const auto achado = textos.find(semTabela(coluna));
+    const QString nome = semTabela(coluna);
+    if (nome == "cd_pessoa") return parentesco(Na::Declarante(codigoModelo(coluna, nascimento)));
+    const auto achado = textos.find(nome);
     if (achado == textos.end()) return {};
     return achado->value(codigoModelo(coluna, nascimento));
 }

@@ -104,7 +104,7 @@ const std::pair<const char *, const char *> codigos[] = {
     {"casados", "PaisCasados=S"},
     {"maeSolteira", "EstCivilMae=4"},
     {"paisIgnorados", "NomePai=IGNORADO NomeMae=IGNORADO"},
-    // Who declares
+    // Who declares: Na::Declarante
     {"proprio", "Pessoa=0"},
     {"pai", "Pessoa=1"},
     {"mae", "Pessoa=2"},
@@ -188,10 +188,7 @@ void poeCrianca(Valores &v, const QStringList &gemeos)
 
 void poeDeclarante(Valores &v)
 {
-    static const QStringList parentescos = {"o(a) registrando(a)", "o pai",          "a mãe",       "avô paterno", "avó paterna",
-                                            "avô materno",         "avó materna",    "tio paterno", "tia paterna", "tio materno",
-                                            "tia materna",         "outras pessoas", "os pais"};
-    v["Parentesco"] = entradaDaLista(parentescos, v["Pessoa"]);
+    v["Parentesco"] = entradaDaLista(Na::declarantes, v["Pessoa"]).toLower();
     const qint64 anos = Functions::Valor(v["IdadeDeclara"]);
     v["IdadeDeclara"] = numeroComZeros(idade(v["IdadeDeclara"]), 2);
     v["menorDe18"] = marcaSe(anos > 0 && anos < 18);

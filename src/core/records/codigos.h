@@ -1,7 +1,7 @@
 #pragma once
 #include <QStringList>
 
-// What the books store as numbers and several subjects read. The lists of a death stand in death/listas.h.
+// What the books store as numbers and several subjects read. Their lists stand in listas.h.
 
 /// cd_tipo_cas
 enum class TipoCasamento { Nenhum = -1, Civil, Religioso, Conversao, EditalDeFora, HabilitacaoDeFora };

@@ -1,6 +1,32 @@
 #pragma once
 #include <QStringList>
 
+/// The list of a birth that papers read, too. Its column keeps a place in it, -1 without a choice.
+namespace Na {
+
+/// cd_pessoa of NA_DECLARANTE: who declares the birth
+enum class Declarante {
+    Nenhum = -1,
+    Registrando,
+    Pai,
+    Mae,
+    AvoPaterno,
+    AvoPaterna,
+    AvoMaterno,
+    AvoMaterna,
+    TioPaterno,
+    TiaPaterna,
+    TioMaterno,
+    TiaMaterna,
+    OutrasPessoas,
+    OsPais
+};
+inline const QStringList declarantes{"O(A) Registrando(a)", "O Pai",          "A Mãe",       "Avô Paterno", "Avó Paterna",
+                                     "Avô Materno",         "Avó Materna",    "Tio Paterno", "Tia Paterna", "Tio Materno",
+                                     "Tia Materna",         "Outras Pessoas", "Os Pais "};
+
+} // namespace Na
+
 /// The lists of a death. Its columns keep a place in one of them, -1 without a choice; old records may hold Null.
 namespace Ob {
 
