@@ -116,9 +116,8 @@ static std::optional<QString> frase(const ContextoCampo &campo, const FontesMode
     const QString nome = campo.nome.section("fxFrase(", 1).section(')', 0, 0).trimmed();
     for (const FrasesModelo &frases : todas) {
         if (!frases.padroes.contains(nome)) continue;
-        const auto *chave = reinterpret_cast<const void *>(frases.valores);
-        if (!f.palavras.contains(chave)) f.palavras[chave] = frases.valores(f);
-        const Valores valores = f.palavras[chave];
+        if (!f.palavras.contains(&frases)) f.palavras[&frases] = frases.valores(f);
+        const Valores valores = f.palavras[&frases];
         if (!valores.isEmpty()) return pontua(redige(frases.padroes[nome], valores));
     }
     return {};

@@ -37,6 +37,8 @@ struct AtosGratuitos {
     QList<Ato> nascimentos, obitos, natimortos;
 };
 
+struct FrasesModelo;
+
 /// What the window that prints hands over.
 struct FontesModelo {
     RegistroModelo nascimento, casamento, obito;
@@ -52,8 +54,8 @@ struct FontesModelo {
     std::optional<AtosGratuitos> gratuitos; ///< without them their fields stay
     QString recebiDe;                       ///< who pays, as typed; empty: the child
 
-    /// What the sentences are made of, by the function that gives it. It is worked out once a model, and goes with its end.
-    mutable QHash<const void *, QHash<QString, QString>> palavras = {};
+    /// What the sentences are made of, by the kind of record. It is worked out once a model, and goes with its end.
+    mutable QHash<const FrasesModelo *, QHash<QString, QString>> palavras = {};
 };
 
 /// A field cut into its parts, all plain text.
