@@ -22,6 +22,7 @@ TEST_F(Escritorio, nomesSeAchamEmTodasAsGrafias)
         EXPECT_EQ(acha("nome_comeca", "D'A"), "8 9 10");
         EXPECT_EQ(acha("nome_comeca", "an"), "12");
         EXPECT_EQ(acha("nome_comeca", "JO%"), "");
+        EXPECT_EQ(acha("nome_igual", "JOSÉ DA  SILVA"), "3"); // stored with a second blank elsewhere
         for (const QString &nome : nomes + QStringList{"J%", "%SILVA", "JOS_", "josé %", "Łu%", "X"}) {
             EXPECT_EQ(acha("nome_igual", nome), onde(coluna + " = ? COLLATE PT", nome)) << qPrintable(nome);
             EXPECT_EQ(acha("nome_like", nome), onde(coluna + " LIKE ?", nome)) << qPrintable(nome);
