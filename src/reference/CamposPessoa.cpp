@@ -3,6 +3,7 @@
 #include "core/clsRotinas.h"
 #include "platform/Estacao.h"
 #include <QApplication>
+#include <QLineEdit>
 
 namespace {
 struct Campo {
@@ -15,7 +16,16 @@ struct Familiar {
     const CamposPessoa &campos;
     Pessoa pessoa;
 };
+
+/// The record that gave the name in a box.
+struct Origem {
+    Banco livro;
+    qint64 registro;
+    QDate nascimento;
+};
 } // namespace
+
+static constexpr const char *origemDoNome = "origemDoNome"; // a property of the box
 
 static Informado nacionalidade(const Pessoa &p, PeloPais regra)
 {
@@ -127,8 +137,33 @@ static bool mesmoPrenomeENascimento(const CamposPessoa &c, const Pessoa &p)
            prenome(textoDe(c.nome)) == prenome(p.nome.value_or(""));
 }
 
+static Origem origem(const Pessoa &p) { return {p.livro, p.assento.id, leData(p.nascimento.value_or(""))}; }
+
+/// Until the name changes: what is typed after that belongs to somebody else.
+static void lembraOrigem(const CamposPessoa &c, const Pessoa &p)
+{
+    auto *nome = qobject_cast<QLineEdit *>(c.nome);
+    if (!nome || !p.nome || !p.assento.id) return;
+    nome->setProperty(origemDoNome, QVariant::fromValue(origem(p)));
+    const auto esquece = [nome] { nome->setProperty(origemDoNome, {}); };
+    QObject::connect(nome, &QLineEdit::textChanged, nome, esquece, Qt::SingleShotConnection);
+}
+
+/// Two people may bear one name. But she may also have been found in her birth first, and then in her marriage.
+static bool veioDeXara(const CamposPessoa &c, const Pessoa &p)
+{
+    const QVariant lembrada = c.nome ? c.nome->property(origemDoNome) : QVariant();
+    if (!lembrada.isValid() || !p.assento.id) return false;
+    const auto antes = lembrada.value<Origem>();
+    const Origem agora = origem(p);
+    if (antes.livro == agora.livro && antes.registro == agora.registro) return false;
+    if (antes.nascimento.isValid() && agora.nascimento.isValid()) return antes.nascimento != agora.nascimento;
+    return antes.livro == agora.livro;
+}
+
 bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
 {
+    if (veioDeXara(c, p)) return true;
     const Campo quem = c.assento.id ? Campo{c.assento.id, QString::number(p.assento.id)} : Campo{c.nome, p.nome};
     if (!quem.controle || !quem.valor || mesmoPrenomeENascimento(c, p)) return false;
     const QString antes = semAcentos(textoDe(quem.controle)).trimmed();
@@ -177,4 +212,5 @@ void preenchePessoa(const CamposPessoa &campos, const Pessoa &pessoa, const ctlM
     escreveCartorio(campos.assento, pessoa.assento);
     escreveCartorio(campos.assentoNascimento, pessoa.assentoNascimento);
     escreveCartorio(campos.assentoCasamento, pessoa.assentoCasamento);
+    for (const Familiar &f : familia(campos, pessoa)) lembraOrigem(f.campos, f.pessoa);
 }

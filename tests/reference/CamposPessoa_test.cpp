@@ -1,0 +1,47 @@
+#include "escritorio.h"
+#include "reference/CamposPessoa.h"
+
+/// The clerk takes a person from a record, and then another record in her place.
+TEST_F(Escritorio, aNamesakeBringsHerOwnParentsOrNone)
+{
+    const auto pessoa = [](Banco livro, qint64 registro, const char *nome, const char *nascimento, const char *mae) {
+        Pessoa p;
+        p.livro = livro;
+        p.assento.id = registro;
+        p.nome = nome;
+        if (*nascimento) p.nascimento = nascimento;
+        if (Pessoa m; *mae) {
+            m.nome = mae;
+            p.mae = m;
+        }
+        return p;
+    };
+    const Pessoa primeira = pessoa(Banco::NA, 1, "EVA LIMA", "01/02/1980", "LIA LIMA");
+    const struct {
+        const char *caso;
+        Pessoa segunda;
+        const char *mae;
+    } casos[] = {
+        {"the same record again", primeira, "LIA LIMA"},
+        {"another birth date", pessoa(Banco::NA, 2, "EVA LIMA", "05/06/1990", ""), ""},
+        {"another birth without its date", pessoa(Banco::NA, 2, "EVA LIMA", "", ""), ""},
+        {"her marriage", pessoa(Banco::CA, 7, "EVA LIMA", "01/02/1980", ""), "LIA LIMA"},
+        {"her marriage, which tells no birth date", pessoa(Banco::CA, 7, "EVA LIMA", "", ""), "LIA LIMA"},
+    };
+    for (const auto &c : casos) {
+        ctlTexto nome, mae;
+        const CamposPessoa campos{.nome = &nome, .mae = CamposPessoa{.nome = &mae}};
+        preenchePessoa(campos, primeira);
+        preenchePessoa(campos, c.segunda);
+        EXPECT_EQ(mae.texto(), QString(c.mae)) << c.caso;
+    }
+
+    ctlTexto nome, mae;
+    const CamposPessoa campos{.nome = &nome, .mae = CamposPessoa{.nome = &mae}};
+    preenchePessoa(campos, primeira);
+    nome.setText(""); // another person comes in, and the clerk begins with what she says
+    mae.setText("IDA LIMA");
+    nome.setText("EVA LIMA");
+    preenchePessoa(campos, casos[1].segunda);
+    EXPECT_EQ(mae.texto(), "IDA LIMA");
+}
