@@ -34,6 +34,24 @@ protected:
     std::shared_ptr<Registro> registro;
 };
 
+TEST_F(Listas, enterTakesTheTownThatIsTyped)
+{
+    le("INSERT INTO SISTEMA_CIDADE (NO_CIDADE, CD_ESTADO) VALUES ('Bom-Fim', 'AA')");
+    for (const auto &[digitada, marcada] : {std::pair("PALMAS", "Palmas-PR"),
+                                            {"Dourados", "Dourados-MS"},
+                                            {"aracatuba", "Araçatuba-SP"},
+                                            {"BOM FIM", "Bom-Fim-AA"},
+                                            {"dourado", "Dourado-SP"},
+                                            {"palmas-t", "Palmas-TO"}}) {
+        registro->txtNoCidade->setText(digitada);
+        atende<frmCidade>([&](frmCidade &f) {
+            EXPECT_EQ(f.ListBox1->texto(), QString(marcada));
+            f.descarrega();
+        });
+        QTest::keyClick(registro->txtNoCidade, Qt::Key_F2);
+    }
+}
+
 TEST_F(Listas, escolhePeloTecladoESegue)
 {
     digita("sao ma");

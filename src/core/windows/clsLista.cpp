@@ -1,4 +1,5 @@
 #include "core/windows/clsLista.h"
+#include "core/clsRotinas.h"
 #include "core/dados.h"
 #include "core/municipios.h"
 #include "platform/clsArquivoTexto.h"
@@ -57,8 +58,24 @@ void clsLista::Filtra()
         }
     ListBox1->limpa();
     ListBox1->addItems(textos); // at once: ten times as fast
-    ListBox1->setIndice(0);
+    ListBox1->setIndice(maisProxima(Text1->texto().trimmed()));
     cmdExclui->setEnabled(ListBox1->count());
+}
+
+/// The listed entry that Enter takes. "Palmas" also lists "Palma Sola", and before it.
+int clsLista::maisProxima(const QString &digitado) const
+{
+    const auto igual = [](const QString &a, const QString &b) { return a.compare(b, Qt::CaseInsensitive) == 0; };
+    const QString procurado = semAcentos(digitado), chave = chaveMunicipio(digitado);
+    int semBrancos = -1, comeco = -1;
+    for (int i = 0; i < m_mostradas.size(); ++i) {
+        const QString nome = semAcentos(clsLista::valores({&m_linhas, m_mostradas[i]}).first().trimmed());
+        if (igual(nome, procurado)) return i;
+        if (semBrancos < 0 && chaveMunicipio(nome) == chave) semBrancos = i;
+        if (comeco < 0 && nome.startsWith(procurado, Qt::CaseInsensitive)) comeco = i;
+    }
+    if (semBrancos >= 0) return semBrancos;
+    return qMax(comeco, 0);
 }
 
 bool clsLista::aoTeclar(QKeyEvent *tecla)

@@ -44,6 +44,7 @@ private:
     void aoAtivar() override;
     bool substituiTabela(const QString &colunas, const QList<QVariantList> &linhas);
     void Filtra();
+    int maisProxima(const QString &digitado) const;
     void Escolhe();
 
     clsRegistros m_linhas;
