@@ -140,7 +140,7 @@ void frmCartorios::Localiza()
     else if (chkPosicao->isChecked())
         AlimentaGrid(coluna + " LIKE ?", '%' + texto + '%');
     else // accents do not count here, as they do for LIKE
-        AlimentaGrid(coluna + " COLLATE PT BETWEEN ?1 AND ?1 || 'ZZZZ'", texto);
+        AlimentaGrid(QString("ID IN nome_comeca('SISTEMA_CARTORIOS', '%1', ?)").arg(coluna), texto);
 }
 
 void frmCartorios::AlimentaGrid(const QString &condicao, const QVariant &valor)

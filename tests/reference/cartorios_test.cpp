@@ -9,7 +9,8 @@ protected:
     {
         le("INSERT INTO SISTEMA_CARTORIOS VALUES (7, '05', 'ABC ', 'Rua A ', 'Centro ', 'Serra ', 'ES ', '29160 ', 'cart7 ', "
            "'Ana ', "
-           "' ', ' ', ' '), (8, Null, 'Ábaco', Null, Null, 'Betim', 'MG', Null, Null, Null, Null, Null, Null), (9, '99', 'Novo "
+           "' ', ' ', ' '), (8, Null, 'Ábaco', Null, Null, 'Betim', 'MG', Null, Null, Null, Null, Null, Null), (9, '99', '1º "
+           "Novo "
            "ABC ', "
            "'Rua B ', ' ', 'Contagem ', 'MG ', ' ', ' ', ' ', ' ', ' ', ' ')");
         Config.CodServentia = 6001;
@@ -37,10 +38,11 @@ TEST_F(Cartorios, pesquisa)
     f->optCartorio->click();
     EXPECT_EQ(acha("abc"), "7"); // also the whole name
     EXPECT_EQ(f->cmbAtribuicao->texto() + '|' + f->txtBairroCart->texto() + '|' + f->txtNuFax->texto(), "Notas|Centro|");
+    EXPECT_EQ(acha("1"), "9");
     EXPECT_EQ(acha("aba"), "8");
     EXPECT_EQ(f->cmbAtribuicao->texto() + f->txtBairroCart->texto(), ""); // not those of the office before
     f->chkPosicao->click();
-    EXPECT_EQ(acha("ABC"), "7 9");
+    EXPECT_EQ(acha("ABC"), "9 7");
     fotografa(f.get(), "frmCartorios-achou");
     f->optEstado->click();
     EXPECT_FALSE(f->chkPosicao->isEnabled());
