@@ -2,6 +2,7 @@
 #include "birth/inclusao.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/records/camposRegistro.h"
 #include "core/records/clsJanelaRegistro.h"
 #include "core/records/registro.h"
 #include "core/windows/frmCalendario.h"
@@ -398,7 +399,7 @@ std::optional<clsPesquisa::Condicao> clsPesquisa::rapida()
     const QString texto = txtPesquisa->texto();
     if (semPontuacao(texto).isEmpty()) return recusa("Dados em branco para pesquisa", txtPesquisa);
     if (forma == Numero) return Condicao{em(coluna, c + " = ?"), {Functions::Valor(texto)}};
-    if (forma == Texto) return Condicao{peloIndice("nome_igual", coluna), {texto}};
+    if (forma == Declaracao) return emQualquerGrafia(peloIndice("nome_igual", coluna), grafiasDaDeclaracao(texto));
     return porNome(coluna, texto);
 }
 
@@ -409,16 +410,20 @@ void clsPesquisa::limpaTexto()
     txtPesquisa->setText(escolhida().coluna.forma == Nome ? texto.trimmed() : semPontuacao(texto));
 }
 
+clsPesquisa::Condicao clsPesquisa::emQualquerGrafia(const QString &condicao, const QStringList &grafias)
+{
+    return {'(' + QStringList(grafias.size(), condicao).join(" OR ") + ')', QVariantList(grafias.cbegin(), grafias.cend())};
+}
+
 /// "J. SILVA, JR" finds the name as it is written, and "J SILVA JR" too.
 clsPesquisa::Condicao clsPesquisa::porNome(const char *coluna, const QString &nome) const
 {
     QStringList grafias{nome, semPontuacao(nome)};
     grafias.removeDuplicates();
     const bool qualquerPosicao = chkDetalhe->isChecked();
-    const QString uma = qualquerPosicao ? em(coluna, QString(coluna) + " LIKE ?") : peloIndice("nome_comeca", coluna);
-    QVariantList valores;
-    for (const QString &grafia : grafias) valores << (qualquerPosicao ? '%' + grafia + '%' : grafia);
-    return {'(' + QStringList(grafias.size(), uma).join(" OR ") + ')', valores};
+    if (!qualquerPosicao) return emQualquerGrafia(peloIndice("nome_comeca", coluna), grafias);
+    for (QString &grafia : grafias) grafia = '%' + grafia + '%';
+    return emQualquerGrafia(em(coluna, QString(coluna) + " LIKE ?"), grafias);
 }
 
 static QString encontrados(int quantos)

@@ -30,7 +30,7 @@ public:
 protected:
     /// How a column is compared with what the clerk types. Written dates are texts, parts of which may be "IG" or "NI".
     /// The order counts: texts and numbers come before Lista, dates behind it.
-    enum Forma { Nome, Texto, Numero, Lista, Data, DataEscrita };
+    enum Forma { Nome, Texto, Declaracao, Numero, Lista, Data, DataEscrita };
     struct Coluna {
         const char *nome; ///< its first letter names the table: "b.no_mae" stands in the second one
         Forma forma;
@@ -109,6 +109,7 @@ private:
     void localiza();
     std::optional<Condicao> rapida(); ///< nothing: the clerk was told what is missing
     std::optional<Condicao> avancada() const;
+    static Condicao emQualquerGrafia(const QString &condicao, const QStringList &grafias);
     Condicao porNome(const char *coluna, const QString &nome) const;
     bool porData() const;
     QWidget *procurado() const; ///< the field in which a search begins

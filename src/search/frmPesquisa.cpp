@@ -15,7 +15,7 @@ frmPesquisa::frmPesquisa()
                                 {optMaePai, "Avó Paterna", {"c.no_mae_pai", Nome}},
                                 {optPaiMae, "Avô Materno", {"c.no_pai_mae", Nome}},
                                 {optMaeMae, "Avó Materna", {"c.no_mae_mae", Nome}},
-                                {optDN, "Nº DNV", {"a.nu_dn", Texto}, "a.nu_dn"},
+                                {optDN, "Nº DNV", {"a.nu_dn", Declaracao}, "a.nu_dn"},
                                 {optIndiceRegistro, "Índice Registro usado na CRC/SIRC", {"a.ID", Numero}},
                                 {optDtNasc, "Data de Nascimento", {"a.dt_nascimento", DataEscrita}},
                                 {optDtReg, "Data de Registro", {"a.dt_registro", Data}, "a.cd_registro"}});

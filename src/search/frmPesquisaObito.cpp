@@ -15,7 +15,7 @@ frmPesquisaObito::frmPesquisaObito()
                                 {optMae, "Nome da mãe", {"b.no_mae", Nome}, "b.no_mae COLLATE PT"},
                                 {optPai, "Nome do pai", {"b.no_pai", Nome}, "b.no_pai COLLATE PT"},
                                 {optRegistro, "Número do registro", {"a.nu_registro", Numero}, "a.nu_registro"},
-                                {optDO, "Nº D.O.", {"a.nu_guia", Texto}, "a.nu_guia"},
+                                {optDO, "Nº D.O.", {"a.nu_guia", Declaracao}, "a.nu_guia"},
                                 {optIndiceRegistro, "Índice Registro usado na CRC/SIRC", {"a.ID", Numero}},
                                 {optDtFalecimento, "Data do Falecimento", {"a.dt_falecimento", DataEscrita}},
                                 {optDtReg, "Data de Registro", {"a.dt_cadastro", Data}, "a.nu_registro"}});

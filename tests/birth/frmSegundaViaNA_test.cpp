@@ -140,7 +140,7 @@ TEST_F(SegundaVia, avisos)
 {
     le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 15, '2 A', '7', 'ANA '), (8, 0, '', "
        "'', 'SEM LUGAR ')");
-    le("INSERT INTO SISTEMA_DNV_DO VALUES ('5120', 0), ('5121', 1), ('7', 0)");
+    le("INSERT INTO SISTEMA_DNV_DO VALUES ('5-120', 0), ('5-121', 1), ('7-', 0)");
     auto f = janela<frmSegundaViaNA>();
     f->Acao = AcaoRegistro::Novo;
     mostra(f.get());
@@ -158,10 +158,12 @@ TEST_F(SegundaVia, avisos)
     f->foca(f->txtNoPessoa); // once is enough
 
     f->foca(f->txtDNV);
-    digita("12");
+    digita("-");
+    EXPECT_FALSE(f->lstDNV->isVisible()); // a mark alone is no number
+    digita("51.2");
     EXPECT_TRUE(f->lstDNV->isVisible());
     EXPECT_EQ(f->lstDNV->count(), 3);
-    EXPECT_EQ(f->lstDNV->texto(2), "5120");
+    EXPECT_EQ(f->lstDNV->texto(2), "5-120");
     fotografa(f.get(), "frmSegundaViaNA-extraviada");
     digita("9");
     EXPECT_FALSE(f->lstDNV->isVisible());

@@ -34,6 +34,7 @@ TEST_F(Pesquisa, findsByEveryCriterion)
     nascimento(4, "ANA MARIA");
     nascimento(5, "LUÍZ REIS");
     nascimento(6, "J. SILVA, JR");
+    le("UPDATE NASCIMENTO SET nu_dn = CASE ID WHEN 5 THEN '30-99999999-9' ELSE '30888888888' END WHERE ID IN (5, 6)");
     le("INSERT INTO NA_PAIS (ID, no_mae, no_pai) VALUES (2, 'EVA LIMA', 'JOSE LIMA')");
     le("INSERT INTO NA_AVOS (ID, no_pai_pai) VALUES (2, 'RUI LIMA')");
     frmPesquisa j;
@@ -55,6 +56,8 @@ TEST_F(Pesquisa, findsByEveryCriterion)
         {j.optMae, "EVA", false, "1 registro encontrado ", "MARIA DA SILVA"},
         {j.optPaiPai, "LIMA", true, "1 registro encontrado ", "MARIA DA SILVA"},
         {j.optRegistro, "4A", false, "1 registro encontrado ", "ANA MARIA"},
+        {j.optDN, "30999999999", false, "1 registro encontrado ", "LUÍZ REIS"},
+        {j.optDN, "30-88888888-8", false, "1 registro encontrado ", "J. SILVA, JR"},
         {j.optIndiceRegistro, "5", false, "1 registro encontrado ", "LUÍZ REIS"},
     };
     for (const auto &c : casos) {

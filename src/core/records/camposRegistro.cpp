@@ -42,19 +42,34 @@ void avisoDeCancelado(QLabel *aviso)
     aviso->hide();
 }
 
+static QString semMarcas(QString numero) { return numero.remove('-').remove('.').remove(' '); }
+
+QStringList grafiasDaDeclaracao(const QString &numero)
+{
+    static const QRegularExpression partes(R"(^(\d\d)?(\d{8})(\d)$)"); // a live birth's has two digits more in front
+    const QString digitos = semMarcas(numero);
+    QStringList grafias{numero, digitos};
+    if (const auto achadas = partes.match(digitos); achadas.hasMatch())
+        grafias << (achadas.captured(1).isEmpty() ? "" : achadas.captured(1) + '-') + achadas.captured(2) + '-' +
+                       achadas.captured(3);
+    grafias.removeDuplicates();
+    return grafias;
+}
+
 void ligaExtraviadas(clsJanela *janela, ctlTexto *numero, ctlLista *lista, TipoDeclaracao tipo)
 {
     const QStringList titulo{tipo == TipoDeclaracao::Obito ? "D.O. Extraviada(s)!" : "D.N.V. Extraviada(s)!",
                              "************************"};
     lista->setFocusPolicy(Qt::NoFocus);
     janela->ao(numero, [=] {
-        const QString procura = numero->texto().trimmed();
+        const QString procura = semMarcas(numero->texto());
         if (procura.isEmpty() || !numero->hasFocus()) return; // a stored term that is loaded warns nobody
         lista->limpa();
         lista->addItems(titulo);
         clsBaseRc base(Banco::RC);
-        for (const auto &perdida : base.Executa(
-                 "SELECT NU_DNV_DO FROM SISTEMA_DNV_DO WHERE instr(NU_DNV_DO, ?) AND TP_DNV_DO = ?", {procura, int(tipo)}))
+        for (const auto &perdida : base.Executa("SELECT NU_DNV_DO FROM SISTEMA_DNV_DO WHERE TP_DNV_DO = ? AND "
+                                                "instr(replace(replace(replace(NU_DNV_DO, '-', ''), '.', ''), ' ', ''), ?)",
+                                                {int(tipo), procura}))
             lista->acrescenta(perdida["NU_DNV_DO"]);
         lista->setGeometry({numero->mapTo(janela, QPoint(0, numero->height())), QSize(190, lista->sizeHint().height())});
         lista->raise();

@@ -14,6 +14,8 @@ void ligaLugar(clsJanela *janela, ctlTexto *termo, ctlTexto *livro, ctlTexto *fo
 void avisoDeCancelado(QLabel *aviso); ///< hidden until a record that is out of force is loaded
 
 enum class TipoDeclaracao { NascidoVivo, Obito }; ///< as SISTEMA_DNV_DO keeps it
+/// The ways in which a record may hold a declaration's number: as it is typed, without marks, as the form prints it.
+QStringList grafiasDaDeclaracao(const QString &numero);
 /// While a declaration's number is typed, the lost ones that hold it pop up below.
 void ligaExtraviadas(clsJanela *janela, ctlTexto *numero, ctlLista *lista, TipoDeclaracao tipo);
 
