@@ -1,7 +1,8 @@
 #include "fees_seals/frmEstampaSelos.h"
 #include "platform/Ajustes.h"
-#include "platform/Caminhos.h"
+#include "platform/gravaArquivo.h"
 #include <QApplication>
+#include <QBuffer>
 #include <QClipboard>
 
 void frmEstampaSelos::mostraEstampa(const QString &seloDigital, const QString &emolumentos, QWidget *dono)
@@ -52,7 +53,8 @@ void frmEstampaSelos::salva()
 {
     const QString arquivo = salvaArquivo("Salvar Estampa do Selo Digital", "Arquivos de Imagem JPEG (*.jpg)");
     if (arquivo.isEmpty()) return;
-    if (!fmeEstampa->grab().save(Caminhos::nativo(arquivo), "JPG", 95))
-        throw std::runtime_error(("Não foi possível gravar " + arquivo).toStdString());
+    QBuffer imagem;
+    fmeEstampa->grab().save(&imagem, "JPG", 95);
+    if (!gravaArquivo(arquivo, imagem.data())) throw std::runtime_error(("Não foi possível gravar " + arquivo).toStdString());
     mensagem("Estampa do Selo Digital salva com sucesso!\r\n\r\nCaminho: " + arquivo, Icone::Nenhum);
 }

@@ -2,6 +2,7 @@
 #include "platform/Caminhos.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/clsBaseRc.h"
+#include "platform/gravaArquivo.h"
 #include <QFile>
 
 static const struct {
@@ -56,7 +57,7 @@ bool copiaModelos(const QString &pasta)
 {
     for (const auto &m : modelos) {
         const QString destino = pasta + m.pasta + m.nome;
-        if (Caminhos::existe(destino)) continue;
+        if (!faltaArquivo(destino)) continue;
         QFile modelo(QString(":/dados/modelos/%1.rtf").arg(m.entregue));
         if (!modelo.open(QIODevice::ReadOnly) || !Caminhos::criaPasta(pasta + m.pasta)) return false;
         clsArquivoTexto copia(destino, clsArquivoTexto::Cria);

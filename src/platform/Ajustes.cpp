@@ -1,11 +1,14 @@
 #include "Ajustes.h"
 #include "Caminhos.h"
+#include "gravaArquivo.h"
 #include <QEventLoop>
+#include <QFile>
 #include <QSettings>
 #include <qt6keychain/keychain.h>
 
 namespace Ajustes {
-static QString arquivo() { return Caminhos::nativo("C:\\Vessora\\RegistroCivil\\Vessora.ini"); }
+static const QString lugar = "C:\\Vessora\\RegistroCivil\\Vessora.ini";
+static QString arquivo() { return Caminhos::nativo(lugar); }
 
 QString le(const QString &chave, const QString &padrao)
 {
@@ -14,12 +17,34 @@ QString le(const QString &chave, const QString &padrao)
     return valor.toStringList().join(','); // typed by hand without quotes, it is split at its commas
 }
 
+static QByteArray entreAspas(QString valor)
+{
+    valor.replace('\\', "\\\\").replace('"', "\\\"");
+    return '"' + valor.toUtf8() + '"';
+}
+
+// QSettings would miss that the disk is full, and leave an empty file. Here one line of the text changes, and it is written
+// whole.
 bool grava(const QString &chave, const QString &valor)
 {
-    QSettings ajustes(arquivo(), QSettings::IniFormat);
-    ajustes.setValue(chave, valor);
-    ajustes.sync();
-    return ajustes.status() == QSettings::NoError;
+    QFile atual(arquivo());
+    if (atual.exists() && !atual.open(QIODevice::ReadOnly)) return false;
+    const QByteArray antes = atual.isOpen() ? atual.readAll().trimmed() : QByteArray();
+    const QByteArray grupo = '[' + chave.section('/', 0, 0).toUtf8() + ']', nome = chave.section('/', 1).toUtf8();
+    const QByteArray nova = nome + '=' + entreAspas(valor) + '\n';
+    QByteArray texto;
+    bool noGrupo = false, posta = false;
+    for (const QByteArray &linha : antes.split('\n')) {
+        const QByteArray inicio = linha.left(linha.indexOf('=')).trimmed();
+        if (inicio.startsWith('[')) noGrupo = inicio == grupo;
+        if (noGrupo && inicio == nome) continue; // its former value
+        texto += linha + '\n';
+        if (inicio != grupo || posta) continue;
+        texto += nova;
+        posta = true;
+    }
+    if (!posta) texto += grupo + '\n' + nova;
+    return gravaArquivo(lugar, texto);
 }
 
 QString segredo(const QString &nome)

@@ -3,6 +3,7 @@
 #include <QFileInfo>
 #include <QStorageInfo>
 #include <filesystem>
+#include <unistd.h>
 
 static bool emRedeSmb(const QString &arquivo)
 {
@@ -25,9 +26,15 @@ static bool substitui(const QString &lugar, Poe poe)
     return posto;
 }
 
+bool noDisco(QFileDevice &arquivo)
+{
+    if (!arquivo.flush()) return false;
+    return !fsync(arquivo.handle()) || errno == EINVAL || errno == ENOTSUP; // some file systems do not know the call
+}
+
 bool conclui(QSaveFile &novo)
 {
-    return substitui(novo.fileName(), [&] { return novo.commit(); });
+    return noDisco(novo) && substitui(novo.fileName(), [&] { return novo.commit(); });
 }
 
 bool gravaArquivo(const QString &caminho, const QByteArray &bytes)
@@ -45,6 +52,8 @@ bool poeNoLugar(const QString &novo, const QString &lugar)
         return !erro;
     });
 }
+
+bool faltaArquivo(const QString &caminho) { return !QFileInfo(Caminhos::nativo(caminho)).size(); }
 
 QString lugarExato(const QString &caminho)
 {

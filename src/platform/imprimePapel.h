@@ -8,7 +8,8 @@ struct NaoImprimiu : std::runtime_error {
 };
 [[noreturn]] void impressoraNaoRespondeu(const QString &qual);
 
-/// Whether the print system took what was just drawn on the printer: Qt does not look at its answer. A preview is always fine.
+/// Whether the print system, or the disk, took what was just drawn on the printer: Qt does not look at their answer. A preview is
+/// always fine.
 bool aceitou(const QPrinter &impressora);
 
 /// Finished pages go to the current graphic printer, without a preview. An error when it does not take them.

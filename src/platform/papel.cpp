@@ -1,14 +1,25 @@
 #include "papel.h"
+#include "gravaArquivo.h"
 #include "imprimePapel.h"
+#include <QFile>
 #include <QLibrary>
 #include <QPaintEngine>
 #include <QPainter>
 #include <QPrinter>
 
+static bool temFim(const QString &pdf)
+{
+    constexpr int ultimosBytes = 16;
+    QFile arquivo(pdf);
+    return arquivo.open(QIODevice::ReadOnly) && noDisco(arquivo) && arquivo.seek(std::max(0LL, arquivo.size() - ultimosBytes)) &&
+           arquivo.readAll().contains("%%EOF");
+}
+
 bool aceitou(const QPrinter &impressora)
 {
-    const bool enviado =
-        impressora.outputFormat() == QPrinter::NativeFormat && impressora.paintEngine()->type() == QPaintEngine::Pdf;
+    const bool previa = impressora.paintEngine()->type() != QPaintEngine::Pdf;
+    if (!previa && !impressora.outputFileName().isEmpty()) return temFim(impressora.outputFileName());
+    const bool enviado = !previa && impressora.outputFormat() == QPrinter::NativeFormat;
     // Qt has loaded this library for the job itself. Elsewhere than under CUPS there is none.
     static const auto cupsLastError = reinterpret_cast<int (*)()>(QLibrary::resolve("cups", 2, "cupsLastError"));
     constexpr int ultimoSucesso = 0xff;

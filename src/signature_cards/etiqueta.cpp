@@ -6,6 +6,7 @@
 #include "platform/acao.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/clsImpressora.h"
+#include "platform/gravaArquivo.h"
 #include "platform/imprimePapel.h"
 #include "platform/portaBruta.h"
 #include "signature_cards/firmas.h"
@@ -31,7 +32,7 @@ bool copiaMatrizes()
         if (!Caminhos::criaPasta(pasta)) return false;
         for (const QFileInfo &entregue : entregues) {
             const QString destino = pasta + entregue.fileName();
-            if (!Caminhos::existe(destino) && !copiaMatriz(entregue, destino, tamanho.largura)) return false;
+            if (faltaArquivo(destino) && !copiaMatriz(entregue, destino, tamanho.largura)) return false;
         }
     }
     return true;

@@ -58,10 +58,10 @@ TEST_F(Escritorio, modelosEntreguesServemEOsDoCartorioFicam)
 
     clsArquivoTexto editado(certidao, clsArquivoTexto::Cria);
     editado.linha("do cartório");
-    EXPECT_TRUE(editado.fecha() && QFile::remove(Caminhos::nativo(registro)));
+    EXPECT_TRUE(editado.fecha() && QFile::resize(Caminhos::nativo(registro), 0)); // as a full disk may have left it
     EXPECT_TRUE(copiaModelos(pasta));
     EXPECT_EQ(leModelo(certidao), "do cartório\n");
-    EXPECT_TRUE(Caminhos::existe(registro));
+    EXPECT_FALSE(leModelo(registro).isEmpty());
 }
 
 // As the birth window stores it: the father's nationality and town are its proposals, which nobody changed.

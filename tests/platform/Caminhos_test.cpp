@@ -77,8 +77,16 @@ TEST_F(Arquivos, texto)
 TEST_F(Arquivos, ajustes)
 {
     EXPECT_EQ(Ajustes::le("Programas/Editor"), "soffice"); // as delivered
-    EXPECT_TRUE(Ajustes::grava("Programas/Editor", "C:\\Vessora\\novo, ou não; \"x\""));
-    EXPECT_EQ(Ajustes::le("Programas/Editor"), "C:\\Vessora\\novo, ou não; \"x\"");
+    QFile digitado(Caminhos::nativo("C:\\Vessora\\RegistroCivil\\Vessora.ini"));
+    ASSERT_TRUE(digitado.open(QIODevice::WriteOnly));
+    digitado.write("[Programas]\r\nOutro=a\r\nEditor = b\r\n[Portas]\r\nEditor=c\r\n");
+    digitado.close();
+    for (const char *caminho : {"C:\\Vessora\\velho", "C:\\Vessora\\novo, ou não; \"x\""}) {
+        EXPECT_TRUE(Ajustes::grava("Programas/Editor", caminho));
+        EXPECT_EQ(Ajustes::le("Programas/Editor"), caminho);
+    }
+    EXPECT_TRUE(Ajustes::grava("Config/Assina", "1"));
+    EXPECT_EQ(Ajustes::le("Programas/Outro") + Ajustes::le("Portas/Editor") + Ajustes::le("Config/Assina"), "ac1");
     EXPECT_EQ(Ajustes::le("Config/Nenhum", "Error"), "Error");
     qputenv("VESSORA_INTRANET", "chave");
     EXPECT_EQ(Ajustes::segredo("Intranet"), "chave");
