@@ -48,6 +48,7 @@ static QString abreBancos(frmSplash &splash, const QString &letra)
     for (const auto &p : passos) {
         splash.etapa(p.etapa, p.progresso);
         QString motivo = falhaDoBanco(int(p.banco));
+        if (p.banco == Banco::TMP && !motivo.isEmpty() && Instalacao::refazTemporario()) motivo = falhaDoBanco(int(p.banco));
         if (!motivo.isEmpty() && !desistiu && (p.banco == Banco::RC || falhaDoBanco(int(Banco::RC)).isEmpty())) {
             clsBaseRc(p.banco).Conecta(); // the clerk sees five attempts
             motivo = falhaDoBanco(int(p.banco));
@@ -63,15 +64,15 @@ static QString abreBancos(frmSplash &splash, const QString &letra)
     return falhas;
 }
 
-/// Report and search rows of the last run. Naming the schema "tmp" makes sure that no table of a shared bank is emptied.
+/// Report and search rows of the last run. On a connection that sees this bank alone no table of a shared one can be emptied.
 static void limpaTemporarias()
 {
-    clsBaseRc base(Banco::TMP);
-    clsTransacao t({Banco::TMP});
+    QString comandos = "BEGIN;";
     for (const char *tabela : {"PESQUISA_UNIFICADA", "TMP_TRE", "TMP_PARCELA", "TMP_AVB", "TMP_ESTSELOS", "TMP_OB_ADVFISC",
                                "TMP_SISOBI", "TEMPRELAT1", "IMPRIME_DAE", "TMP_MOVFIN_ATO"})
-        base.ExeCommand(QString("DELETE FROM tmp.%1").arg(tabela));
-    t.grava();
+        comandos += QString("DELETE FROM %1;").arg(tabela);
+    const QString falha = executaNoBanco(int(Banco::TMP), comandos + "COMMIT");
+    if (!falha.isEmpty() && !Instalacao::refazTemporario()) mensagem(falha, Icone::Critico);
 }
 
 static void avisaEventual(const QString &texto) { mensagem("Eventual.TXT: " + texto + "\nAvise o suporte.", Icone::Critico); }
@@ -153,6 +154,7 @@ bool mStart::Main()
     if (!Instalacao::feita()) return false;
 
     const QString letra = clsBaseRc::DriveRede().toUpper();
+    if (letra.isEmpty()) return false; // an empty file, and the clerk does not know the letter either
     const QString recusa = queda::recusaDaMontagem(letra + ":\\Vessora\\BancoDeDados");
     if (!recusa.isEmpty()) {
         mensagem(recusa, Icone::Critico, "Erro crítico no sistema");
@@ -174,7 +176,9 @@ bool mStart::Main()
     queda::recolheListasDeDiarios();
     executaEventual(*splash);
     if (!LeCodigoServentia()) return false;
-    copiaModelos(pastaModelos()); // a drive that refuses gets them at a later start
+    const QString modelos = pastaModelos();
+    criaPastasDaRede(letra[0], modelos); // an office may have copied its databases alone
+    copiaModelos(modelos);               // a drive that refuses gets them at a later start
     Firmas::copiaMatrizes();
     Functions::ApagaArquivo(pasta + "tmp*.rtf");
     splash->descarrega();

@@ -11,6 +11,7 @@
 #include "startup/frmNovidades.h"
 #include "startup/mStart.h"
 #include "startup/menu.h"
+#include <QDir>
 #include <QFile>
 
 class Partida : public Escritorio {
@@ -73,15 +74,56 @@ TEST_F(Partida, doPrimeiroPassoAJanelaPrincipal)
 TEST_F(Partida, bancosQueFaltamSaemTodosEmUmaMensagem)
 {
     abrePastas("", "");
-    for (const char *banco : {"R:\\Vessora\\BancoDeDados\\NA.MDB", "C:\\Vessora\\RegistroCivil\\TMP.MDB"})
-        EXPECT_TRUE(QFile::remove(Caminhos::nativo(banco)));
+    for (const char *banco : {"NA.MDB", "FI.MDB"})
+        EXPECT_TRUE(QFile::remove(Caminhos::nativo(QString("R:\\Vessora\\BancoDeDados\\") + banco)));
     for (int i = 0; i < 2; ++i)
         atende<clsJanela>([](clsJanela &f) {
             EXPECT_EQ(f.objectName(), "frmTentaConectarNoBanco");
             EXPECT_TRUE(QTest::qWaitFor([&] { return !f.isVisible(); }));
         });
     espera("R:\\Vessora\\BancoDeDados\\NA.MDB: O arquivo do banco de dados não foi encontrado ou não responde.\r"
-           "Banco de Dados Auxiliar com problemas!!!\r\r");
+           "R:\\Vessora\\BancoDeDados\\FI.MDB: O arquivo do banco de dados não foi encontrado ou não responde.\r\r");
+    EXPECT_FALSE(mStart::Main());
+}
+
+TEST_F(Partida, semOTemporarioOuComEleDanificadoAbreDoMesmoModo)
+{
+    const QString tmp = Caminhos::nativo("C:\\Vessora\\RegistroCivil\\TMP.MDB");
+    const auto estraga = [&](qint64 desde) {
+        QFile arquivo(tmp);
+        EXPECT_TRUE(arquivo.open(QIODevice::ReadWrite) && arquivo.seek(desde));
+        arquivo.write(QByteArray(arquivo.size() - desde, 'x'));
+    };
+    constexpr qint64 depoisDoEsquema = 16 * 4096; // the tables are there, and cannot be read
+    const std::pair<const char *, std::function<void()>> casos[] = {
+        {"missing", [&] { EXPECT_TRUE(QFile::remove(tmp)); }},
+        {"no database", [&] { estraga(0); }},
+        {"damaged tables", [&] { estraga(depoisDoEsquema); }},
+    };
+    escreve("C:\\Vessora\\RegistroCivil\\outubro.dica", {}); // the news have been read
+    for (const auto &[nome, quebra] : casos) {
+        abrePastas("", "");
+        quebra();
+        EXPECT_TRUE(mStart::Main()) << nome;
+        EXPECT_EQ(le("SELECT (SELECT count(*) FROM TEMPRELAT1), VERSAO_BANCO FROM RC_USUARIO"), "0|20") << nome;
+        EXPECT_EQ(le("PRAGMA tmp.quick_check"), "ok") << nome;
+    }
+}
+
+TEST_F(Partida, soComOsBancosNaRedeAsPastasVoltam)
+{
+    escreve("C:\\Vessora\\RegistroCivil\\outubro.dica", {});
+    const QString selos = Caminhos::nativo("R:\\Vessora") + "/Selo";
+    EXPECT_TRUE(QDir(selos).removeRecursively());
+    EXPECT_TRUE(mStart::Main());
+    EXPECT_TRUE(QFile::exists(selos));
+}
+
+TEST_F(Partida, semALetraDaRedeTermina)
+{
+    abrePastas("", "");
+    escreve("C:\\Vessora\\RegistroCivil\\LetraRede.txt", {});
+    espera("Digite a letra do caminho mapeado pro servidor da rede.", "");
     EXPECT_FALSE(mStart::Main());
 }
 
