@@ -3,6 +3,7 @@
 #include "annotations/livros.h"
 #include "annotations/tipos.h"
 #include "core/Functions.h"
+#include "core/sessao.h"
 #include "core/windows/recusa.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
@@ -142,12 +143,24 @@ void frmAverbacoesPesquisa::mostraDetalhes()
     txtNome->setText(destino == Casamento ? QString(r["NOME_NOIVO"] + " e " + r["NOME_NOIVA"]) : r["NOME_PESSOA"]);
 }
 
+/// A divorce that goes is an alteration of the marriage.
+static bool podeAlterar(Averbacao::Destino destino)
+{
+    using enum Averbacao::Destino;
+    return destino < Nascimento || destino > Obito || livroAverbado(destino).podeAlterar();
+}
+
 void frmAverbacoesPesquisa::exclui()
 {
     if (!DataGrid1->linhas()) return;
     QList<qint64> marcadas;
-    for (const auto &linha : DataGrid1->registros())
-        if (DataGrid1->marcada(linha.n)) marcadas << linha.valor("ID_AVB").toLongLong();
+    bool pode = true;
+    for (const auto &linha : DataGrid1->registros()) {
+        if (!DataGrid1->marcada(linha.n)) continue;
+        marcadas << linha.valor("ID_AVB").toLongLong();
+        pode &= podeAlterar(Averbacao::Destino(linha["CD_DESTINO"].toInt()));
+    }
     if (marcadas.isEmpty()) return mensagem("Nenhum registro foi marcado para exclusão !", Icone::Nenhum);
+    if (!pode) return clsPermissao::MsgDeNaoPermitido();
     if (pergunta("Exclui averbações selecionadas?", Padrao::Nao) && excluiAverbacoes(marcadas)) mostraLista();
 }

@@ -1,6 +1,7 @@
 #include "annotations/livros.h"
 #include "core/Functions.h"
 #include "core/records/auditoria.h"
+#include "core/records/ligacao.h"
 #include "core/records/livros.h"
 #include "platform/clsBaseRc.h"
 
@@ -9,13 +10,14 @@ const LivroAverbado &livroAverbado(Averbacao::Destino destino)
     static const QString umaPessoa = "no_pessoa AS nome, '' AS nome2, '' AS adotado, '' AS adotado2, %1 AS feminino";
     static const LivroAverbado livros[] = {
         {livroNascimentos(), "Nascimento", umaPessoa.arg(Onde::igual("cd_sexo", SexoNoRegistro::Feminino)), "",
-         &clsPermissao::NaCancela, "NASC.ESTORNADO", "AVBNAS", "Registro não encontrado!!"},
+         &clsPermissao::NaCancela, [] { return Acesso.NaAlteraRegistros == "S"; }, "NASC.ESTORNADO", "AVBNAS",
+         "Registro não encontrado!!"},
         {livroCasamentos(), "Casamento",
          "no_noivo AS nome, no_noiva AS nome2, no_noivo_casado AS adotado, no_noiva_casada AS adotado2, 0 AS feminino",
-         "LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia)", &clsPermissao::CaCancela, "ESTORNO CASAM.", "AVBCA",
-         "Casamento não encontrado!!"},
+         "LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia)", &clsPermissao::CaCancela,
+         [] { return Acesso.CaAlteraRegistros == "S"; }, "ESTORNO CASAM.", "AVBCA", "Casamento não encontrado!!"},
         {livroObitos(), "Óbito", umaPessoa.arg(Onde::igual("cd_sexo", Ob::Sexo::Feminino)), "", &clsPermissao::ObCancela,
-         "ESTORNO OBITO", "AVBOBI", "Registro não encontrado!!"}};
+         [] { return Acesso.ObAlteraRegistro != "N"; }, "ESTORNO OBITO", "AVBOBI", "Registro não encontrado!!"}};
     return livros[int(destino) - int(Averbacao::Destino::Nascimento)];
 }
 
@@ -62,12 +64,12 @@ RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo
                  {termo, livro.trimmed(), folha.trimmed(), registroEmVigor});
 }
 
-Estorno estornaCancelamento(Averbacao::Destino destino, qint64 id)
+/// Inside a bracket on the book's bank.
+static Estorno poeEmVigor(Averbacao::Destino destino, qint64 id)
 {
     const LivroAverbado &livro = livroAverbado(destino);
     const LivroRegistro &r = livro.registro;
     const char *numero = destino == Averbacao::Destino::Casamento ? "nu_processo" : r.termo;
-    clsTransacao t({r.banco});
     const clsRegistros mudado =
         clsBaseRc(r.banco).Executa(QString("UPDATE %1 SET %2 = ? WHERE %3 = ? AND %2 = ? RETURNING %4 AS numero")
                                        .arg(livro.tabela(), r.situacao, r.chave, numero),
@@ -75,5 +77,25 @@ Estorno estornaCancelamento(Averbacao::Destino destino, qint64 id)
     if (!mudado) return Estorno::Falhou;
     if (!mudado.RecordCount()) return Estorno::NaoCancelado;
     auditaMovimento(r.banco, mudado.valor("numero").toLongLong(), livro.estornado);
-    return t.grava() ? Estorno::Feito : Estorno::Falhou;
+    return Estorno::Feito;
+}
+
+Estorno estornaCancelamento(Averbacao::Destino destino, qint64 id)
+{
+    const LivroRegistro &livro = livroAverbado(destino).registro;
+    for (bool confere = true;; confere = false) { // no question is asked inside a bracket
+        QString ocupado;
+        {
+            clsTransacao t({livro.banco});
+            if (!t.aberta()) return Estorno::Falhou;
+            const QVariantMap ato = leLinha(livro.tabelas[0].nome, id, livro.chave);
+            const bool temLugar = ato[livro.termo].toLongLong() > 0;
+            if (confere && temLugar) ocupado = jaCadastrado(livro, ato, id);
+            if (ocupado.isEmpty()) {
+                const Estorno feito = poeEmVigor(destino, id);
+                return feito == Estorno::Feito && !t.grava() ? Estorno::Falhou : feito;
+            }
+        }
+        if (!aceitaLugarOcupado(ocupado)) return Estorno::Falhou;
+    }
 }

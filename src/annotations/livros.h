@@ -10,6 +10,7 @@ struct LivroAverbado {
     QString nomes;                  ///< SQL for the columns nome, nome2, adotado, adotado2 and feminino
     const char *junta;              ///< what those columns need beside the book's own table
     QString clsPermissao::*cancela; ///< the right to take a record out of force
+    bool (*podeAlterar)();          ///< the right that the book's own window asks for
     const char *estornado;          ///< the audit row's text when it is brought back
     const char *pesquisa;           ///< the code for its search
     const char *naoEncontrado;
@@ -31,5 +32,6 @@ RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &ter
 RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo, const QString &livro, const QString &folha);
 
 enum class Estorno { Feito, NaoCancelado, Falhou };
-/// Brings a cancelled record back into force, with its audit row.
+/// Brings a cancelled record back into force, with its audit row. Where another one stands in its place by now, the clerk
+/// decides.
 Estorno estornaCancelamento(Averbacao::Destino destino, qint64 id);

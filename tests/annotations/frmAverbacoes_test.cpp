@@ -231,16 +231,21 @@ TEST_F(Averbar, aCancelledRecordShowsSoAndComesBackOnce)
     cancela(*obito, "óbito");
     cancela(*casamento, "casamento");
 
-    const auto estorna = [this](Averbacao::Destino livro, const QStringList &lugar, const char *resposta,
-                                const char *entretanto) {
+    const auto estorna = [this](Averbacao::Destino livro, const QStringList &lugar, const char *resposta, const char *entretanto,
+                                bool sim = true) {
         const auto j = nova<frmEstornaCancelamento>(livro);
         mostra(j.get());
         procura(j->txtCdRegistro, lugar);
         le(entretanto);
-        espera(resposta);
+        espera(resposta, sim);
         atalho(Qt::Key_E);
         j->descarrega();
     };
+    const char *const ocupado = "Registro já cadastrado!\n=> IVO SÁ\nContinua?";
+    estorna(Averbacao::Destino::Obito, {"51", "003 c", "001"}, ocupado,
+            "INSERT INTO OBITO (ID, nu_registro, nu_livro, nu_folha, no_pessoa) VALUES (99, 51, '003 C', '001', 'IVO SÁ')",
+            false);
+    espera(ocupado);
     estorna(Averbacao::Destino::Obito, {"51", "003 c", "001"}, "Registro estornado com sucesso!", "SELECT 1");
     estorna(Averbacao::Destino::Casamento, {"77", "002 b", "010"}, "Registro estornado com sucesso!", "SELECT 1");
     le("UPDATE NASCIMENTO SET cd_situacao = 1");

@@ -42,6 +42,10 @@ TEST_F(ListasDeAverbacoes, labelsAreTheListedOnesInTheSearchsOrder)
     clsJanela::foca(j->DataGrid1);
     tecla(Qt::Key_Space);
     fotografa(j.get(), "frmAverbacoesPesquisa-lista");
+    Acesso.CaAlteraRegistros = "N"; // her other rights don't count
+    espera("Você não tem permissão para esta opção!");
+    atalho(Qt::Key_E);
+    Acesso.CaAlteraRegistros = "S";
     espera("Exclui averbações selecionadas?");
     atalho(Qt::Key_E);
     EXPECT_EQ(le("SELECT ID FROM AV_CADASTRO ORDER BY ID"), "1 3 4 5");

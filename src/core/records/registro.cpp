@@ -71,7 +71,7 @@ bool gravaTabelas(const LivroRegistro &livro, qint64 id, const TabelasRegistro &
     return true;
 }
 
-static bool aceitaLugarOcupado(const QString &aviso) { return pergunta(aviso + "\nContinua?", Padrao::Nao); }
+bool aceitaLugarOcupado(const QString &aviso) { return pergunta(aviso + "\nContinua?", Padrao::Nao); }
 
 bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lugar, std::initializer_list<Banco> bancos,
                     const std::function<bool()> &insere)

@@ -69,6 +69,7 @@ bool lugarCompleto(qint64 termo, const QString &livro, const QString &folha); //
 bool lugarCompleto(const LivroRegistro &livro, const QVariantMap &ato);
 /// "Registro já cadastrado!" with the name of another record in that place, or "".
 QString jaCadastrado(const LivroRegistro &livro, const QVariantMap &ato, qint64 menosEste = 0);
+bool aceitaLugarOcupado(const QString &aviso); ///< asks whether a second record may stand there
 /// The seals know their act by its place alone, so they move with it. Inside a bracket on FI.
 void mudaSelos(const LivroRegistro &livro, const QVariantMap &antes, const QVariantMap &agora);
 /// A book number typed without its letters ("A", "C AUX") gets them, where the office wants that.
