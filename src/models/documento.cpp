@@ -1,13 +1,37 @@
 #include "models/documento.h"
+#include "platform/Caminhos.h"
 #include "platform/Rtf.h"
 #include "platform/clsArquivoTexto.h"
+#include <QFile>
+#include <QRegularExpression>
+
+/// A picture may stand in the model as bytes, which are no text and have no lines. It becomes the digits that most models have.
+static QByteArray semBytesCrus(const QByteArray &rtf)
+{
+    static const QRegularExpression marca(R"((?<!\\)(?:\\\\)*+\K\\bin(\d+) ?)");
+    const QString letras = QString::fromLatin1(rtf); // one for each byte
+    QByteArray saida;
+    qsizetype fim = 0;
+    for (auto m = marca.match(letras); m.hasMatch(); m = marca.match(letras, fim)) {
+        const qsizetype bytes = std::min(m.captured(1).toLongLong(), rtf.size() - m.capturedEnd());
+        saida += rtf.mid(fim, m.capturedStart() - fim) + ' ' + rtf.mid(m.capturedEnd(), bytes).toHex();
+        fim = m.capturedEnd() + bytes;
+    }
+    return saida + rtf.mid(fim);
+}
+
+static QString leModelo(const QString &caminho)
+{
+    QFile arquivo(Caminhos::nativo(caminho));
+    if (!arquivo.open(QIODevice::ReadOnly)) throw ErroModelo{"o arquivo não pode ser lido"};
+    static const QRegularExpression fimDeLinha("\r\n|\r|\n");
+    const QString texto = de1252(semBytesCrus(arquivo.readAll())).replace(fimDeLinha, "\r\n");
+    return texto.endsWith('\n') ? texto : texto + "\r\n";
+}
 
 static QString mesclaModelo(const QString &caminho, const FontesModelo &fontes, int posicaoNaFolha)
 {
-    clsArquivoTexto arquivo(caminho, clsArquivoTexto::Le);
-    if (!arquivo.aberto()) throw ErroModelo{"o arquivo não pode ser lido"};
-    QString modelo;
-    for (const QString &linha : arquivo.leLinhas()) modelo += linha + "\r\n";
+    QString modelo = leModelo(caminho);
 
     const bool embaixo = posicaoNaFolha == 2 || posicaoNaFolha == 4; // each side of a sheet holds two terms
     if (embaixo && caminho.section('\\', -1).toLower() == u"livro de óbito e nati morto.rtf") {

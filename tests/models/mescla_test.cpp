@@ -1,6 +1,8 @@
 #include "core/sessao.h"
 #include "escritorio.h"
+#include "models/documento.h"
 #include "models/mescla.h"
+#include "platform/gravaArquivo.h"
 
 static FontesModelo nascimento()
 {
@@ -78,6 +80,15 @@ TEST(Mescla, saltoNumaNotaNaoPrendeAImpressao)
 {
     EXPECT_EQ(saltaLinhas("{\\*\\footnote fxSaltaLinha 03}\r\nfxSaltaLinha 04\r\n", true),
               "\\par\r\n{\\*\\footnote fxSaltaLinha 03}\r\n\\par\r\n\\par\r\n\r\n");
+}
+
+TEST_F(Escritorio, umaFiguraEmBytesDeixaODocumentoInteiro)
+{
+    const QByteArray figura("}\\\r\n\n{\0\xff", 8);
+    const QString modelo = "C:\\Vessora\\brasao.rtf";
+    ASSERT_TRUE(gravaArquivo(modelo, R"({\rtf1 c:\\bin8 {\pict\pngblip\bin8 )" + figura + "}<%nascimento.no_pessoa%>\n}"));
+    EXPECT_EQ(mesclaModelos({modelo}, nascimento(), 1, false),
+              "{\\rtf1 c:\\\\bin8 {\\pict\\pngblip 7d5c0d0a0a7b00ff}ANA LIMA\r\n\r\n}\r\n");
 }
 
 TEST_F(Escritorio, campoSemFimFicaMarcadoEGuardaAsChaves)
