@@ -49,6 +49,8 @@ QString pastaModelos()
     clsBaseRc base(Banco::RC);
     QString caminho = base.Executa("SELECT NO_CAMINHO_MODELO FROM SISTEMA_CONFIG")["NO_CAMINHO_MODELO"].trimmed();
     caminho.replace("\\\\", "\\");
+    if (caminho.mid(1, 1) == u":")
+        caminho.remove(0, 2); // the office's drive, by the letter of the workstation where it was typed
     const QString rede = clsBaseRc::DriveRede();
     return (rede.isEmpty() ? "C" : rede) + ':' + caminho + (caminho.endsWith('\\') ? "" : "\\");
 }

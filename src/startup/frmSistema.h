@@ -49,7 +49,7 @@ public:
     CONTROLES(ctlCombo, cmbLadoOB, cmbTipoImpressOB, cmbLadoNAT, cmbTipoImpressNat)
     CONTROLES(ctlTexto, txtCdGerenciaExecutiva, txtCartSISOBI)
 
-    QString Valida() const; ///< what is wrong with the counters and the office's name, a line each
+    QString Valida() const; ///< what is wrong with the counters, the office's name and the models' folder, a line each
 
 protected:
     void aoCarregar() override;

@@ -110,6 +110,9 @@ QString frmSistema::Valida() const
         if (errado) erros << erro;
     };
     confere(txtNoCartorio->texto().trimmed().isEmpty(), "Nome do cartório está em branco !!!");
+    const QString modelos = txtCaminhoEditor->texto().trimmed(); // on the office's drive, for all workstations
+    const bool comUnidade = modelos.mid(1, 1) == u":";
+    confere(comUnidade && modelos.left(1).toUpper() != clsBaseRc::DriveRede().toUpper(), "Informe um caminho válido.");
     confere(!numero(txtNuRegistro), "O próximo registro não pode ser zero!");
     confere(!numero(txtNuProcesso), "O número do processo não pode ser zero!");
     confere(!numero(txtNuLivro), "O Livro não pode ser zero!");

@@ -4,6 +4,7 @@
 #include "core/records/auditoria.h"
 #include "startup/MDIStart.h"
 #include "startup/frmSistema.h"
+#include "startup/primeirasLinhas.h"
 
 QVariant frmSistema::valor(const Grupo &grupo, const Campo &campo)
 {
@@ -49,6 +50,8 @@ void frmSistema::confirma()
     if (const QString erros = Valida(); !erros.isEmpty()) return mensagem(erros, Icone::Critico, "Inconsistências");
     if (repeteTermo()) return;
     if (!pergunta("Confirma Alteração?\nO sistema irá fechar.", "Configurações do Sistema")) return;
+    const QString anterior = m_grupos.last().linha["no_cartorio"];
+    if (txtCartSISOBI->texto() == nomeNoSisobi(anterior)) txtCartSISOBI->setText(nomeNoSisobi(txtNoCartorio->texto()));
 
     QWidget *ultrapassado = nullptr;
     if (grava(ultrapassado)) {

@@ -20,7 +20,6 @@ static void gravaSistema(const Instalacao::Cartorio &c) // the tables of one row
 
     const QString caixaPostal = "cart" + c.cns;
     const QString cidade = c.cidade.section('-', 0, -2), uf = c.cidade.section('-', -1);
-    QString nomeSemAcento = c.nome;
     linhas[{Banco::RC, "SISTEMA_CONFIG"}].insert(
         {{"no_cartorio", c.nome},
          {"no_titular", c.titular},
@@ -35,7 +34,7 @@ static void gravaSistema(const Instalacao::Cartorio &c) // the tables of one row
                                                      {"estado_cartorio", uf},
                                                      {"cd_caixa_postal", caixaPostal}});
     linhas[{Banco::RC, "SISTEMA_USUARIO"}].insert({{"cd_senha", Senhas::cifra(c.senha)}, {"dt_inclusao", Estacao::hoje()}});
-    linhas[{Banco::OB, "OB_SISTEMA"}]["no_cartorio_sisobi"] = clsRotinas::RetiraCaracteresEspeciais(nomeSemAcento).left(70);
+    linhas[{Banco::OB, "OB_SISTEMA"}]["no_cartorio_sisobi"] = nomeNoSisobi(c.nome);
 
     clsBaseRc base(Banco::RC);
     auto &direitos = linhas[{Banco::RC, "SISTEMA_PERMISSOES"}];
@@ -63,6 +62,12 @@ static void gravaTabelas()
     inclui(Banco::FI, "AV_TIPO (cd_avb, nome_avb, texto_avb, texto_avb_aux)", averbacoes);
     inclui(Banco::CA, "CA_REGIME (no_regime)",
            Linhas{{"Comunhão Parcial de Bens"}, {"Comunhão Universal de Bens"}, {"Separação de Bens"}});
+}
+
+QString nomeNoSisobi(QString cartorio)
+{
+    constexpr int larguraDaColuna = 70;
+    return clsRotinas::RetiraCaracteresEspeciais(cartorio).left(larguraDaColuna);
 }
 
 bool gravaPrimeirasLinhas(const Instalacao::Cartorio &cartorio)

@@ -3,3 +3,5 @@
 
 /// The rows without which an office cannot begin: settings, counters, the administrator, reference tables. In one bracket.
 bool gravaPrimeirasLinhas(const Instalacao::Cartorio &cartorio);
+
+QString nomeNoSisobi(QString cartorio); ///< the office's name as the social-security file first gets it

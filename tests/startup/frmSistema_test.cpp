@@ -1,6 +1,7 @@
 #include "Pane.h"
 #include "core/sessao.h"
 #include "escritorio.h"
+#include "models/copiaModelos.h"
 #include "platform/Caminhos.h"
 #include "platform/clsArquivoTexto.h"
 #include "startup/MDIStart.h"
@@ -40,6 +41,8 @@ TEST_F(Sistema, gravaSoOQueMudou)
     f->cmbTipoCart->setTexto("CNPJ");
     tecla(Qt::Key_Return); // too short for a check
     f->txtNoTitular->setText("Ana d'Ávila");
+    f->txtNoCartorio->setText("Cartório Sousa");
+    f->txtCaminhoEditor->setText("r:\\Vessora\\Meus Modelos");
     f->txtNuTelefone->setText("3333-1234");
     f->ssAbas->setCurrentIndex(2);
     EXPECT_EQ(QApplication::focusWidget(), f->txtNuRegOB);
@@ -62,7 +65,9 @@ TEST_F(Sistema, gravaSoOQueMudou)
               "1|1234567800019|[Ana d´Ávila 3333-1234  ES ]|1|0,225");
     EXPECT_EQ(janela<frmSistema>()->txtISS->texto(), "0,225");
     EXPECT_EQ(le("SELECT nu_registro FROM NA_SISTEMA"), "58");
-    EXPECT_EQ(le("SELECT nu_registro, cd_frenteverso, cd_posicao, nu_livro FROM OB_SISTEMA"), "1234|Verso|3|1");
+    EXPECT_EQ(le("SELECT nu_registro, cd_frenteverso, cd_posicao, nu_livro, trim(no_cartorio_sisobi) FROM OB_SISTEMA"),
+              "1234|Verso|3|1|CARTORIO SOUSA"); // its name there has followed
+    EXPECT_EQ(pastaModelos(), "R:\\Vessora\\Meus Modelos\\");
     EXPECT_EQ(le("SELECT cd_atribuicao, oficial_cartorio, telefone_cartorio FROM SISTEMA_CARTORIOS WHERE ID = 1"),
               "03|Ana d´Ávila|3333-1234");
     EXPECT_EQ(le("SELECT cd_registro, no_movim, no_usuario FROM SISTEMA_LOG"), "0|ALT.PARAM.GLOBAIS|ANA");
@@ -147,6 +152,7 @@ TEST_F(Sistema, inconsistencias)
          "Nome do cartório está em branco !!!\nO próximo registro não pode ser zero!\nO número do processo não pode ser zero!\n"
          "O Livro não pode ser zero!\nA Folha não pode ser zero!\nO lado da folha não pode ser branco!\n"
          "As Folhas por livro não podem ser igual zero!"},
+        {"txtCaminhoEditor=D:\\Modelos", "Informe um caminho válido."}, // the other workstations would not find it
         {"cmbFrenteVerso=Verso txtNaPosicao=2", "O Lado Verso Nascimento aceita  somente posição 3 ou 4."},
         {"txtNaPosicao=3 txtObPosicao=3 txtNatPosicao=3", "O Lado Frente Nascimento somente aceita posição 1 ou 2.\n"
                                                           "O Lado Frente do Óbito somente aceita posição 1 ou 2.\n"
