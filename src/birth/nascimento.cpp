@@ -6,6 +6,7 @@
 #include "core/records/contadores.h"
 #include "core/records/gemeos.h"
 #include "core/records/ligacao.h"
+#include "core/records/paginas.h"
 #include "core/sessao.h"
 #include "platform/acao.h"
 #include "platform/clsBaseRc.h"
@@ -127,7 +128,7 @@ bool alteraNascimento(Nascimento &n, const TabelasRegistro &antes, const QString
 
 bool excluiNascimento(qint64 id, const QString &movimento)
 {
-    clsTransacao t({Banco::NA});
+    clsTransacao t({Banco::NA, Banco::LivroE});
     if (!t.aberta()) return false;
     const QVariantMap na = leLinha("NASCIMENTO", id);
     if (na.isEmpty()) return erroGravando(livroNascimentos().tabelas[0].erro); // deleted meanwhile
@@ -135,6 +136,7 @@ bool excluiNascimento(qint64 id, const QString &movimento)
     for (const auto &[tabela, erro, textoLivre] : livroNascimentos().tabelas)
         base.ExeCommand(QString("DELETE FROM %1 WHERE ID = ?").arg(tabela), {id});
     base.ExeCommand("DELETE FROM NA_GEMEOS WHERE ID = ?", {id});
+    devolvePaginas(livroNascimentos(), na);
     ClassNas::GravaLog(na["cd_registro"].toLongLong(), movimento);
     return t.grava();
 }

@@ -2,7 +2,7 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "core/records/ligacao.h"
-#include "core/records/mudaImagens.h"
+#include "core/records/paginas.h"
 #include "core/records/registro.h"
 #include "platform/mensagens.h"
 #include "reference/chaves.h"
@@ -19,12 +19,6 @@ static LivroRegistro livroE()
 }
 
 static qint64 numero(const QVariantMap &linha, const char *coluna) { return Functions::Valor(linha[coluna].toString()); }
-
-QVariantList grafiasDoTermo(const QString &termo)
-{
-    const QString semZeros = QString::number(Functions::Valor(termo)), seisDigitos = clsRotinas::StrZero(semZeros, 6);
-    return {semZeros, semZeros + ' ', seisDigitos, seisDigitos + ' '};
-}
 
 QVariantMap atoLivroE::comoRegistro(const QVariantMap &linha) const
 {
@@ -108,6 +102,8 @@ atoLivroE::Gravacao atoLivroE::altera(qint64 id, const QVariantMap &linha, const
     agora.insert(muda);
     const bool fica = mesmoLugar(gravado, agora);
     if (ocupado(agora, fica)) return Gravacao::LugarOcupado;
+    if (!fica)
+        for (const QVariantMap &lugar : {gravado, agora}) fixaPaginas(m_tipo, lugar);
 
     muda[m_tipo.matricula] = novaMatricula(livroE(), comoRegistro(agora));
     clsBaseRc(Banco::LivroE)
@@ -116,17 +112,14 @@ atoLivroE::Gravacao atoLivroE::altera(qint64 id, const QVariantMap &linha, const
     // Seals compare the place letter by letter. While another act stands in the old one, those there may be that one's.
     const bool outraGrafia = muda.contains(m_tipo.termo) || muda.contains(m_tipo.livro) || muda.contains(m_tipo.folha);
     if (outraGrafia && t.aberta() && (fica || !ocupado(gravado))) mudaSelos(livroE(), comoRegistro(gravado), comoRegistro(agora));
-    const auto lugar = [this](const QVariantMap &ato) {
-        return LugarDaPagina{ato[m_tipo.termo].toString(), ato[m_tipo.livro].toString()};
-    };
-    mdFuncoes::MudaImagens({m_tipo.imagens, m_tipo.tabela, m_tipo.id, m_tipo.termo, m_tipo.livro}, id, lugar(gravado),
-                           lugar(agora));
     return t.grava() ? Gravacao::Gravado : Gravacao::Falhou;
 }
 
 bool atoLivroE::exclui(qint64 id) const
 {
     clsTransacao t({Banco::LivroE});
+    const QVariantMap ato = le(id);
     clsBaseRc(Banco::LivroE).ExeCommand(QString("DELETE FROM %1 WHERE %2 = ?").arg(m_tipo.tabela, m_tipo.id), {id});
+    devolvePaginas(m_tipo, ato);
     return t.grava();
 }

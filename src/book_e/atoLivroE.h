@@ -8,9 +8,6 @@ struct CodigoLivroE {
     const char *uf = nullptr; ///< none: a profession
 };
 
-/// The four spellings in which a term may be stored, by which an index is asked for it: "12", "000012", each also with a blank.
-QVariantList grafiasDoTermo(const QString &termo);
-
 /// The acts of one kind of book E, without a window. A row is its values by column, spelt as in the schema.
 class atoLivroE {
 public:
@@ -33,7 +30,7 @@ public:
     /// Writes what differs from `antes` and the codes that follow from it, renews the registration number, and takes the seals
     /// along to a new place. A column that `antes` lacks is always written.
     Gravacao altera(qint64 id, const QVariantMap &linha, const QVariantMap &antes) const;
-    bool exclui(qint64 id) const; ///< the row alone: seals and images stay
+    bool exclui(qint64 id) const; ///< seals and images stay
 
     bool mesmoLugar(const QVariantMap &a, const QVariantMap &b) const; ///< by number: "12" is "000012"
 

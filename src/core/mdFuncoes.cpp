@@ -1,7 +1,6 @@
 #include "core/mdFuncoes.h"
 #include "core/clsRotinas.h"
 #include "core/globais.h"
-#include "core/records/mudaImagens.h"
 #include "core/textos.h"
 #include "platform/mensagens.h"
 

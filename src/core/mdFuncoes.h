@@ -20,7 +20,9 @@ QString retornaCampo(const char *campo, const char *tabela, const char *chave, c
 QString CodigoCidade(const QString &cidade, const QString &uf); ///< for the acts; "" when the list does not have it
 QString CodigoProfissao(const QString &profissao);              ///< the same, but "-2" when the list does not have it
 qint64 NumeroDoLivro(const QString &livro);                     ///< "2" and "002 A" are one book; "2 C AUX" is another
-qint64 ChaveImagem(const QString &termo, const QString &livro); ///< the key of an act's scanned pages
+// The keys of scanned pages: see core/records/paginas.h.
+qint64 ChaveImagem(const QString &termo, const QString &livro); ///< under a place
+inline qint64 ChavePropria(qint64 id) { return -id; }           ///< of an act; no place has a negative one
 int ContaImagens(const char *tabela, qint64 id, qint64 chave);  ///< scanned pages and documents of an act
 QString LegendaDigitalizacao(int imagens);                      ///< for the scan button
 

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/records/auditoria.h"
 #include "core/records/ligacao.h"
+#include "core/records/paginas.h"
 #include "core/sessao.h"
 #include "core/windows/recusa.h"
 #include "fees_seals/selo.h"
@@ -168,6 +169,7 @@ bool clsCancelamento::exclui(qint64 id, const QString &movimento)
     };
     if (!apaga(livro.tabelas[0].nome)) return false;
     for (const auto &tabela : livro.tabelas.mid(1)) apaga(tabela.nome);
+    devolvePaginas(livro, m_ato);
     audita(movimento);
     return true;
 }
@@ -176,7 +178,7 @@ void clsCancelamento::baixa(const QString &feito, const std::function<bool()> &g
 {
     bool gravou = false;
     {
-        clsTransacao t({assunto.livro.banco, Banco::FI});
+        clsTransacao t({assunto.livro.banco, Banco::FI, Banco::LivroE});
         gravou = t.aberta() && grava() && t.grava();
     }
     if (!gravou) return localiza(); // deleted meanwhile, perhaps

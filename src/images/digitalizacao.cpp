@@ -1,6 +1,8 @@
 #include "images/digitalizacao.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
+#include "core/records/livros.h"
+#include "core/records/paginas.h"
 #include "platform/Caminhos.h"
 #include "platform/clsBaseRc.h"
 
@@ -19,6 +21,26 @@ bool Digitalizado::temLugar() const
 qint64 Digitalizado::chave() const { return mdFuncoes::ChaveImagem(termo, livro); }
 
 int Digitalizado::contaImagens() const { return mdFuncoes::ContaImagens(qPrintable(dados().tabela()), id, chave()); }
+
+static AtosDigitalizados atosDo(TipoImagem tipo)
+{
+    switch (tipo) {
+    case TipoImagem::Nascimento: return livroNascimentos();
+    case TipoImagem::Casamento: return livroCasamentos();
+    case TipoImagem::Obito: return livroObitos();
+    default: return *std::ranges::find(tiposLivroE, tiposImagem[std::size_t(tipo)].tabela(), &DadosLivroE::imagens);
+    }
+}
+
+Digitalizado Digitalizado::comoGravado() const
+{
+    QList<AtoNoTermo> atos = atosNoTermo(atosDo(tipo), termo, livro);
+    if (atos.size() > 1)
+        atos.removeIf([&](const AtoNoTermo &ato) { return Functions::Valor(ato.folha) != Functions::Valor(folha); });
+    if (atos.isEmpty()) return *this;
+    const AtoNoTermo &ato = atos.last();
+    return {tipo, ato.id, ato.termo, ato.livro, ato.folha, pessoa};
+}
 
 static QString raiz() { return clsBaseRc::DriveRede() + ":\\Vessora\\imagens"; }
 static QString em(const QString &pasta, const QString &nome) { return pasta + '\\' + Caminhos::nomeSeguro(nome); }

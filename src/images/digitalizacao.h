@@ -37,7 +37,7 @@ inline constexpr std::array<DadosImagem, 11> tiposImagem{{
 }};
 TipoImagem tipoImagemDe(const QString &tabela); ///< "IMA_AUSENCIA"
 
-/// A record whose page and documents are scanned. The page goes by its place, the documents by its key.
+/// A record whose page and documents are scanned. Without a key it is a place whose act is not there.
 struct Digitalizado {
     enum class Lado { Frente, Verso };
 
@@ -47,8 +47,11 @@ struct Digitalizado {
 
     const DadosImagem &dados() const { return tiposImagem[std::size_t(tipo)]; }
     bool temLugar() const;
-    qint64 chave() const; ///< of its page
+    qint64 chave() const; ///< of what lies under its place
     int contaImagens() const;
+    /// For a typed place: the act that stands there, as its own window gives it, or the place itself. Of several in that term and
+    /// book it is the one on that page.
+    Digitalizado comoGravado() const;
 
     // Paths on the network drive.
     QString pasta() const;

@@ -35,7 +35,7 @@ frmLivroE_Digitalizar::frmLivroE_Digitalizar() : clsJanelaImagem("frmLivroE_Digi
 
 void frmLivroE_Digitalizar::abre(const Digitalizado &registro, QWidget *dono)
 {
-    if (!registro.temLugar()) return mensagem("O registro não foi salvo, número de termo = 0");
+    if (!registro.id || !registro.temLugar()) return mensagem("O registro não foi salvo, número de termo = 0");
     const auto j = nova<frmLivroE_Digitalizar>();
     j->setWindowTitle("Digitalização de Livro");
     j->lblmodulo->hide();
@@ -54,13 +54,15 @@ void frmLivroE_Digitalizar::aoAtivar()
 Digitalizado frmLivroE_Digitalizar::registro() const
 {
     Digitalizado r = clsJanelaImagem::registro();
-    if (cmbModulo->indice() >= 0) r.tipo = TipoImagem(cmbModulo->indice());
-    return r;
+    if (cmbModulo->indice() < 0) return r;
+    r.tipo = TipoImagem(cmbModulo->indice());
+    return r.id || !r.temLugar() ? r : r.comoGravado();
 }
 
 QString frmLivroE_Digitalizar::caminho() const
 {
-    return cmbModulo->indice() >= 0 && registro().temLugar() ? caminhoDaPagina(registro(), lado()) : QString();
+    const Digitalizado r = registro();
+    return cmbModulo->indice() >= 0 && r.temLugar() ? caminhoDaPagina(r, lado()) : QString();
 }
 
 bool frmLivroE_Digitalizar::temModulo(const char *aviso)

@@ -4,7 +4,7 @@
 /// The front and the back of the page on which an act stands. From the menu the clerk types the place and picks the kind.
 class frmLivroE_Digitalizar : public clsJanelaImagem {
 public:
-    static void abre(const Digitalizado &registro, QWidget *dono); ///< refuses one without a place
+    static void abre(const Digitalizado &registro, QWidget *dono); ///< refuses one that is not stored
 
     frmLivroE_Digitalizar();
     CONTROLES(QLabel, lblmodulo)

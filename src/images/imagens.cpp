@@ -1,5 +1,5 @@
 #include "images/imagens.h"
-#include "core/records/mudaImagens.h"
+#include "core/mdFuncoes.h"
 #include "platform/Caminhos.h"
 #include "platform/clsBaseRc.h"
 #include "platform/gravaArquivo.h"
@@ -82,7 +82,7 @@ private:
 };
 } // namespace
 
-/// The key of the side's row.
+/// The key of the row that the side shows.
 static qint64 chaveDaPagina(const Digitalizado &registro, Lado lado)
 {
     const qint64 propria = mdFuncoes::ChavePropria(registro.id);
@@ -92,10 +92,9 @@ static qint64 chaveDaPagina(const Digitalizado &registro, Lado lado)
 }
 
 /// The side's file as its row names it.
-static std::optional<QString> caminhoDaLinha(const Digitalizado &registro, Lado lado)
+static std::optional<QString> caminhoDaLinha(const Digitalizado &registro, Lado lado, qint64 chave)
 {
-    const clsRegistros linha =
-        executa(registro, "SELECT CAMINHO FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {chaveDaPagina(registro, lado)});
+    const clsRegistros linha = executa(registro, "SELECT CAMINHO FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {chave});
     return linha.RecordCount() ? std::optional(caminhoAqui(linha["CAMINHO"])) : std::nullopt;
 }
 
@@ -108,7 +107,7 @@ static QString caminhoAntigo(const Digitalizado &registro, Lado lado)
 
 QString caminhoDaPagina(const Digitalizado &registro, Lado lado)
 {
-    const auto gravado = caminhoDaLinha(registro, lado);
+    const auto gravado = caminhoDaLinha(registro, lado, chaveDaPagina(registro, lado));
     return gravado ? *gravado : caminhoAntigo(registro, lado);
 }
 
@@ -118,9 +117,10 @@ bool gravaPagina(const Digitalizado &registro, Lado lado, const NovaImagem &imag
     const QString antigo = caminhoAntigo(registro, lado); // its folder may be long, and nobody should wait for that
     clsTransacao t({Banco::LivroE});
     if (!t.aberta()) return false;
-    const QString anterior = caminhoDaLinha(registro, lado).value_or(antigo);
+    // What lies under the place of a stored act may be another's.
+    const qint64 chave = registro.id ? mdFuncoes::ChavePropria(registro.id) : registro.chave();
+    const QString anterior = caminhoDaLinha(registro, lado, chave).value_or(antigo);
     const QString nome = nomeLivre(registro, registro.pagina(lado, imagem.importada), anterior);
-    const qint64 chave = chaveDaPagina(registro, lado);
     executa(registro, "DELETE FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {chave});
     executa(registro, "INSERT INTO {imagens} (" + colunaDo(lado) + ", CAMINHO) VALUES (?, ?)", {chave, nome});
     if (!novo.assume(nome, anterior, t)) return false;
@@ -134,8 +134,9 @@ bool excluiPagina(const Digitalizado &registro, Lado lado)
     const QString antigo = caminhoAntigo(registro, lado);
     clsTransacao t({Banco::LivroE});
     if (!t.aberta()) return false;
-    const QString caminho = caminhoDaLinha(registro, lado).value_or(antigo);
-    executa(registro, "DELETE FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {chaveDaPagina(registro, lado)});
+    const qint64 chave = chaveDaPagina(registro, lado);
+    const QString caminho = caminhoDaLinha(registro, lado, chave).value_or(antigo);
+    executa(registro, "DELETE FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {chave});
     if (!t.grava()) return false;
     apaga(caminho);
     return true;

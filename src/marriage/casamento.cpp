@@ -3,6 +3,7 @@
 #include "core/printing/redacao.h"
 #include "core/records/ligacao.h"
 #include "core/records/observacoes.h"
+#include "core/records/paginas.h"
 #include "core/serventia.h"
 #include "core/textos.h"
 #include "marriage/casamento_linhas.h"
@@ -238,7 +239,7 @@ void completaMatriculaEdital(Casamento &c)
 
 bool anulaTermo(qint64 id)
 {
-    clsTransacao t({Banco::CA});
+    clsTransacao t({Banco::CA, Banco::LivroE});
     classCas contadores;
     if (!t.aberta() || !contadores.le()) return false;
     QVariantMap processo = leLinha("CASAMENTO", id, chave);
@@ -257,6 +258,10 @@ bool anulaTermo(qint64 id)
     gravaLinha("CASAMENTO", id, livre, chave);
     gravaLinha("CASAMENTO", outro, anulado, chave);
     gravaLinha("CA_COMPLEMENTO", outro, {}, chave);
+    // The term keeps its pages, under its place or with the cancelled row: the couple's next one must not show them.
+    const qint64 lugar = mdFuncoes::ChaveImagem(anulado["nu_registro"].toString(), anulado["nu_livro"].toString());
+    for (const qint64 nova : {lugar, mdFuncoes::ChavePropria(outro)})
+        mudaPaginas("IMA_CASAMENTO", mdFuncoes::ChavePropria(id), nova);
     classCas::GravaLog(anulado["nu_registro"].toLongLong(),
                        "CASAM.ANULADO,PROCESSO PRESERVADO:" + comZeros(processo["nu_processo"].toLongLong(), 6));
     return contadores.grava() && t.grava();

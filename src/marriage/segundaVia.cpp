@@ -1,5 +1,7 @@
 #include "marriage/segundaVia.h"
 #include "core/records/codigos.h"
+#include "core/records/ligacao.h"
+#include "core/records/paginas.h"
 #include "marriage/casamento_linhas.h"
 #include "marriage/classCas.h"
 #include "platform/clsBaseRc.h"
@@ -52,9 +54,11 @@ bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::func
 
 bool excluiSegundaVia(const Casamento &c)
 {
-    clsTransacao t({Banco::CA});
+    clsTransacao t({Banco::CA, Banco::LivroE});
+    const QVariantMap ato = leLinha("CASAMENTO", c.id, livroCasamentos().chave);
     for (const auto &tabela : livroCasamentos().tabelas)
         clsBaseRc(Banco::CA).ExeCommand(QString("DELETE FROM %1 WHERE nu_sequencia = ?").arg(tabela.nome), {c.id});
+    devolvePaginas(livroCasamentos(), ato);
     classCas::GravaLog(c.termo(), "EXCLUSAO");
     return t.grava();
 }

@@ -5,7 +5,8 @@
 #include "book_e/LivroE.h"
 #include "book_e/frmLivroE_Ausencia.h"
 #include "book_e/frmLivroE_TranscricaoEstadoCivil.h"
-#include "core/mdFuncoes.h"
+#include "core/records/paginas.h"
+#include "core/textos.h"
 #include "death/frmObito.h"
 #include "death/obito.h"
 #include "images/frmLivroE_Digitalizar.h"
@@ -13,6 +14,7 @@
 #include "images/frmTipoDigitalizacao.h"
 #include "marriage/casamento.h"
 #include "marriage/frmCasamento.h"
+#include "marriage/segundaVia.h"
 #include "platform/Caminhos.h"
 #include "platform/clsImpressora.h"
 #include <QDir>
@@ -72,7 +74,7 @@ TEST_F(Imagens, aScanIsFoundAgainAndSurvivesEveryFailure)
     const QString frente = ana.pasta() + "\\Nascimento_T5679LV012 AFL034 V_Frente.jpg";
     const QString linhas = "SELECT CD_IMA_FRENTE, CAMINHO FROM IMA_NASCIMENTO";
     naFolha(ana, [](auto &) { atalho(Qt::Key_D); });
-    EXPECT_EQ(le(linhas), "56790012|" + frente);
+    EXPECT_EQ(le(linhas), "-10|" + frente);
     const QByteArray antes = bytes(frente);
     EXPECT_EQ(QImage::fromData(antes, "JPEG").size(), QSize(629, 787));
 
@@ -171,7 +173,7 @@ TEST_F(Imagens, aScanListsNoFolder)
     EXPECT_GT(nasImagens.desdeAUltimaVez(), 0); // so the count works
 }
 
-TEST_F(Imagens, aPageMovesWithItsActAndKeepsItsFile)
+TEST_F(Imagens, aPageStaysWithItsActAndKeepsItsFile)
 {
     naFolha(ana, [this](auto &j) {
         atalho(Qt::Key_2);
@@ -184,24 +186,65 @@ TEST_F(Imagens, aPageMovesWithItsActAndKeepsItsFile)
     QVariantMap ato = leLinha("NASCIMENTO", 10);
     ato["cd_registro"] = 5680;
     ASSERT_TRUE(alteraRegistro(livroNascimentos(), 10, ato, {{"NASCIMENTO", {{"cd_registro", 5680}}}}, "ALTERAÇÃO"));
-    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha) VALUES (11, 5681, '012 A', '035')");
-    for (const int termo : {5681, 5680}) { // mistyped as a sister's, and put right
-        ato["cd_registro"] = termo;
-        ASSERT_TRUE(alteraRegistro(livroNascimentos(), 10, ato, {{"NASCIMENTO", {{"cd_registro", termo}}}}, "ALTERAÇÃO"));
-    }
-    Digitalizado corrigida = ana;
+    Digitalizado corrigida = ana, outra = ana;
     corrigida.termo = "5680";
+    outra.id = 11; // in the term that she has left
     EXPECT_EQ(caminhoDaPagina(corrigida, Verso), verso);
-    EXPECT_EQ(caminhoDaPagina(ana, Frente), "");
-    for (const char *outra : {"de outra", "de novo"}) ASSERT_TRUE(gravaPagina(ana, Frente, {outra, false}));
-    EXPECT_TRUE(caminhoDaPagina(ana, Frente).endsWith("_Frente_2.jpg"));
-    EXPECT_EQ(bytes(caminhoDaPagina(ana, Frente)) + bytes(caminhoDaPagina(corrigida, Frente)), "de novodela");
+    EXPECT_EQ(caminhoDaPagina(outra, Frente), "");
+    for (const char *imagem : {"de outra", "de novo"}) ASSERT_TRUE(gravaPagina(outra, Frente, {imagem, false}));
+    EXPECT_TRUE(caminhoDaPagina(outra, Frente).endsWith("_Frente_2.jpg"));
+    EXPECT_EQ(bytes(caminhoDaPagina(outra, Frente)) + bytes(caminhoDaPagina(corrigida, Frente)), "de novodela");
 
     EXPECT_EQ((Digitalizado{TipoImagem::Obito, 1, "13", "001 C"}.chave()), 130001);
     EXPECT_EQ((Digitalizado{TipoImagem::Obito, 2, "13", "001 c aux"}.chave()), 135001);
 }
 
-TEST_F(Imagens, actsThatPassThroughEachOthersTermsKeepTheirOwnPages)
+namespace {
+/// Acts of one kind, which a clerk includes, corrects and deletes.
+struct Livro {
+    TipoImagem tipo;
+    AtosDigitalizados atos;
+    std::function<bool(qint64 id, int termo)> muda;
+    std::function<bool(qint64 id)> exclui = {}; ///< none: a death is only cancelled
+};
+
+class PaginasDosLivros : public Imagens {
+protected:
+    static Livro doRegistro(TipoImagem tipo, const LivroRegistro &livro, const std::function<bool(qint64)> &exclui = {})
+    {
+        const auto muda = [&livro](qint64 id, int termo) {
+            const char *tabela = livro.tabelas[0].nome;
+            QVariantMap ato = leLinha(tabela, id, livro.chave);
+            ato[livro.termo] = termo;
+            return alteraRegistro(livro, id, ato, {{tabela, {{livro.termo, termo}}}}, "ALTERAÇÃO");
+        };
+        return {tipo, livro, muda, exclui};
+    }
+    const QList<Livro> livros{
+        doRegistro(TipoImagem::Nascimento, livroNascimentos(), [](qint64 id) { return excluiNascimento(id, "EXCLUIDO "); }),
+        doRegistro(TipoImagem::Casamento, livroCasamentos(), [](qint64 id) { return excluiSegundaVia(leCasamento(id)); }),
+        doRegistro(TipoImagem::Obito, livroObitos()),
+        {TipoImagem::Interdicao, dadosLivroE(TipoLivroE::Interdicao),
+         [](qint64 id, int termo) {
+             const atoLivroE ato(TipoLivroE::Interdicao);
+             return ato.altera(id, {{"TERMO", comZeros(termo, 6)}}, ato.le(id)) == atoLivroE::Gravacao::Gravado;
+         },
+         [](qint64 id) { return atoLivroE(TipoLivroE::Interdicao).exclui(id); }},
+    };
+    Digitalizado inclui(const Livro &livro, qint64 id, int termo, const char *folha)
+    {
+        const AtosDigitalizados &a = livro.atos;
+        le(QString("INSERT INTO %1 (%2, %3, %4, %5) VALUES (%6, %7, '005', '%8')")
+               .arg(a.tabela, a.id, a.termo, a.livro, a.folha)
+               .arg(id)
+               .arg(termo)
+               .arg(folha));
+        return {livro.tipo, id, QString::number(termo), "005", folha};
+    }
+};
+} // namespace
+
+TEST_F(PaginasDosLivros, oldOnesStayWithActsThatPassThroughEachOthersTerms)
 {
     struct Passo {
         qint64 ato;
@@ -210,61 +253,78 @@ TEST_F(Imagens, actsThatPassThroughEachOthersTermsKeepTheirOwnPages)
     const QList<Passo> historias[] = {{{1, 12}, {1, 11}},           // mistyped as the next one's, and put right
                                       {{1, 12}, {2, 11}},           // exchanged
                                       {{1, 12}, {2, 13}, {3, 14}}}; // a whole run by one
-    const auto confereLivro = [&](TipoImagem tipo, const DadosLivroE &t, const std::function<bool(qint64, int)> &muda) {
-        SCOPED_TRACE(t.tabela);
-        const QString imagens = tiposImagem[std::size_t(tipo)].tabela();
-        constexpr int atos = 3, combinacoes = 1 << atos;
+    constexpr int atos = 3, combinacoes = 1 << atos;
+    for (const Livro &livro : livros)
         for (const auto &historia : historias)
             for (int digitalizados = 0; digitalizados < combinacoes; ++digitalizados) {
-                QMap<qint64, int> termos;
-                le(QString("DELETE FROM %1").arg(t.tabela));
-                le("DELETE FROM " + imagens);
+                SCOPED_TRACE(livro.atos.tabela);
+                QMap<qint64, Digitalizado> registros;
+                le(QString("DELETE FROM ") + livro.atos.tabela);
+                le("DELETE FROM " + livro.atos.imagens);
                 const auto pagina = [&](qint64 id) { return digitalizados >> (id - 1) & 1 ? QString("de%1.jpg").arg(id) : ""; };
                 for (qint64 id = 1; id <= atos; ++id) {
-                    termos[id] = 10 + int(id);
-                    le(QString("INSERT INTO %1 (%2, %3, %4, %5) VALUES (%6, %7, '005', '01%6')")
-                           .arg(t.tabela, t.id, t.termo, t.livro, t.folha)
-                           .arg(id)
-                           .arg(termos[id]));
+                    registros[id] = inclui(livro, id, 10 + int(id), qPrintable(QString("01%1").arg(id)));
                     if (pagina(id).isEmpty()) continue;
                     le(QString("INSERT INTO %1 (CD_IMA_VERSO, CAMINHO) VALUES (%2, 'C:\\%3')")
-                           .arg(imagens)
-                           .arg(mdFuncoes::ChaveImagem(QString::number(termos[id]), "005"))
+                           .arg(livro.atos.imagens)
+                           .arg(registros[id].chave())
                            .arg(pagina(id)));
                 }
                 for (const Passo &passo : historia) {
-                    ASSERT_TRUE(muda(passo.ato, passo.termo));
-                    termos[passo.ato] = passo.termo;
-                    for (qint64 id = 1; id <= atos; ++id) {
-                        const Digitalizado ato{tipo, id, QString::number(termos[id]), "005", QString("01%1").arg(id)};
-                        EXPECT_EQ(caminhoDaPagina(ato, Verso).section('\\', -1), pagina(id));
-                        EXPECT_EQ(ato.contaImagens(), pagina(id).isEmpty() ? 0 : 1);
+                    ASSERT_TRUE(livro.muda(passo.ato, passo.termo));
+                    registros[passo.ato].termo = QString::number(passo.termo);
+                    for (const Digitalizado &ato : registros) {
+                        EXPECT_EQ(caminhoDaPagina(ato, Verso).section('\\', -1), pagina(ato.id));
+                        EXPECT_EQ(ato.contaImagens(), pagina(ato.id).isEmpty() ? 0 : 1);
                     }
                 }
             }
+}
+
+TEST_F(PaginasDosLivros, noneIsShownOrReplacedByAnotherActInItsTerm)
+{
+    const auto pagina = [](const Digitalizado &registro) { return bytes(caminhoDaPagina(registro, Frente)); };
+    const auto digitaliza = [](const Digitalizado &registro, const char *imagem) {
+        return gravaPagina(registro, Frente, {imagem, false});
     };
-    const auto doRegistro = [&](TipoImagem tipo, const LivroRegistro &livro) {
-        const char *tabela = livro.tabelas[0].nome;
-        DadosLivroE t{};
-        t.tabela = tabela;
-        t.id = livro.chave;
-        t.termo = livro.termo;
-        t.livro = "nu_livro";
-        t.folha = "nu_folha";
-        confereLivro(tipo, t, [&](qint64 id, int termo) {
-            QVariantMap ato = leLinha(tabela, id, livro.chave);
-            ato[livro.termo] = termo;
-            return alteraRegistro(livro, id, ato, {{tabela, {{livro.termo, termo}}}}, "ALTERAÇÃO");
-        });
-    };
-    doRegistro(TipoImagem::Nascimento, livroNascimentos());
-    doRegistro(TipoImagem::Casamento, livroCasamentos());
-    doRegistro(TipoImagem::Obito, livroObitos());
-    const DadosLivroE &interdicao = dadosLivroE(TipoLivroE::Interdicao);
-    confereLivro(TipoImagem::Interdicao, interdicao, [&](qint64 id, int termo) {
-        const atoLivroE ato(TipoLivroE::Interdicao, {});
-        return ato.altera(id, {{interdicao.termo, termo}}, ato.le(id)) == atoLivroE::Gravacao::Gravado;
-    });
+    for (const Livro &livro : livros) {
+        SCOPED_TRACE(livro.atos.tabela);
+        const auto peloMenu = [&](const char *termo, const char *numero, const char *folha) {
+            return Digitalizado{livro.tipo, 0, termo, numero, folha}.comoGravado();
+        };
+        const Digitalizado ana = inclui(livro, 1, 124, "062");
+        ASSERT_TRUE(digitaliza(ana, "de Ana"));
+        Digitalizado bia = inclui(livro, 2, 124, "107"); // a slip for 214
+        EXPECT_EQ(pagina(bia), "");
+        EXPECT_EQ(bia.contaImagens(), 0);
+        ASSERT_TRUE(digitaliza(peloMenu("124", "5 E", "107"), "de Bia"));
+        EXPECT_EQ(pagina(ana) + pagina(bia), "de Anade Bia");
+        EXPECT_EQ(pagina(peloMenu("124", "5", "62 V")), "de Ana");
+        EXPECT_EQ(peloMenu("124", "5", "63").id, 0); // neither of the two
+
+        ASSERT_TRUE(livro.muda(2, 214));
+        bia.termo = "214";
+        EXPECT_EQ(pagina(ana) + pagina(bia), "de Anade Bia");
+        EXPECT_EQ(pagina(peloMenu("214", "005", "1")), "de Bia"); // whatever page is typed: there is no other
+        EXPECT_EQ(peloMenu("214", "005 AUX", "107").id, 0);
+
+        ASSERT_TRUE(digitaliza(peloMenu("300", "005", "150"), "antes do termo"));
+        Digitalizado eva = inclui(livro, 3, 300, "150");
+        EXPECT_EQ(pagina(eva), "antes do termo");
+        ASSERT_TRUE(digitaliza(eva, "de Eva"));
+        ASSERT_TRUE(excluiPagina(eva, Frente));
+        EXPECT_EQ(pagina(eva), "antes do termo");
+        ASSERT_TRUE(livro.muda(3, 301));
+        eva.termo = "301";
+        EXPECT_EQ(pagina(eva) + pagina(peloMenu("300", "005", "150")), "antes do termo");
+
+        if (!livro.exclui) continue;
+        ASSERT_TRUE(livro.exclui(1));
+        EXPECT_EQ(pagina(inclui(livro, 4, 124, "062")), "de Ana"); // typed again
+        inclui(livro, 5, 214, "108");
+        ASSERT_TRUE(livro.exclui(2));
+        EXPECT_EQ(pagina({livro.tipo, 5, "214", "005", "108"}), "");
+    }
 }
 
 TEST_F(Imagens, bookEOpensItsPageAndTakesItAlong)
@@ -322,8 +382,12 @@ TEST_F(Imagens, documentsAreAddedReplacedAndDeletedByTheirRows)
         j.descarrega();
     });
     frmLivroE_Imagens::abre(ana, nullptr);
-    espera("O registro não foi salvo, número de termo = 0");
-    frmLivroE_Imagens::abre({}, nullptr);
+    Digitalizado naoGravada = ana;
+    naoGravada.id = 0;
+    for (const auto abre : {frmLivroE_Imagens::abre, frmLivroE_Digitalizar::abre}) {
+        espera("O registro não foi salvo, número de termo = 0");
+        abre(naoGravada, nullptr);
+    }
 }
 
 TEST_F(Imagens, thePrintoutFitsOneSheet)

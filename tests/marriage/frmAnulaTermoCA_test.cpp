@@ -1,4 +1,5 @@
 #include "annotations/frmEstornaCancelamento.h"
+#include "core/mdFuncoes.h"
 #include "marriage/frmAnulaTermoCA.h"
 #include "processos.h"
 
@@ -15,6 +16,7 @@ TEST_F(Processos, OTermoAnuladoFicaNoLivroEOProcessoTomaOutro)
     Casamento c = processo();
     realizaCivil(c);
     executa("UPDATE CASAMENTO SET status_crc = 'G', dt_geracao_crc = '2019-05-15', INDICE = 1");
+    executa("INSERT INTO IMA_CASAMENTO (CD_IMA_FRENTE, CD_IMA_VERSO) VALUES (-10, NULL), (NULL, -10), (NULL, 6780012)");
     const auto f = peloProcesso("101");
     f->chkPreserva->click();
     espera("Anula o termo preservando o Nro.de Processo?");
@@ -33,6 +35,11 @@ TEST_F(Processos, OTermoAnuladoFicaNoLivroEOProcessoTomaOutro)
     realizaCivil(c);
     EXPECT_EQ(le("SELECT nu_sequencia, cd_situacao_termo, nu_folha, nu_matriculaCNJ, status_crc, INDICE FROM CASAMENTO"),
               "10|0|046|0123450155 2019 2 00012 046 0000679 11|I|0 11|1|045 V|0123450155 2019 2 00012 045 0000678 13|G|1");
+    const auto paginas = [](qint64 id, const char *termo) {
+        return mdFuncoes::ContaImagens("IMA_CASAMENTO", id, mdFuncoes::ChaveImagem(termo, "012 B"));
+    };
+    EXPECT_EQ(paginas(10, "679"), 0);
+    EXPECT_EQ(paginas(11, "678"), 2);
 }
 
 TEST_F(Processos, OLugarDigitadoValeMaisQueABuscaAnterior)

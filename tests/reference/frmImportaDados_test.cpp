@@ -1,4 +1,5 @@
 #include "escritorio.h"
+#include "images/imagens.h"
 #include "platform/Caminhos.h"
 #include "platform/clsLigacao.h"
 #include "reference/frmImportaDados.h"
@@ -100,6 +101,22 @@ TEST_F(Importa, outroTermoOuOutroLivroEOutroRegistro)
     EXPECT_EQ(le("SELECT nu_registro, cd_situacao_termo FROM CASAMENTO"), "5|1 6|0");
     EXPECT_EQ(le("SELECT nu_livro FROM OBITO ORDER BY ID"), "001 C 2 002 C AUX");
     EXPECT_EQ(le("SELECT count(*) FROM NASCIMENTO"), "1");
+}
+
+TEST_F(Importa, aFolhaDigitalizadaFicaComONossoTermo)
+{
+    origem(Banco::NA, {"INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa, nu_livro) VALUES (40, 1, 'BIA', '1')"});
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, nu_livro) VALUES (1, 1, 'ANA', '001 A')");
+    le("UPDATE NA_SISTEMA SET CD_ID = 2");
+    const Digitalizado ana{TipoImagem::Nascimento, 1, "1", "001 A", "1"}, bia{TipoImagem::Nascimento, 2, "1", "1", "1"};
+    const auto frente = [](const Digitalizado &ato) { return caminhoDaPagina(ato, Digitalizado::Lado::Frente); };
+    ASSERT_TRUE(gravaPagina(ana, Digitalizado::Lado::Frente, {"de Ana", false}));
+    const QString antes = frente(ana);
+    janela<frmImportaDados>()->ImportaNA();
+    EXPECT_EQ(le("SELECT ID FROM NASCIMENTO WHERE no_pessoa = 'BIA'") + frente(bia), "2");
+    ASSERT_TRUE(gravaPagina(bia, Digitalizado::Lado::Frente, {"de Bia", false}));
+    EXPECT_EQ(frente(ana), antes);
+    EXPECT_TRUE(Caminhos::existe(antes));
 }
 
 TEST_F(Importa, semAsAverbacoesSoComUmSim)

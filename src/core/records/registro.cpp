@@ -5,7 +5,7 @@
 #include "core/records/codigos.h"
 #include "core/records/frmCodCRC.h"
 #include "core/records/ligacao.h"
-#include "core/records/mudaImagens.h"
+#include "core/records/paginas.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
@@ -90,15 +90,6 @@ bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lu
     }
 }
 
-static void mudaPaginas(const LivroRegistro &livro, qint64 id, const QVariantMap &antes, const QVariantMap &agora)
-{
-    const auto lugar = [&](const QVariantMap &ato) {
-        return LugarDaPagina{ato[livro.termo].toString(), ato["nu_livro"].toString()};
-    };
-    const QString tabela = livro.tabelas[0].nome;
-    mdFuncoes::MudaImagens({"IMA_" + tabela, tabela, livro.chave, livro.termo, "nu_livro"}, id, lugar(antes), lugar(agora));
-}
-
 namespace {
 /// One alteration. What the bank holds decides what the clerk must answer, and nothing is asked inside a bracket: so a try that
 /// finds an open question stores nothing, and is repeated with the answer.
@@ -156,10 +147,11 @@ bool Alteracao::escreve(const QVariantMap &gravado, const QVariantMap &agora)
 {
     ato["nu_matriculaCNJ"] = matriculaAlterada(livro, gravado, agora);
     mudaAto()["nu_matriculaCNJ"] = ato["nu_matriculaCNJ"];
+    if (mudaDeLugar())
+        for (const QVariantMap &lugar : {gravado, agora}) fixaPaginas(livro, lugar);
     if (!gravaTabelas(livro, id, muda)) return false;
     // While another record stands in the old place, the seals there may be that one's.
     if (mudaDeLugar() && jaCadastrado(livro, gravado, id).isEmpty()) mudaSelos(livro, gravado, agora);
-    if (mudaDeLugar()) mudaPaginas(livro, id, gravado, agora);
     if (junto && !junto()) return false;
     const qint64 numero = agora[livro.numeroNoLog ? livro.numeroNoLog : livro.termo].toLongLong();
     auditaMovimento(livro.banco, numero, movimento);

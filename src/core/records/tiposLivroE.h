@@ -1,4 +1,5 @@
 #pragma once
+#include <QVariant>
 #include <array>
 
 enum class TipoLivroE {
@@ -48,3 +49,6 @@ inline constexpr std::array<DadosLivroE, 9> tiposLivroE{{
      "frmLivroE_TranscricaoOpcoesNacionalidade", "Livro E - Transcrição de Opções de Nacionalidade", "TOPCOESNACIONALIDADE"},
 }};
 constexpr const DadosLivroE &dadosLivroE(TipoLivroE tipo) { return tiposLivroE[std::size_t(tipo)]; }
+
+/// The four spellings in which a term may be stored, by which an index is asked for it: "12", "000012", each also with a blank.
+QVariantList grafiasDoTermo(const QString &termo);

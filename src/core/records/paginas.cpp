@@ -1,0 +1,53 @@
+#include "core/records/paginas.h"
+#include "core/Functions.h"
+#include "core/mdFuncoes.h"
+#include "platform/clsBaseRc.h"
+
+using mdFuncoes::ChaveImagem, mdFuncoes::ChavePropria;
+
+AtosDigitalizados::AtosDigitalizados(const LivroRegistro &livro)
+    : imagens(QString("IMA_") + livro.tabelas[0].nome), tabela(livro.tabelas[0].nome), id(livro.chave), termo(livro.termo),
+      livro("nu_livro"), folha("nu_folha")
+{
+}
+
+AtosDigitalizados::AtosDigitalizados(const DadosLivroE &tipo)
+    : imagens(tipo.imagens), tabela(tipo.tabela), id(tipo.id), termo(tipo.termo), livro(tipo.livro), folha(tipo.folha)
+{
+}
+
+QList<AtoNoTermo> atosNoTermo(const AtosDigitalizados &atos, const QString &termo, const QString &livro)
+{
+    if (Functions::Valor(termo) <= 0) return {}; // all that wait for their term have none
+    const QString sql =
+        QString("SELECT %1 AS id, %2 AS termo, %3 AS livro, %4 AS folha FROM %5 WHERE %2 IN (?, ?, ?, ?) ORDER BY %1")
+            .arg(atos.id, atos.termo, atos.livro, atos.folha, atos.tabela);
+    QList<AtoNoTermo> achados;
+    for (const auto &ato : leituraExigida(Banco::LivroE, sql, grafiasDoTermo(termo)))
+        if (ChaveImagem(ato["termo"], ato["livro"]) == ChaveImagem(termo, livro))
+            achados << AtoNoTermo{ato["id"].toLongLong(), ato["termo"], ato["livro"], ato["folha"]};
+    return achados;
+}
+
+void mudaPaginas(const QString &imagens, qint64 de, qint64 para)
+{
+    for (const char *lado : {"CD_IMA_FRENTE", "CD_IMA_VERSO"})
+        clsBaseRc(Banco::LivroE)
+            .ExeCommand(
+                QString("UPDATE %1 SET %2 = ?1 WHERE %2 = ?2 AND NOT EXISTS (SELECT 1 FROM %1 WHERE %2 = ?1)").arg(imagens, lado),
+                {para, de});
+}
+
+void fixaPaginas(const AtosDigitalizados &atos, const QVariantMap &lugar)
+{
+    const QString termo = lugar[atos.termo].toString(), livro = lugar[atos.livro].toString();
+    const QList<AtoNoTermo> donos = atosNoTermo(atos, termo, livro);
+    if (donos.size() == 1) mudaPaginas(atos.imagens, ChaveImagem(termo, livro), ChavePropria(donos[0].id));
+}
+
+void devolvePaginas(const AtosDigitalizados &atos, const QVariantMap &excluido)
+{
+    const QString termo = excluido[atos.termo].toString(), livro = excluido[atos.livro].toString();
+    if (Functions::Valor(termo) <= 0 || !atosNoTermo(atos, termo, livro).isEmpty()) return;
+    mudaPaginas(atos.imagens, ChavePropria(excluido[atos.id].toLongLong()), ChaveImagem(termo, livro));
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "core/records/registro.h"
+#include "core/records/tiposLivroE.h"
+
+// Scanned pages know their act by its own key (mdFuncoes::ChavePropria), whatever becomes of its term. Under a term and book
+// (mdFuncoes::ChaveImagem) lies a page whose act is not there: scanned before it was typed, or left by one that is gone. An act
+// without a page of its own shows that one. Older pages lie there, too, and go to their act when it moves.
+
+/// The acts of one kind, and the table of their images.
+struct AtosDigitalizados {
+    QString imagens;
+    const char *tabela, *id, *termo, *livro, *folha;
+
+    AtosDigitalizados(const LivroRegistro &livro);
+    AtosDigitalizados(const DadosLivroE &tipo);
+};
+
+struct AtoNoTermo {
+    qint64 id;
+    QString termo, livro, folha;
+};
+/// Whatever their page, the latest one last. Compared by number: "12" is "012 A", and "12 AUX" another book.
+QList<AtoNoTermo> atosNoTermo(const AtosDigitalizados &atos, const QString &termo, const QString &livro);
+
+// Inside a bracket on LivroE. A place is a row with its term and book.
+
+/// From one key to another, each side where that one is free.
+void mudaPaginas(const QString &imagens, qint64 de, qint64 para);
+/// Before an act leaves a place or enters it: what lies there becomes the page of the only act that has it.
+void fixaPaginas(const AtosDigitalizados &atos, const QVariantMap &lugar);
+/// After an act's row has gone: whoever types it again finds its pages, unless another act would show them.
+void devolvePaginas(const AtosDigitalizados &atos, const QVariantMap &excluido);
