@@ -8,11 +8,8 @@
 
 enum { Gravado = Qt::UserRole + 1, Nome }; ///< the annotation's text and title in the bank
 
-ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
-                                 QPushButton *cmdCriaNovaAVB, std::function<qint64()> registro,
-                                 std::function<void(const AverbacaoGravada &)> averbado)
-    : lstTipoAvb(lstTipoAvb), txtTextoAvb(txtTextoAvb), destino(destino), registro(std::move(registro)),
-      averbado(std::move(averbado))
+ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb)
+    : lstTipoAvb(lstTipoAvb), txtTextoAvb(txtTextoAvb), destino(destino)
 {
     lstTipoAvb->marcavel();           // ticked, not selected: looking at a text must not take it from the print
     lstTipoAvb->setMinimumWidth(350); // a usual title with its date
@@ -22,6 +19,16 @@ ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *l
         txtTextoAvb->setText(texto(lstTipoAvb->indice()));
         permiteAlterar(alteravel);
     });
+}
+
+ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
+                                 QPushButton *cmdCriaNovaAVB, std::function<qint64()> registro,
+                                 std::function<void(const AverbacaoGravada &)> averbado)
+    : ListaAverbacoes(janela, destino, lstTipoAvb, txtTextoAvb)
+{
+    alteravel = true;
+    this->registro = std::move(registro);
+    this->averbado = std::move(averbado);
     janela->ao(txtTextoAvb, [=, this] { corrigidos[lstTipoAvb->dado().toLongLong()] = txtTextoAvb->texto().trimmed(); });
     new QShortcut(
         Qt::Key_F3, lstTipoAvb, janela,
@@ -49,10 +56,15 @@ QString ListaAverbacoes::texto(int i) const
     return a ? corrigidos.value(lstTipoAvb->dado(i).toLongLong(), a->data(Gravado).toString()) : QString();
 }
 
-void ListaAverbacoes::mostra(qint64 id, bool marcadas)
+static bool marcaAoAbrir(ListaAverbacoes::Destino destino)
+{
+    return destino == ListaAverbacoes::Casamento || Serventia::marcaAverbacoesAoAbrir();
+}
+
+void ListaAverbacoes::mostra(qint64 id)
 {
     corrigidos.clear();
-    lista(id, marcadas);
+    lista(id, marcaAoAbrir(destino));
 }
 
 static clsRegistros doRegistro(ListaAverbacoes::Destino destino, qint64 id)
@@ -91,7 +103,7 @@ void ListaAverbacoes::lista(qint64 id, bool marcadas)
 ListaAverbacoes::Impressas ListaAverbacoes::marcadasAoAbrir(Destino destino, qint64 id)
 {
     Impressas impressas;
-    if (destino != Casamento && !Serventia::marcaAverbacoesAoAbrir()) return impressas;
+    if (!marcaAoAbrir(destino)) return impressas;
     const clsRegistros todas = doRegistro(destino, id);
     for (const auto &a : todas) {
         if (destino == Casamento && superada(a["NOME_AVB"], todas)) continue;

@@ -4,24 +4,26 @@
 
 struct AverbacaoGravada;
 
-/// The annotations of a registration window's record: listed in lstTipoAvb, where the marked ones are printed. txtTextoAvb shows
-/// the current one's text, which may be corrected there and is stored with the record. F3 corrects title, date and archive place.
+/// A record's annotations: listed in lstTipoAvb, where the marked ones are printed. txtTextoAvb shows the current one's text. In
+/// a registration window it may be corrected there and is stored with the record, and F3 corrects title, date and archive place.
 class ListaAverbacoes {
 public:
     enum Destino { Nascimento = int(Banco::NA), Casamento = int(Banco::CA), Obito = int(Banco::OB) };
+    /// For a window where they are only read and ticked.
+    ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb);
     /// `registro` gives the window's key, 0 while it is not stored. `averbado` takes over what a new annotation did to that
     /// record.
     ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
                     QPushButton *cmdCriaNovaAVB, std::function<qint64()> registro,
                     std::function<void(const AverbacaoGravada &)> averbado);
 
-    void mostra(qint64 id, bool marcadas = true); ///< those of the record; 0: none
-    void permiteAlterar(bool sim);                ///< else she reads and ticks them, and neither text nor title changes
-    bool corrigidas() const;                      ///< a text differs from the stored one
-    void grava() const;                           ///< the corrected texts; inside the caller's bracket on the bank FI
-    void gravadas();                              ///< the bracket held: later stores leave these texts to other workstations
-    QStringList marcadas() const;                 ///< texts as the clerk sees them
-    QStringList nomesMarcadas() const;            ///< their titles, without date and archive place
+    void mostra(qint64 id);            ///< those of the record; 0: none
+    void permiteAlterar(bool sim);     ///< else she reads and ticks them, and neither text nor title changes
+    bool corrigidas() const;           ///< a text differs from the stored one
+    void grava() const;                ///< the corrected texts; inside the caller's bracket on the bank FI
+    void gravadas();                   ///< the bracket held: later stores leave these texts to other workstations
+    QStringList marcadas() const;      ///< texts as the clerk sees them
+    QStringList nomesMarcadas() const; ///< their titles, without date and archive place
 
     struct Impressas {
         QStringList textos, nomes;
@@ -37,9 +39,9 @@ private:
 
     ctlLista *lstTipoAvb;
     ctlTextoLongo *txtTextoAvb;
-    bool alteravel = true;
+    bool alteravel = false;
     const Destino destino;
-    const std::function<qint64()> registro;
-    const std::function<void(const AverbacaoGravada &)> averbado;
+    std::function<qint64()> registro;
+    std::function<void(const AverbacaoGravada &)> averbado;
     QMap<qint64, QString> corrigidos; ///< texts by the annotations' identifiers
 };

@@ -179,7 +179,7 @@ bool frmSegundaViaNA::carrega(qint64 id)
     if (QVariant &texto = n.tabelas["NA_ANOAVE"]["texto"]; texto.isNull()) texto = na["no_observacao"];
     gravado(n);
     selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());
-    averbacoes.mostra(n.id, Serventia::marcaAverbacoesAoAbrir());
+    averbacoes.mostra(n.id);
     return true;
 }
 

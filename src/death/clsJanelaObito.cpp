@@ -48,7 +48,7 @@ bool clsJanelaObito::carrega(qint64 id)
     gravado(obito);
     const QVariantMap ob = comoGravado();
     selos.mostra(ob["nu_registro"].toString(), ob["nu_livro"].toString(), ob["nu_folha"].toString());
-    averbacoes.mostra(id, Serventia::marcaAverbacoesAoAbrir());
+    averbacoes.mostra(id);
     return true;
 }
 

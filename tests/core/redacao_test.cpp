@@ -33,6 +33,23 @@ TEST(Redacao, datasHorasENumeros)
     EXPECT_EQ(numeroComZeros(" 7", 3) + numeroComZeros("7 V", 3) + comMilhar("77"), "0077 V000.077");
 }
 
+TEST(Redacao, cadaAverbacaoEContadaUmaVez)
+{
+    const struct {
+        const char *observacao;
+        QStringList averbacoes;
+        const char *esperado;
+    } casos[] = {
+        {"Divorciados em 2010.", {"Divorciados em 2010."}, "Divorciados em 2010."},
+        {"Cópia fiel. DIVORCIADOS \r\nem 2010. Nada mais",
+         {"Divorciados em 2010"},
+         "Cópia fiel. DIVORCIADOS \r\nem 2010. Nada mais"},
+        {"Não casou com ANA REIS", {"casou com ANA", "Casou com ANA."}, "Não casou com ANA REIS. casou com ANA. Casou com ANA."},
+        {"//", {"//", "", "Um"}, "Um"},
+        {"//", {}, "//"}};
+    for (const auto &caso : casos) EXPECT_EQ(emenda(caso.observacao, caso.averbacoes), caso.esperado);
+}
+
 TEST(TextoImpresso, linhasETextoCorrido)
 {
     const Trechos trechos = {{"", "JOÃO REIS"},

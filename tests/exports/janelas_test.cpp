@@ -274,3 +274,36 @@ TEST_F(SegundaVia, deUmCasamentoEDeUmObito)
     for (const char *arquivo : {"CA678.XML", "OB321.XML"})
         EXPECT_FALSE(bytes(pasta + arquivo).contains("&lt;")) << bytes(pasta + arquivo).constData();
 }
+
+TEST_F(SegundaVia, levaAsAverbacoesMarcadas)
+{
+    nascimento();
+    casamento();
+    obito();
+    le("UPDATE CASAMENTO SET no_obs = NULL");
+    for (const int livro : {1, 2, 3})
+        le(QString("INSERT INTO AV_CADASTRO (cd_destino, id_destino, NOME_AVB, TEXTO_AVB, DT_AVB) VALUES "
+                   "(%1, %2, 'Um', 'Foi decretado o DIVÓRCIO.', '2019-05-11'), (%1, %2, 'Outro', 'Foi adotada', '2019-05-12')")
+               .arg(livro)
+               .arg(QList{10, 7, 20}[livro - 1]));
+    const auto responde = [this](Banco livro, qint64 id, const QString &arquivo, const QList<int> &desmarcadas) {
+        atende<frmGeraXMLSegundaVIaCRCNacional>([=, this](frmGeraXMLSegundaVIaCRCNacional &f) {
+            digita("1");
+            for (const int i : desmarcadas) f.lstTipoAvb->marca(i, false);
+            f.lstTipoAvb->setIndice(0);
+            EXPECT_EQ(f.txtTextoAvb->texto(), "Foi decretado o DIVÓRCIO.");
+            EXPECT_TRUE(f.txtTextoAvb->isReadOnly());
+            espera(confirma);
+            espera("Arquivo gerado no Caminho " + pasta + arquivo);
+            f.cmdConfirmar->click();
+            f.descarrega();
+        });
+        frmGeraXMLSegundaVIaCRCNacional::abre(livro, id, nullptr);
+        return elementos(pasta + arquivo, "qtd_averbacoes") + ' ' + elementos(pasta + arquivo, "observacoes_averbacoes");
+    };
+    EXPECT_EQ(responde(Banco::NA, 10, "NA5679.XML", {1}), "1 Foi decretado o DIVÓRCIO.");
+    EXPECT_EQ(responde(Banco::CA, 7, "CA678.XML", {}), "1 Foi decretado o DIVÓRCIO. Foi adotada");
+    EXPECT_EQ(responde(Banco::CA, 7, "CA678.XML", {0, 1}), "0 ");
+    const QString doObito = responde(Banco::OB, 20, "OB321.XML", {});
+    EXPECT_TRUE(doObito.startsWith("1 Foi decretado o DIVÓRCIO. Foi adotada.  ")) << qPrintable(doObito);
+}

@@ -156,14 +156,25 @@ QString comMilhar(const QString &numero)
     return texto;
 }
 
+/// Whole sentences: "Casou com ANA." does not tell that he married ANA REIS, nor the other way round.
+static bool conta(const QString &texto, const QString &averbacao)
+{
+    const auto frases = [](const QString &trecho) {
+        const QString corrido = trecho.simplified();
+        return ". " + corrido + (corrido.endsWith('.') ? " " : ". ");
+    };
+    return frases(texto).contains(frases(averbacao), Qt::CaseInsensitive);
+}
+
 QString emenda(QString texto, const QStringList &averbacoes)
 {
     if (averbacoes.isEmpty()) return texto;
     while (texto.endsWith(' ')) texto.chop(1);
     if (riscado(texto)) texto.clear();
+    const QString observacao = texto;
     for (const QString &averbacao : averbacoes) {
         const QString nova = semRisco(averbacao);
-        if (nova.isEmpty()) continue;
+        if (nova.isEmpty() || conta(observacao, nova)) continue;
         if (!texto.isEmpty()) texto += texto.endsWith('.') ? " " : ". ";
         texto += nova;
     }

@@ -1,4 +1,5 @@
 #pragma once
+#include "annotations/ListaAverbacoes.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsJanela.h"
 
@@ -7,14 +8,17 @@ class frmGeraXMLSegundaVIaCRCNacional : public clsJanela {
 public:
     static void abre(Banco livro, qint64 id, QWidget *dono); ///< a birth, marriage or death, by its key
 
-    frmGeraXMLSegundaVIaCRCNacional();
+    explicit frmGeraXMLSegundaVIaCRCNacional(Banco livro = Banco::NA, qint64 id = 0);
     CONTROLES(ctlTexto, txtCodPedido)
+    CONTROLES(ctlLista, lstTipoAvb)
+    CONTROLES(ctlTextoLongo, txtTextoAvb)
     CONTROLES(QLabel, lblArquivoGerado)
     CONTROLES(QPushButton, cmdConfirmar, cmdRetorna)
 
 private:
     bool aoTeclar(QKeyEvent *tecla) override;
     void confirma();
-    Banco m_livro = Banco::NA;
-    qint64 m_id = 0;
+    const Banco m_livro;
+    const qint64 m_id;
+    ListaAverbacoes averbacoes{this, ListaAverbacoes::Destino(m_livro), lstTipoAvb, txtTextoAvb};
 };

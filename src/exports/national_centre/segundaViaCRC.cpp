@@ -5,6 +5,7 @@
 #include "core/extenso.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
+#include "core/printing/redacao.h"
 #include "core/records/RegistroGravado.h"
 #include "core/records/listas.h"
 #include "core/records/observacoes.h"
@@ -30,6 +31,7 @@ struct Registro {
     }
     /// One with unknown parts stays as it is stored.
     QString data(const char *coluna) const { return dia(coluna).isValid() ? textoData(dia(coluna)) : (*this)[coluna]; }
+    QString comAverbacoes(const QString &observacoes) const { return emenda(observacoes, fontes.averbacoes); }
     /// A field that the record cannot answer is left out: nobody reads the file over before it goes to the centre.
     QString mescla(const QString &modelo) const
     {
@@ -70,7 +72,8 @@ static void sbGeraXMLSegundaViaNA(Xml &xml, const Registro &registro, const clsR
 {
     const QString maternos = juntaPreenchidas({registro.maiusculas("no_mae_mae"), registro.maiusculas("no_pai_mae")}, " e ");
     const QString paternos = juntaPreenchidas({registro.maiusculas("no_pai_pai"), registro.maiusculas("no_mae_pai")}, " e ");
-    xml.poe("qtd_averbacoes", registro["na_anoave.texto"].isEmpty() ? "0" : "1");
+    const QString observacoes = registro.comAverbacoes(registro["na_anoave.texto"]);
+    xml.poe("qtd_averbacoes", observacoes.isEmpty() ? "0" : "1");
     xml.poe("nome_crianca", registro["no_pessoa"]);
     xml.poe("matricula", registro["nascimento.nu_matriculaCNJ"]);
     xml.poe("data_registro", registro.data("dt_registro"));
@@ -86,7 +89,7 @@ static void sbGeraXMLSegundaViaNA(Xml &xml, const Registro &registro, const clsR
     escreveGemeos(xml, registro, gemeos);
     xml.poe("data_registro_extenso", emPalavras(registro, "dt_registro"));
     xml.poe("numero_dnv", registro["nu_dn"]);
-    xml.poe("observacoes_averbacoes", registro["na_anoave.texto"]);
+    xml.poe("observacoes_averbacoes", observacoes);
 }
 
 static void sbGeraXMLSegundaViaCA(Xml &xml, const Registro &registro)
@@ -98,8 +101,8 @@ static void sbGeraXMLSegundaViaCA(Xml &xml, const Registro &registro)
         "<%[]casamento.no_noiva{,}##%> <%[]casamento.profissao_noiva{}##%>, <%[nascida aos ]casamento.dt_nasc_noiva{}##%> "
         "<%[em ]casamento.naturalidade_noiva{}##%><%[-]casamento.uf_natural_noiva{,}##%> nacionalidade "
         "<%[]casamento.nacionalidade_noiva{,}##%> <%[filha de ]fxNomesPaisNoiva{}##%>";
-    const QString observacoes =
-        observacoesDoCasamento([&](const char *coluna) { return registro.colunas.valor(coluna).toString(); });
+    const QString observacoes = registro.comAverbacoes(
+        observacoesDoCasamento([&](const char *coluna) { return registro.colunas.valor(coluna).toString(); }));
     const QDate dia = registro.dia("dt_casamento");
     xml.poe("qtd_averbacoes", observacoes.isEmpty() ? "0" : "1");
     xml.poe("nome_registrado_1", registro["no_noivo"]);
@@ -158,7 +161,12 @@ static void sbGeraXMLSegundaViaOB(Xml &xml, const Registro &registro)
 {
     const QString cemiterio = registro["local_sepultamento"];
     const QString medico = registro["no_medico"];
-    xml.poe("qtd_averbacoes", registro["obs"].isEmpty() ? "0" : "1");
+    const QString observacoes = registro.comAverbacoes(registro["obs"]);
+    const QString declaracoes =
+        registro.mescla("<%[Declarou que deixou bens a inventariar]fxDeixouBens{}"
+                        "#Declarou que não deixou bens a inventariar #|Ignora se deixou bens|%>. "
+                        "<%[Deixou filhos: ]fxDeixouFilhos{}# Não deixou filhos.#| Ignora se deixou filhos.|%>");
+    xml.poe("qtd_averbacoes", observacoes.isEmpty() ? "0" : "1");
     xml.poe("nome_falecido", registro["no_pessoa"]);
     xml.poe("matricula", registro["nu_matriculaCNJ"]);
     xml.poe("sexo", QStringList{"", "MASCULINO", "FEMININO"}.value(registro.codigo("obito.cd_sexo")));
@@ -183,11 +191,8 @@ static void sbGeraXMLSegundaViaOB(Xml &xml, const Registro &registro)
     xml.poe("cemiterio", cemiterio.isEmpty() ? "" : cemiterio + seHa(" - ", registro["uf_sepultamento"]) + '.');
     xml.poe("declarante", registro["no_declarante"]);
     xml.poe("nome_numero_medico", medico.isEmpty() ? "" : medico + seHa(", CRM: ", registro["nu_crm_medico"]));
-    xml.poe("observacoes_averbacoes",
-            registro.mescla("<%[]obito.obs{}##%> <%[]fxAVBob{}##%> <%[Declarou que deixou bens a inventariar]fxDeixouBens{}"
-                            "#Declarou que não deixou bens a inventariar #|Ignora se deixou bens|%>. "
-                            "<%[Deixou filhos: ]fxDeixouFilhos{}# Não deixou filhos.#| Ignora se deixou filhos.|%>") +
-                '.');
+    const bool fimDeFrase = registro.fontes.averbacoes.isEmpty() || observacoes.endsWith('.');
+    xml.poe("observacoes_averbacoes", (observacoes + (fimDeFrase ? "  " : ".  ") + declaracoes).trimmed() + '.');
 }
 
 /// The centre hashes the order's digits as 16-bit characters, low byte first.
@@ -198,7 +203,8 @@ static QString hashDoPedido(const QString &codigo)
     return MD5Hash::HashBytes(bytes);
 }
 
-std::optional<RespostaSegundaVia> respostaSegundaVia(Banco livro, qint64 id, const QString &codigoDoPedido)
+std::optional<RespostaSegundaVia> respostaSegundaVia(Banco livro, qint64 id, const QString &codigoDoPedido,
+                                                     const QStringList &averbacoes)
 {
     static const std::map<Banco, std::pair<ModeloDe, QString>> livros{{Banco::NA, {ModeloDe::Nascimento, "NA"}},
                                                                       {Banco::CA, {ModeloDe::Casamento, "CA"}},
@@ -207,6 +213,7 @@ std::optional<RespostaSegundaVia> respostaSegundaVia(Banco livro, qint64 id, con
     const auto gravado = RegistroGravado::certificavel(livro, id);
     if (!gravado) return {};
     FontesModelo fontes;
+    fontes.averbacoes = averbacoes;
     const Registro registro{fontes, carregaRegistro(tipoModelo(modelo), id, fontes)};
     if (!registro.colunas.aberto()) return {};
     Xml xml;
