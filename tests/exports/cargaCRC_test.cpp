@@ -46,6 +46,27 @@ TEST_F(Carga, umNascimentoVaiUmaVez)
                {{"CODIGOMOTIVOALTERACAO", "60"}, {"NOME", "EVA FERNAO FALECIDA|"}, {"INFORMACOESCONSULADO", "none"}});
 }
 
+TEST_F(Carga, oQueACentralTemECorrigidoDeQualquerAno)
+{
+    nascimento();
+    casamento();
+    obito();
+    const CargaCRC::Selecao junho{QDate(2019, 6, 1), QDate(2019, 6, 30), true};
+    const auto alteracoes = [&](const QString &dia) {
+        for (const char *tabela : {"NASCIMENTO", "CASAMENTO", "OBITO"})
+            le(QString("UPDATE %1 SET status_crc = 'A', dt_geracao_crc = %2").arg(tabela, dia));
+        int quantas = 0;
+        for (const CargaCRC::Livro livro : CargaCRC::livros) quantas += CargaCRC::confere(livro, junho)->contagem.alteracoes;
+        return quantas;
+    };
+    EXPECT_EQ(alteracoes("NULL"), 0); // never sent: it waits for its month
+    EXPECT_EQ(alteracoes("'2019-05-11'"), 3);
+    le("UPDATE CASAMENTO SET nu_registro = 0");
+    EXPECT_EQ(CargaCRC::total(CargaCRC::gera(junho).value()), 2);
+    EXPECT_EQ(enviados(), "NA_ALT_20190515_1.xml OB_ALT_20190515_1.xml");
+    EXPECT_EQ(CargaCRC::total(CargaCRC::gera(junho).value()), 0);
+}
+
 TEST_F(Carga, umCasamentoAlteradoContaPeloSeuDia)
 {
     casamento();

@@ -39,7 +39,9 @@ struct Registros {
     QVariantList dias() const { return {selecao.inicio, selecao.fim.addDays(1)}; }
     QString pendentes(Envio envio) const
     {
-        if (envio == Alteracao) return noPeriodo() + " AND status_crc = 'A'";
+        // What the centre holds is put right there, however old the record is.
+        if (envio == Alteracao)
+            return QString("status_crc = 'A' AND %1 AND (dt_geracao_crc IS NOT NULL OR %2)").arg(dados.condicao, noPeriodo());
         return noPeriodo() +
                (selecao.reprocessar ? " AND coalesce(status_crc, 'I') IN ('I', 'G')" : " AND coalesce(status_crc, 'I') = 'I'");
     }
