@@ -21,13 +21,14 @@ const LivroAverbado &livroAverbado(Averbacao::Destino destino)
     return livros[int(destino) - int(Averbacao::Destino::Nascimento)];
 }
 
-static RegistroAverbado unico(const LivroAverbado &livro, const QString &condicao, const QVariantList &valores)
+static QString consulta(const LivroAverbado &livro) ///< its condition follows
 {
-    const clsRegistros r =
-        leituraExigida(livro.registro.banco,
-                       QString("SELECT %1 AS chave, %2 AS termo, nu_livro, nu_folha, %3 FROM %4 %5 WHERE %6")
-                           .arg(livro.registro.chave, livro.registro.termo, livro.nomes, livro.tabela(), livro.junta, condicao),
-                       valores);
+    return QString("SELECT %1 AS chave, %2 AS termo, nu_livro, nu_folha, %3 FROM %4 %5 WHERE ")
+        .arg(livro.registro.chave, livro.registro.termo, livro.nomes, livro.tabela(), livro.junta);
+}
+
+static RegistroAverbado unico(const clsRegistros &r)
+{
     if (r.RecordCount() != 1) return {};
     return {r.valor("chave").toLongLong(),
             r["termo"],
@@ -43,25 +44,20 @@ static RegistroAverbado unico(const LivroAverbado &livro, const QString &condica
 RegistroAverbado registroAverbado(Averbacao::Destino destino, qint64 id)
 {
     const LivroAverbado &livro = livroAverbado(destino);
-    return unico(livro, QString("%1 = ?").arg(livro.registro.chave), {id});
-}
-
-static QString noLugar(const LivroAverbado &livro)
-{
-    return QString("%1 = ? AND nu_livro = ? COLLATE PT AND nu_folha = ? COLLATE PT").arg(livro.registro.termo);
+    return unico(leituraExigida(livro.registro.banco, consulta(livro) + livro.registro.chave + " = ?", {id}));
 }
 
 RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &termo, const QString &livro, const QString &folha)
 {
     const LivroAverbado &l = livroAverbado(destino);
-    return unico(l, noLugar(l), {Functions::Valor(termo), livro.trimmed(), folha.trimmed()});
+    return unico(procuraNoLugar(l.registro, consulta(l), {Functions::Valor(termo), livro, folha}));
 }
 
 RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo, const QString &livro, const QString &folha)
 {
     const LivroAverbado &l = livroAverbado(destino);
-    return unico(l, noLugar(l) + QString(" AND coalesce(%1, 0) = ?").arg(l.registro.situacao),
-                 {termo, livro.trimmed(), folha.trimmed(), registroEmVigor});
+    const QString emVigor = QString("coalesce(%1, 0) = %2 AND").arg(l.registro.situacao).arg(registroEmVigor);
+    return unico(procuraNoLugar(l.registro, consulta(l) + emVigor, {termo, livro, folha}));
 }
 
 /// Inside a bracket on the book's bank.

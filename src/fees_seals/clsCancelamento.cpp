@@ -63,9 +63,7 @@ clsRegistros clsCancelamento::peloLugar(const QString &sql) const
     const qint64 numero = Functions::Valor(txtCdRegistro->texto());
     const QString livro = txtNuLivro->texto().trimmed(), folha = txtNuFolha->texto().trimmed();
     if (!numero || livro.isEmpty() || folha.isEmpty()) return {};
-    return clsBaseRc(assunto.livro.banco)
-        .Executa(sql + ' ' + assunto.livro.termo + " = ? AND nu_livro = ? COLLATE PT AND nu_folha = ? COLLATE PT",
-                 {numero, livro, folha});
+    return procuraNoLugar(assunto.livro, sql, {numero, livro, folha});
 }
 
 void clsCancelamento::localiza()

@@ -219,11 +219,10 @@ qint64 Realizacao::procura(const Anterior &anterior) const
         const clsRegistros achado = clsBaseRc(Banco::NA).Executa(sql, {termo, nome(anterior.noiva()), ato[anterior.data]});
         return achado.valor("ID").toLongLong();
     }
-    const QString sql = "SELECT nu_sequencia AS ID FROM CASAMENTO WHERE nu_registro = ? AND nu_livro = ? COLLATE PT "
-                        "AND nu_folha = ? COLLATE PT AND nu_sequencia <> ? AND " +
-                        Onde::casamentoEmVigor + " ORDER BY 1";
+    const QString outros =
+        "SELECT nu_sequencia AS ID FROM CASAMENTO WHERE nu_sequencia <> ?4 AND " + Onde::casamentoEmVigor + " AND";
     const clsRegistros achado =
-        clsBaseRc(Banco::CA).Executa(sql, {termo, ato[anterior.livro], ato[anterior.folha], casamento.id});
+        procuraNoLugar(livroCasamentos(), outros, {termo, ato[anterior.livro], ato[anterior.folha], casamento.id});
     return achado.valor("ID").toLongLong();
 }
 

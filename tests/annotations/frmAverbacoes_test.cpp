@@ -262,7 +262,7 @@ TEST_F(Averbar, theCertificateFollowsTheStoredRow)
     auto &j = abre();
     escolhe<frmPesquisaObito>(j.cmdPesquisaOB, 31);
     EXPECT_EQ(j.txtSexoOA->texto() + j.txtNoPessoaOB->texto(), "aIDA REIS");
-    procura(j.txtTermoCas, {"77", "002 B", "010"});
+    procura(j.txtTermoCas, {"77", "2b", "10"});
     escolhe<frmPesquisa>(j.cmdPesquisaNa, 10);
     j.cmbAvTipo->escolheDado(5);
     gera(j);

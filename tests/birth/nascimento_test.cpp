@@ -130,6 +130,25 @@ TEST_F(Nascimentos, novoTomaOProximoLugarEOEspecialSoOIdentificador)
     EXPECT_EQ(le("SELECT count(*) FROM NASCIMENTO"), "3");
 }
 
+TEST_F(Nascimentos, umLugarEOMesmoSemSeusZeros)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (1, 15, '002 A ', '007 ', 'ANA'), "
+       "(2, 15, '2A', '7', 'EVA'), (3, 15, '002 A AUX', '007', 'IDA'), (4, 15, '2 A', '007 V', 'RUI'), "
+       "(5, 15, '20 A', '007', 'IVO')");
+    const struct {
+        const char *livro, *folha, *achados;
+    } casos[] = {{"2 A", "7", "1 2"},     {"002 a", "007", "1"}, {"2a", "7", "2"}, {"2 A AUX", "07", "3"}, {"2 A", "7v", "4"},
+                 {"0020 A", "0007", "5"}, {"2", "7", ""},        {"2 B", "7", ""}, {"2 A", "70", ""}};
+    for (const auto &[livro, folha, achados] : casos) {
+        QStringList chaves;
+        for (const auto &r : procuraNoLugar(livroNascimentos(), "SELECT ID FROM NASCIMENTO WHERE", {"15", livro, folha}))
+            chaves << r["ID"];
+        EXPECT_EQ(chaves.join(' '), achados) << livro << ' ' << folha;
+        const QVariantMap ato{{"cd_registro", 15}, {"nu_livro", livro}, {"nu_folha", folha}};
+        EXPECT_EQ(jaCadastrado(livroNascimentos(), ato).isEmpty(), chaves.isEmpty()) << livro << ' ' << folha;
+    }
+}
+
 TEST_F(Nascimentos, alteracaoGravaSoOQueMudou)
 {
     Nascimento n = nova("ANA LIMA");
@@ -167,10 +186,15 @@ TEST_F(Nascimentos, alteracaoGravaSoOQueMudou)
     Nascimento livre = noLugar(outra, 5679, "012 A", "036");
     EXPECT_TRUE(alteraNascimento(livre, outra.tabelas, "x"));
     EXPECT_EQ(le("SELECT NU_FOLHA FROM SE_SELOS WHERE NU_SELO = 'AAA1'"), "035"); // perhaps the other birth's
+    le("UPDATE NASCIMENTO SET nu_livro = '12 A', nu_folha = '36' WHERE ID = 99");
+    le("UPDATE SE_SELOS SET NU_FOLHA = '036' WHERE NU_SELO = 'AAA1'"); // spelled as this birth spells its place
+    Nascimento seguinte = noLugar(livre, 5679, "012 A", "037");
+    EXPECT_TRUE(alteraNascimento(seguinte, livre.tabelas, "x"));
+    EXPECT_EQ(le("SELECT NU_FOLHA FROM SE_SELOS WHERE NU_SELO = 'AAA1'"), "037");
 
     le("UPDATE NASCIMENTO SET cd_situacao = 1");
     espera("Registro já cancelado!!\nErro gravando DADOS");
-    EXPECT_FALSE(alteraNascimento(livre, livre.tabelas, "x"));
+    EXPECT_FALSE(alteraNascimento(seguinte, seguinte.tabelas, "x"));
     le("DELETE FROM NASCIMENTO");
     espera("Erro alterando tabela de Nascimento !! \nErro gravando DADOS");
     EXPECT_FALSE(alteraNascimento(outra, n.tabelas, "x"));

@@ -271,8 +271,8 @@ TEST_F(JanelaObito, doProprioNascimentoQueEAnotadoUmaVez)
         f.cmdConfirma->click();
 
         f.txtCodCartorioCA->setText("90");
-        f.txtNuLivroCa->setText("002 B");
-        f.txtNuPagCA->setText("005");
+        f.txtNuLivroCa->setText("2 B"); // as the family's paper spells it
+        f.txtNuPagCA->setText("5");
         for (const auto &[termo, aviso] : {std::pair("8", "Casamento não encontrado!!\n8 JOÃO SOUZA"),
                                            {"9", "Confirma anotação no registro de Casamento de JOÃO e MARIA?"}}) {
             f.txtNuRegCa->setText(termo);

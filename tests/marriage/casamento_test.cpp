@@ -120,7 +120,7 @@ TEST_F(Processos, UmAssentoCanceladoNaoRecebeAAnotacao)
     executa("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, cd_situacao) VALUES (4, 77, 'JOSE LIMA', 1), "
             "(5, 77, 'JOSE LIMA', 0)");
     executa("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, cd_situacao_termo) "
-            "VALUES (3, 9, '1 B', '2', 1)");
+            "VALUES (3, 9, '1 B', '2', 1), (4, 9, '001 B', '002', 0)");
     Casamento c = processo({{"cd_cart_noivo", 6},
                             {"nu_regnasci_noivo", 77},
                             {"cd_cart_noiva2", 6},
@@ -129,11 +129,10 @@ TEST_F(Processos, UmAssentoCanceladoNaoRecebeAAnotacao)
                             {"nu_folha_noiva2", "2"}});
     for (const char *texto :
          {"Confirma realização do casamento do tipo Somente Civil?", "Confirma anotação no registro de Nascimento do Noivo?",
-          "Confirma anotação no registro de Casamento da Noiva?", "Casamento realizado com sucesso!",
-          "Casamento não encontrado!!\n9 ANA REIS"})
+          "Confirma anotação no registro de Casamento da Noiva?", "Casamento realizado com sucesso!"})
         espera(texto);
     ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
-    EXPECT_EQ(le("SELECT CD_DESTINO, id_destino FROM AV_CADASTRO"), "1|5");
+    EXPECT_EQ(le("SELECT CD_DESTINO, id_destino FROM AV_CADASTRO"), "1|5 2|4");
 }
 
 TEST_F(Processos, UmaObservacaoMaiorQueAsCincoColunasNaoPerdeOFim)

@@ -49,8 +49,8 @@ TEST_F(Processos, OLugarDigitadoValeMaisQueABuscaAnterior)
     const auto f = peloProcesso("101");
     EXPECT_EQ(f->GridRegistros->registros()["no_noivo"], "JOSE LIMA");
     f->txtCdRegistro->setText("5");
-    f->txtNuLivro->setText("001 B");
-    f->txtNuFolha->setText("003");
+    f->txtNuLivro->setText("1 b");
+    f->txtNuFolha->setText("3");
     f->cmdLocalizar->click();
     EXPECT_EQ(f->GridRegistros->registros()["no_noivo"] + f->txtNuProcesso->texto(), "RUI102");
 }

@@ -150,8 +150,7 @@ bool Alteracao::escreve(const QVariantMap &gravado, const QVariantMap &agora)
     if (mudaDeLugar())
         for (const QVariantMap &lugar : {gravado, agora}) fixaPaginas(livro, lugar);
     if (!gravaTabelas(livro, id, muda)) return false;
-    // While another record stands in the old place, the seals there may be that one's.
-    if (mudaDeLugar() && jaCadastrado(livro, gravado, id).isEmpty()) mudaSelos(livro, gravado, agora);
+    if (mudaDeLugar() && !divideSelos(livro, gravado, id)) mudaSelos(livro, gravado, agora);
     if (junto && !junto()) return false;
     const qint64 numero = agora[livro.numeroNoLog ? livro.numeroNoLog : livro.termo].toLongLong();
     auditaMovimento(livro.banco, numero, movimento);

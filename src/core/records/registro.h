@@ -1,4 +1,5 @@
 #pragma once
+#include "platform/clsRegistros.h"
 #include "platform/clsTransacao.h"
 #include <QMap>
 #include <QVariant>
@@ -67,9 +68,15 @@ bool alteraRegistro(const LivroRegistro &livro, qint64 id, QVariantMap &ato, con
 
 bool lugarCompleto(qint64 termo, const QString &livro, const QString &folha); ///< false: "Livro em branco!" or the like was said
 bool lugarCompleto(const LivroRegistro &livro, const QVariantMap &ato);
+/// A place is the same however it is typed: blanks, leading zeros and case don't count, so that "2a" is the book "002 A".
+/// `sql` selects from the book's table and ends in WHERE or AND; `valores` are term, book and page, and behind them its own from
+/// ?4 on. When several records fit, those spelled as typed count.
+clsRegistros procuraNoLugar(const LivroRegistro &livro, const QString &sql, const QVariantList &valores);
 /// "Registro já cadastrado!" with the name of another record in that place, or "".
 QString jaCadastrado(const LivroRegistro &livro, const QVariantMap &ato, qint64 menosEste = 0);
 bool aceitaLugarOcupado(const QString &aviso); ///< asks whether a second record may stand there
+/// Seals know a place only as it is spelled. While another record spells its own alike, they may be that one's.
+bool divideSelos(const LivroRegistro &livro, const QVariantMap &ato, qint64 id);
 /// The seals know their act by its place alone, so they move with it. Inside a bracket on FI.
 void mudaSelos(const LivroRegistro &livro, const QVariantMap &antes, const QVariantMap &agora);
 /// A book number typed without its letters ("A", "C AUX") gets them, where the office wants that.

@@ -25,14 +25,42 @@ bool lugarCompleto(const LivroRegistro &livro, const QVariantMap &ato)
     return lugarCompleto(ato[livro.termo].toLongLong(), ato["nu_livro"].toString(), ato["nu_folha"].toString());
 }
 
+// Conditions on the place ?1, ?2, ?3: term, book and page. The term has an index, and few records share one.
+static QString noLugar(const LivroRegistro &livro)
+{
+    const QString igual = " AND ltrim(replace(%1, ' ', ''), '0') = ltrim(replace(%2, ' ', ''), '0') COLLATE PT";
+    return livro.termo + QString(" = ?1") + igual.arg("nu_livro", "?2") + igual.arg("nu_folha", "?3");
+}
+static const QString comoDigitado = " AND nu_livro = ?2 COLLATE PT AND nu_folha = ?3 COLLATE PT";
+
+clsRegistros procuraNoLugar(const LivroRegistro &livro, const QString &sql, const QVariantList &valores)
+{
+    const auto le = [&](const QString &mais) {
+        return leituraExigida(livro.banco, sql + ' ' + noLugar(livro) + mais + " ORDER BY " + livro.chave, valores);
+    };
+    const clsRegistros achados = le({});
+    if (achados.RecordCount() < 2) return achados;
+    const clsRegistros iguais = le(comoDigitado);
+    return iguais.RecordCount() ? iguais : achados;
+}
+
+static clsRegistros outroNoLugar(const LivroRegistro &livro, const QVariantMap &ato, qint64 menosEste, const QString &mais)
+{
+    const QString sql =
+        QString("SELECT %1 AS nome FROM %2 WHERE %3 <> ?4 AND ").arg(livro.nome, livro.tabelas[0].nome, livro.chave);
+    return clsBaseRc(livro.banco)
+        .Executa(sql + noLugar(livro) + mais, {ato[livro.termo], ato["nu_livro"], ato["nu_folha"], menosEste});
+}
+
 QString jaCadastrado(const LivroRegistro &livro, const QVariantMap &ato, qint64 menosEste)
 {
-    const clsRegistros outro = clsBaseRc(livro.banco)
-                                   .Executa(QString("SELECT %1 AS nome FROM %2 WHERE %3 = ? AND nu_livro = ? COLLATE PT "
-                                                    "AND nu_folha = ? COLLATE PT AND %4 <> ?")
-                                                .arg(livro.nome, livro.tabelas[0].nome, livro.termo, livro.chave),
-                                            {ato[livro.termo], ato["nu_livro"], ato["nu_folha"], menosEste});
+    const clsRegistros outro = outroNoLugar(livro, ato, menosEste, {});
     return outro.RecordCount() ? "Registro já cadastrado!\n=> " + outro["nome"] : QString();
+}
+
+bool divideSelos(const LivroRegistro &livro, const QVariantMap &ato, qint64 id)
+{
+    return outroNoLugar(livro, ato, id, comoDigitado).RecordCount();
 }
 
 void mudaSelos(const LivroRegistro &livro, const QVariantMap &antes, const QVariantMap &agora)
