@@ -60,6 +60,20 @@ RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo
     return unico(procuraNoLugar(l.registro, consulta(l) + emVigor, {termo, livro, folha}));
 }
 
+qint64 nascimentoDeOutroNome(const QString &nome, const QVariant &termo, const QVariant &livro, const QVariant &folha,
+                             const QDate &registro)
+{
+    const auto vazio = [](const QVariant &valor) { return valor.toString().trimmed().isEmpty(); };
+    const qint64 numero = Functions::Valor(termo.toString());
+    if (numero <= 0 || vazio(livro) || vazio(folha) || vazio(nome) || !registro.isValid()) return 0;
+    const QString sql = "SELECT ID FROM NASCIMENTO WHERE date(dt_registro) = ?4 "
+                        "AND substr(trim(no_pessoa), 1, instr(trim(no_pessoa) || ' ', ' ') - 1) = ?5 COLLATE PT AND " +
+                        Onde::emVigor + " AND";
+    const clsRegistros achados =
+        procuraNoLugar(livroNascimentos(), sql, {numero, livro, folha, registro, nome.trimmed().section(' ', 0, 0)});
+    return achados.RecordCount() == 1 ? achados.valor("ID").toLongLong() : 0;
+}
+
 /// Inside a bracket on the book's bank.
 static Estorno poeEmVigor(Averbacao::Destino destino, qint64 id)
 {

@@ -31,6 +31,11 @@ RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &ter
 /// The same among the records in force.
 RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo, const QString &livro, const QString &folha);
 
+/// The birth of somebody who is told of by a later name, as most married women are: the one in force in that place, with that day
+/// of registration and the same first name. All of it must be given, or a namesake would be noted as dead. 0: there is none.
+qint64 nascimentoDeOutroNome(const QString &nome, const QVariant &termo, const QVariant &livro, const QVariant &folha,
+                             const QDate &registro);
+
 enum class Estorno { Feito, NaoCancelado, Falhou };
 /// Brings a cancelled record back into force, with its audit row. Where another one stands in its place by now, the clerk
 /// decides.

@@ -18,6 +18,12 @@ QString NomeDoAviso::texto() const
     return sigla + codigoCurto(remetente) + codigoCurto(destinatario) + QString::number(sequencia) + ".txt";
 }
 
+NomeDoAviso NomeDoAviso::nosso(Ato ato, qint64 destinatario, qint64 sequencia)
+{
+    const bool longa = destinatario > maiorCodigoCurto;
+    return {ato, longa ? nossosCodigos().last() : codigoNaIntranet(), destinatario, sequencia};
+}
+
 std::optional<NomeDoAviso> NomeDoAviso::le(const QString &nome)
 {
     static const QRegularExpression forma(

@@ -8,6 +8,8 @@ struct NomeDoAviso {
     Ato ato;
     qint64 remetente, destinatario, sequencia;
 
+    /// From this office. The short form has no room for most national numbers; in the long one an office goes by that alone.
+    static NomeDoAviso nosso(Ato ato, qint64 destinatario, qint64 sequencia);
     QString texto() const;
     /// Names come from a server that all offices write to. Only one that fits a form whole may become a path.
     static std::optional<NomeDoAviso> le(const QString &nome);

@@ -35,7 +35,7 @@ static QString proximoArquivo(Ato ato, qint64 destinatario)
 {
     for (;;) {
         const qint64 sequencia = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "NU_ARQUIVOS");
-        QString caminho = pastaDeSaida(ato) + NomeDoAviso{ato, codigoNaIntranet(), destinatario, sequencia}.texto();
+        QString caminho = pastaDeSaida(ato) + NomeDoAviso::nosso(ato, destinatario, sequencia).texto();
         if (!sequencia || !Caminhos::existe(caminho)) return caminho;
     }
 }

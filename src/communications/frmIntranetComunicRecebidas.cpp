@@ -99,7 +99,7 @@ void frmIntranetComunicRecebidas::CarregaDados()
 bool frmIntranetComunicRecebidas::listaLinhas(const QString &nome, const QStringList &linhas)
 {
     const auto arquivo = NomeDoAviso::le(nome);
-    if (!arquivo) return linhas.isEmpty();
+    if (!arquivo || linhas.isEmpty()) return false;
     const clsRegistros remetente = clsBaseRc(Banco::RC).Executa(
         "SELECT distrito_cart, municipio_cart FROM SISTEMA_INTRANET_CARTORIOS WHERE id_cart = ?", {arquivo->remetente});
     const QString origem = nomeNaIntranet(arquivo->remetente), destino = nomeNaIntranet(arquivo->destinatario);

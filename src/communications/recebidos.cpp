@@ -1,5 +1,5 @@
 #include "communications/recebidos.h"
-#include "annotations/averbacao.h"
+#include "annotations/livros.h"
 #include "communications/cartas.h"
 #include "core/Functions.h"
 #include "core/extenso.h"
@@ -8,6 +8,7 @@
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "platform/clsImpressora.h"
+#include "platform/ctlData.h"
 
 namespace Comunicacao {
 namespace {
@@ -58,6 +59,12 @@ std::optional<Achado> procura(const Recebido &recebido)
             achados << Achado{id, nascimento ? Registrando : conjuge(), noiva, noLugar};
         }
     }
+    if (nascimento && achados.isEmpty())
+        for (const bool noiva : {false, true}) {
+            const QString nome = noiva ? aviso.noiva : recebido.nome();
+            const qint64 id = nascimentoDeOutroNome(nome, termo, aviso.livro, aviso.folha, leData(aviso.data));
+            if (id) achados << Achado{id, Registrando, noiva, true};
+        }
     if (achados.size() > 1) achados.removeIf([](const Achado &achado) { return !achado.noLugar; });
     if (achados.size() != 1) return {};
     return achados.first();

@@ -7,6 +7,7 @@
 #include "core/records/ligacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
+#include "platform/textoPT.h"
 #include "reference/cartorios.h"
 
 namespace {
@@ -41,6 +42,16 @@ static bool referenciaNova(const Anterior &a, const QVariantMap &agora, const QV
     return std::ranges::any_of(std::array{a.cartorio, a.termo, a.livro, a.folha}, difere);
 }
 
+/// It is the deceased's own record, not one that a mistyped number has found.
+static bool eDoFalecido(const RegistroAverbado &achado, const Anterior &a, const QVariantMap &ob)
+{
+    const QString nome = ob["no_pessoa"].toString();
+    if (nome.trimmed().isEmpty()) return false;
+    for (const QString &outro : {achado.nome, achado.nome2, achado.adotado, achado.adotado2})
+        if (textoPT::igual(outro.toStdString(), nome.toStdString())) return true;
+    return a.nascimento && nascimentoDeOutroNome(nome, ob[a.termo], ob[a.livro], ob[a.folha], ob[a.data].toDate()) == achado.id;
+}
+
 Anotacoes Anotacoes::pergunta(const Obito &obito, const TabelasRegistro &antes)
 {
     Anotacoes r;
@@ -53,7 +64,7 @@ Anotacoes Anotacoes::pergunta(const Obito &obito, const TabelasRegistro &antes)
         if (!achado.id) {
             mensagem(QString("%1\n%2 %3").arg(a.naoEncontrado, QString::number(termo), ob["no_pessoa"].toString().trimmed()));
             r.auditoria << QString(a.naoEncontradoNoLog).arg(termo);
-        } else if (::pergunta(QString(a.confirma).arg(nome), Padrao::Nao)) {
+        } else if (::pergunta(QString(a.confirma).arg(nome), eDoFalecido(achado, a, ob) ? Padrao::Sim : Padrao::Nao)) {
             r.confirmadas << Averbacao{a.destino, achado.id, quem(a, obito.sexo()), comunicacaoDeFalecimento, {}};
         } else {
             r.auditoria << QString(a.recusadoNoLog).arg(termo);

@@ -1,4 +1,4 @@
-#include "annotations/averbacao.h"
+#include "annotations/livros.h"
 #include "core/Functions.h"
 #include "core/printing/redacao.h"
 #include "core/records/destinos.h"
@@ -216,8 +216,10 @@ qint64 Realizacao::procura(const Anterior &anterior) const
         const QString sql = "SELECT ID FROM NASCIMENTO WHERE cd_registro = ? AND no_pessoa = ? COLLATE PT "
                             "AND (?3 IS NULL OR date(dt_registro) = date(?3)) AND " +
                             Onde::emVigor + " ORDER BY ID";
-        const clsRegistros achado = clsBaseRc(Banco::NA).Executa(sql, {termo, nome(anterior.noiva()), ato[anterior.data]});
-        return achado.valor("ID").toLongLong();
+        const QString quem = nome(anterior.noiva());
+        const clsRegistros achado = clsBaseRc(Banco::NA).Executa(sql, {termo, quem, ato[anterior.data]});
+        if (achado.RecordCount()) return achado.valor("ID").toLongLong();
+        return nascimentoDeOutroNome(quem, termo, ato[anterior.livro], ato[anterior.folha], ato[anterior.data].toDate());
     }
     const QString outros =
         "SELECT nu_sequencia AS ID FROM CASAMENTO WHERE nu_sequencia <> ?4 AND " + Onde::casamentoEmVigor + " AND";

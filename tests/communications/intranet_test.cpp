@@ -167,6 +167,32 @@ TEST_F(Intranet, oAssentoENoLivroENaFolhaDoAviso)
     }
 }
 
+TEST_F(Intranet, quemMudouDeNomeEAchadoPeloLugarDoNascimento)
+{
+    le("UPDATE OBITO SET no_pessoa = 'EVA REIS LIMA', cd_cart_intranet_na = 6002, dt_reg_na = '1950-06-02'"); // term 20, 1 A, 2
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 20, '001 A', '002', 'EVA REIS')");
+    const QString linha = Aviso::linha(Ato::Obito, *seleciona(Ato::Obito, Situacao::EmVigor, {comTermo}).begin(),
+                                       destinos(Ato::Obito).first(), 6001);
+    const Recebido recebido{*NomeDoAviso::le("OB6001600241.txt"), *Aviso::le(Ato::Obito, linha), "Ofício"};
+    for (const auto &[registro, anotada] : std::initializer_list<std::pair<const char *, Anotacao>>{
+             {"dt_registro = NULL", Anotacao::SemRegistro}, // a namesake, perhaps, who lives
+             {"dt_registro = '1950-06-03'", Anotacao::SemRegistro},
+             {"dt_registro = '1950-06-02', nu_livro = '001 B'", Anotacao::SemRegistro},
+             {"nu_livro = '001 A', nu_folha = '002 V'", Anotacao::SemRegistro},
+             {"nu_folha = '002', no_pessoa = 'EVANI REIS'", Anotacao::SemRegistro},
+             {"no_pessoa = 'Eva Reis', cd_situacao = 1", Anotacao::SemRegistro},
+             {"cd_situacao = 0", Anotacao::Feita}}) {
+        le(QString("UPDATE NASCIMENTO SET %1").arg(registro));
+        EXPECT_EQ(anota(recebido), anotada) << registro;
+    }
+}
+
+TEST_F(Intranet, soNoNomeLongoValeONumeroNacionalDoRemetente)
+{
+    EXPECT_EQ(NomeDoAviso::nosso(Ato::Obito, 6002, 1).texto(), "OB600160021.txt");
+    EXPECT_EQ(NomeDoAviso::nosso(Ato::Obito, 234567, 1).texto(), "OB12345_234567_1.txt");
+}
+
 TEST_F(Intranet, caixaHostil)
 {
     const ServidorFtp servidor("Intranet");
@@ -197,9 +223,10 @@ TEST_F(Intranet, caixaHostil)
     EXPECT_EQ(bytes(entradaCA + "CA600160023.txt"), "ainda não lido");
     EXPECT_FALSE(clsFtp("Intranet").recebe("/intranet/6002/CA600160022.txt"));
 
+    grava(pastaDeEntrada(Ato::Obito) + "OB600160029.txt", "");
     auto &lidas = leitor(Ato::Obito);
     esperaALeitura();
-    espera("Estes arquivos têm linhas que não são comunicações e não foram listadas:\nOB600160021.txt");
+    espera("Estes arquivos têm linhas que não são comunicações e não foram listadas:\nOB600160021.txt\nOB600160029.txt");
     lidas.Command1->click();
     ASSERT_EQ(lidas.lsvResultado1->linhas(), 1);
     espera("Informações não encontrada:  %\nLivro: 5 B\nFolha: 6\nTermo: 33");
