@@ -1,4 +1,5 @@
 #include "annotations/averbacao.h"
+#include "annotations/anotacoesDoAto.h"
 #include "annotations/livros.h"
 #include "annotations/tipos.h"
 #include "core/Functions.h"
@@ -105,6 +106,7 @@ std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
     Averbacao a = pedido.averbacao;
     const LivroAverbado &livro = livroAverbado(a.destino);
     const Banco banco = livro.registro.banco;
+    const AnotacoesDoAto anotacoes = pedido.cancela ? AnotacoesDoAto::desfaz(a.destino, a.id) : AnotacoesDoAto();
     clsTransacao t({Banco::RC, Banco::FI, banco, pedido.dosConjuges.isEmpty() ? banco : Banco::NA});
     if (!t.aberta() || !existe(a) || !std::ranges::all_of(pedido.dosConjuges, existe)) return {};
 
@@ -134,6 +136,7 @@ std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
     }
     for (const auto &[tabela, colunas] : muda.asKeyValueRange())
         if (!gravaLinha(qPrintable(tabela), a.id, colunas, livro.registro.chave)) return {};
+    anotacoes.grava();
     if (!t.grava()) return {};
     return AverbacaoGravada{id, a, arquivo, pedido.cancela, nova.colunas, nova.outroGenitor};
 }

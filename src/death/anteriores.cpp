@@ -1,7 +1,6 @@
 #include "death/anteriores.h"
 #include "annotations/livros.h"
 #include "core/Functions.h"
-#include "core/extenso.h"
 #include "core/records/auditoria.h"
 #include "core/records/destinos.h"
 #include "core/records/ligacao.h"
@@ -42,6 +41,19 @@ static bool referenciaNova(const Anterior &a, const QVariantMap &agora, const QV
     return std::ranges::any_of(std::array{a.cartorio, a.termo, a.livro, a.folha}, difere);
 }
 
+/// Of the record that the death refers to; 0 when another office holds it.
+static qint64 nossoTermo(const Anterior &a, const QVariantMap &ob)
+{
+    const qint64 cartorio = ob[a.cartorio].toLongLong(), termo = Functions::Valor(ob[a.termo].toString());
+    return cartorio > 0 && termo > 0 && cartorio == cartorioProprio() ? termo : 0;
+}
+
+static RegistroAverbado referido(const Anterior &a, const QVariantMap &ob)
+{
+    const qint64 termo = nossoTermo(a, ob);
+    return termo ? registroEmVigorNoLugar(a.destino, termo, ob[a.livro].toString(), ob[a.folha].toString()) : RegistroAverbado();
+}
+
 /// It is the deceased's own record, not one that a mistyped number has found.
 static bool eDoFalecido(const RegistroAverbado &achado, const Anterior &a, const QVariantMap &ob)
 {
@@ -56,10 +68,14 @@ Anotacoes Anotacoes::pergunta(const Obito &obito, const TabelasRegistro &antes)
 {
     Anotacoes r;
     const QVariantMap ob = obito.tabelas["OBITO"];
+    const auto jaAnotado = [&](const Anterior &a, qint64 id) { // the reference was only spelled anew
+        return obito.id && AnotacoesDoAto::anotou(textosDoObito(leLinha("OBITO", obito.id)), {a.destino, id});
+    };
     for (const Anterior &a : anteriores) {
-        const qint64 cartorio = ob[a.cartorio].toLongLong(), termo = Functions::Valor(ob[a.termo].toString());
-        if (cartorio <= 0 || termo <= 0 || !referenciaNova(a, ob, antes["OBITO"]) || cartorio != cartorioProprio()) continue;
-        const RegistroAverbado achado = registroEmVigorNoLugar(a.destino, termo, ob[a.livro].toString(), ob[a.folha].toString());
+        const qint64 termo = referenciaNova(a, ob, antes["OBITO"]) ? nossoTermo(a, ob) : 0;
+        if (!termo) continue;
+        const RegistroAverbado achado = referido(a, ob);
+        if (achado.id && jaAnotado(a, achado.id)) continue;
         const QString nome = achado.nome2.isEmpty() ? achado.nome : QString(achado.nome + " e " + achado.nome2);
         if (!achado.id) {
             mensagem(QString("%1\n%2 %3").arg(a.naoEncontrado, QString::number(termo), ob["no_pessoa"].toString().trimmed()));
@@ -73,18 +89,22 @@ Anotacoes Anotacoes::pergunta(const Obito &obito, const TabelasRegistro &antes)
     return r;
 }
 
-static QString textoDaAnotacao(const QVariantMap &ob)
+AnotacoesDoAto corrigeAnotacoes(const QVariantMap &antes, const QVariantMap &agora)
 {
-    const auto texto = [&](const char *coluna) { return ob[coluna].toString().trimmed(); };
-    return QString("%1, faleceu %2, conforme termo %3, fls.%4 do livro %5, neste Cartório.")
-        .arg(texto("no_pessoa"), noDia(texto("dt_falecimento")), texto("nu_registro"), texto("nu_folha"), texto("nu_livro"));
+    QList<AnotacoesDoAto::Registro> abandonados;
+    for (const Anterior &a : anteriores) {
+        if (!referenciaNova(a, agora, antes)) continue;
+        const qint64 era = referido(a, antes).id;
+        if (era && era != referido(a, agora).id) abandonados << AnotacoesDoAto::Registro{a.destino, era};
+    }
+    return AnotacoesDoAto::corrige(textosDoObito(antes), textosDoObito(agora), abandonados);
 }
 
 bool Anotacoes::grava(const Obito &gravado) const
 {
     const QVariantMap ob = gravado.tabelas["OBITO"];
     for (Averbacao averbacao : confirmadas) {
-        averbacao.texto = textoDaAnotacao(ob);
+        averbacao.texto = textosDoObito(ob).textos.first();
         if (!gravaAverbacao(averbacao)) return false;
     }
     for (const QString &movimento : auditoria) auditaMovimento(Banco::OB, ob["nu_registro"].toLongLong(), movimento);

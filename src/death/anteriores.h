@@ -1,5 +1,5 @@
 #pragma once
-#include "annotations/averbacao.h"
+#include "annotations/anotacoesDoAto.h"
 #include "death/obito.h"
 
 // A death is noted in the margin of the person's birth and marriage: by us where we hold them, else by the office that we tell.
@@ -14,6 +14,9 @@ struct Anotacoes {
     static Anotacoes pergunta(const Obito &obito, const TabelasRegistro &antes);
     bool grava(const Obito &gravado) const; ///< in the store's bracket
 };
+
+/// What the death `antes` has noted by mistake, now that it reads `agora`: rows of OBITO. Asks the clerk.
+AnotacoesDoAto corrigeAnotacoes(const QVariantMap &antes, const QVariantMap &agora);
 
 /// Gives a number to each communication that names an office and has none. In a bracket on RC and OB.
 bool numeraComunicacoes(const Obito &gravado);

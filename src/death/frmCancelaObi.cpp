@@ -1,4 +1,5 @@
 #include "death/frmCancelaObi.h"
+#include "annotations/anotacoesDoAto.h"
 #include "core/records/livros.h"
 
 frmCancelaObi::frmCancelaObi()
@@ -7,6 +8,11 @@ frmCancelaObi::frmCancelaObi()
     GridRegistros->colunas({{"Nome", 3000}, {"Data do Falecimento", 1900}, {"Pai", 3000}, {"Mãe", 3000}});
     monta();
     cmdExcluir->hide();
+}
+
+std::function<void()> frmCancelaObi::tambemDesfaz()
+{
+    return [anotacoes = AnotacoesDoAto::desfaz(Averbacao::Destino::Obito, id())] { anotacoes.grava(); };
 }
 
 clsRegistros frmCancelaObi::procura()

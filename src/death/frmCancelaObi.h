@@ -8,4 +8,5 @@ public:
 
 private:
     clsRegistros procura() override;
+    std::function<void()> tambemDesfaz() override;
 };

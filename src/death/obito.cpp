@@ -5,6 +5,7 @@
 #include "core/records/contadores.h"
 #include "core/records/ligacao.h"
 #include "core/sessao.h"
+#include "death/anteriores.h"
 #include "platform/ctlData.h"
 
 static SerieLivros serieDe(Ob::Tipo tipo)
@@ -111,9 +112,15 @@ bool alteraObito(Obito &obito, const TabelasRegistro &antes, const JuntoAoObito 
     TabelasRegistro muda = mudancas(livroObitos(), novo.tabelas, antes);
     if (muda["OB_RESUMO"].contains("obs1")) // it holds the whole text now
         for (const QString &coluna : restoDoResumo) muda["OB_RESUMO"][coluna] = "";
+    const QVariantMap gravado = leLinha("OBITO", novo.id);
+    QVariantMap agora = gravado;
+    agora.insert(muda["OBITO"]);
+    const AnotacoesDoAto anotacoes = corrigeAnotacoes(gravado, agora);
     QVariantMap ato = novo.tabelas["OBITO"];
-    const bool gravou =
-        alteraRegistro(livroObitos(), novo.id, ato, muda, "ALTERAÇÃO OBITO", [&] { return conclui(novo, junto); });
+    const bool gravou = alteraRegistro(livroObitos(), novo.id, ato, muda, "ALTERAÇÃO OBITO", [&] {
+        anotacoes.grava();
+        return conclui(novo, junto);
+    });
     if (gravou) obito = novo;
     return gravou;
 }

@@ -174,10 +174,14 @@ bool clsCancelamento::exclui(qint64 id, const QString &movimento)
 
 void clsCancelamento::baixa(const QString &feito, const std::function<bool()> &grava)
 {
+    const std::function<void()> junto = tambemDesfaz();
     bool gravou = false;
     {
         clsTransacao t({assunto.livro.banco, Banco::FI, Banco::LivroE});
-        gravou = t.aberta() && grava() && t.grava();
+        if (t.aberta() && grava()) {
+            junto();
+            gravou = t.grava();
+        }
     }
     if (!gravou) return localiza(); // deleted meanwhile, perhaps
     QApplication::beep();

@@ -204,7 +204,10 @@ bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::func
     const TabelasRegistro muda = mudancasDoCasamento(novo, antes);
     const QVariantMap gravado = leLinha("CASAMENTO", c.id, chave);
     if (!podeDarTermo(gravado, muda)) return false;
+    const Casamento antesDisso{c.id, {{"CASAMENTO", gravado}, {"CA_COMPLEMENTO", leLinha("CA_COMPLEMENTO", c.id, chave)}}};
+    const AnotacoesDoAto anotacoes = corrigeAnotacoes(antesDisso, antesDisso.com(muda));
     const bool gravou = alteraRegistro(livroCasamentos(), c.id, novo.tabelas["CASAMENTO"], muda, alteracaoDeProcesso, [&] {
+        anotacoes.grava();
         if (!acompanhaEdital(c.id, gravado)) return false;
         if (junto) junto();
         if (Acesso.CaGeraLog == "S") classCas::GravaLog(c.id, "ALTERAÇÃO");
@@ -239,7 +242,8 @@ void completaMatriculaEdital(Casamento &c)
 
 bool anulaTermo(qint64 id)
 {
-    clsTransacao t({Banco::CA, Banco::LivroE});
+    const AnotacoesDoAto anotacoes = AnotacoesDoAto::desfaz(Averbacao::Destino::Casamento, id);
+    clsTransacao t({Banco::CA, Banco::FI, Banco::LivroE});
     classCas contadores;
     if (!t.aberta() || !contadores.le()) return false;
     QVariantMap processo = leLinha("CASAMENTO", id, chave);
@@ -264,6 +268,7 @@ bool anulaTermo(qint64 id)
         mudaPaginas("IMA_CASAMENTO", mdFuncoes::ChavePropria(id), nova);
     classCas::GravaLog(anulado["nu_registro"].toLongLong(),
                        "CASAM.ANULADO,PROCESSO PRESERVADO:" + comZeros(processo["nu_processo"].toLongLong(), 6));
+    anotacoes.grava();
     return contadores.grava() && t.grava();
 }
 

@@ -1,4 +1,6 @@
 #pragma once
+#include "annotations/anotacoesDoAto.h"
+#include "core/records/destinos.h"
 #include "marriage/casamento.h"
 
 // What the files of marriage/casamento share. Windows need none of it.
@@ -9,4 +11,11 @@ TabelasRegistro mudancasDoCasamento(Casamento &c, const TabelasRegistro &antes);
 bool acompanhaEdital(qint64 id, const QVariantMap &gravado);
 /// An alteration that gives a process its first term marries the couple: only for a clerk with that right, else she is told.
 bool podeDarTermo(const QVariantMap &gravado, const TabelasRegistro &muda);
+/// An office is known by its mailbox: the row of the address book is our own.
+bool eNosso(const clsRegistros &cartorio);
+/// The key of a spouse's birth or earlier marriage in our books, or 0. A cancelled one is passed over: it may have been typed
+/// anew in the same place.
+qint64 procuraAnterior(const Casamento &c, const Comunicacao::Destino &anterior);
+/// What the marriage has noted in our books, now that it is altered. Asks the clerk.
+AnotacoesDoAto corrigeAnotacoes(const Casamento &antes, const Casamento &agora);
 inline constexpr const char *alteracaoDeProcesso = "ALTERAÇÃO DE PROCESSO";

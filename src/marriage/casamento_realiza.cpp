@@ -1,6 +1,4 @@
-#include "annotations/livros.h"
-#include "core/Functions.h"
-#include "core/printing/redacao.h"
+#include "annotations/averbacao.h"
 #include "core/records/destinos.h"
 #include "core/records/ligacao.h"
 #include "core/serventia.h"
@@ -59,10 +57,8 @@ private:
     void anotaCerimoniaReligiosa();
     bool numera(QVariantMap &muda, const QVariantMap &gravado);
     bool cuidaDosAnteriores();
-    qint64 procura(const Anterior &anterior) const;
     bool anota(const Anterior &anterior);
     QString nome(bool noiva) const { return casamento.texto(noiva ? "no_noiva" : "no_noivo"); }
-    QString nomeAdotado(bool noiva) const;
 
     const TabelasRegistro &antes;
     const TelaDaRealizacao &tela;
@@ -139,7 +135,7 @@ LivroCas Realizacao::escolheLivro() const
     }
 }
 
-/// An office is known by its mailbox: our own records are annotated, the others' offices are told by letter.
+/// Our own records are annotated, the others' offices are told by letter.
 void Realizacao::perguntaAnteriores()
 {
     for (const Anterior &anterior : anteriores) {
@@ -147,8 +143,7 @@ void Realizacao::perguntaAnteriores()
         if (!codigo) continue;
         const clsRegistros dono = cartorio(codigo);
         if (!dono.RecordCount()) continue;
-        const QString caixa = dono["cd_caixa_postal"];
-        if (caixa.isEmpty() || caixa != CAIXAPOSTAL.trimmed())
+        if (!eNosso(dono))
             providencias.append({&anterior, Comunica});
         else
             providencias.append({&anterior, ::pergunta(anterior.pergunta) ? Anota : NaoAnota});
@@ -206,38 +201,10 @@ bool Realizacao::numera(QVariantMap &muda, const QVariantMap &gravado)
     return contadores.grava();
 }
 
-/// The key of that record, or 0. A cancelled one is passed over: it may have been typed anew in the same place.
-qint64 Realizacao::procura(const Anterior &anterior) const
-{
-    const qint64 termo = Functions::Valor(casamento.texto(anterior.termo));
-    if (termo <= 0) return 0; // processes that wait for their term are nobody's earlier marriage
-    const QVariantMap ato = casamento.tabelas["CASAMENTO"];
-    if (anterior.nascimento) {
-        const QString sql = "SELECT ID FROM NASCIMENTO WHERE cd_registro = ? AND no_pessoa = ? COLLATE PT "
-                            "AND (?3 IS NULL OR date(dt_registro) = date(?3)) AND " +
-                            Onde::emVigor + " ORDER BY ID";
-        const QString quem = nome(anterior.noiva());
-        const clsRegistros achado = clsBaseRc(Banco::NA).Executa(sql, {termo, quem, ato[anterior.data]});
-        if (achado.RecordCount()) return achado.valor("ID").toLongLong();
-        return nascimentoDeOutroNome(quem, termo, ato[anterior.livro], ato[anterior.folha], ato[anterior.data].toDate());
-    }
-    const QString outros =
-        "SELECT nu_sequencia AS ID FROM CASAMENTO WHERE nu_sequencia <> ?4 AND " + Onde::casamentoEmVigor + " AND";
-    const clsRegistros achado =
-        procuraNoLugar(livroCasamentos(), outros, {termo, ato[anterior.livro], ato[anterior.folha], casamento.id});
-    return achado.valor("ID").toLongLong();
-}
-
-QString Realizacao::nomeAdotado(bool noiva) const
-{
-    return noiva ? casamento.texto("no_noiva_casada")
-                 : casamento.tabelas["CA_COMPLEMENTO"]["no_noivo_casado"].toString().trimmed();
-}
-
 bool Realizacao::anota(const Anterior &anterior)
 {
     const bool noiva = anterior.noiva();
-    const qint64 id = procura(anterior);
+    const qint64 id = procuraAnterior(casamento, anterior);
     if (!id) {
         const QString termo = casamento.texto(anterior.termo);
         classCas::GravaLog(casamento.termo(), QString(anterior.naoAchado).arg(termo));
@@ -245,11 +212,7 @@ bool Realizacao::anota(const Anterior &anterior)
                           .arg(termo, nome(noiva));
         return true;
     }
-    const QString texto = QString("%1, deste assento casou-se no dia %2  passando a assinar : %3 com %4 passando a assinar : %5 "
-                                  ", conforme consta no Livro: %6, Folha: %7 sob o Nro: %8, deste cartório.")
-                              .arg(nome(noiva), textoData(casamento["dt_casamento"].toDate()), nomeAdotado(noiva), nome(!noiva),
-                                   nomeAdotado(!noiva), casamento.texto("nu_livro"), casamento.texto("nu_folha"),
-                                   numeroComZeros(casamento.texto("nu_registro"), 6));
+    const QString texto = textosDoCasamento(casamento.tabelas).textos[noiva];
     using enum Averbacao::Quem;
     if (anterior.nascimento)
         return gravaAverbacao({Averbacao::Destino::Nascimento, id, Registrando, comunicacaoDeCasamento, texto});

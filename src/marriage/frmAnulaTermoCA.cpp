@@ -1,4 +1,5 @@
 #include "marriage/frmAnulaTermoCA.h"
+#include "annotations/anotacoesDoAto.h"
 #include "core/Functions.h"
 #include "marriage/casamento.h"
 #include "platform/clsBaseRc.h"
@@ -17,6 +18,11 @@ frmAnulaTermoCA::frmAnulaTermoCA()
     GridRegistros->colunas({{"Noivo", 3000}, {"Noiva", 3000}});
     monta({{"PROCESSO", txtNuProcesso}}, {chkPreserva});
     ao(GridRegistros, [this] { liberaPreserva(); });
+}
+
+std::function<void()> frmAnulaTermoCA::tambemDesfaz()
+{
+    return [anotacoes = AnotacoesDoAto::desfaz(Averbacao::Destino::Casamento, id())] { anotacoes.grava(); };
 }
 
 clsRegistros frmAnulaTermoCA::procura()

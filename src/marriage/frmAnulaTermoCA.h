@@ -10,6 +10,7 @@ public:
 
 private:
     clsRegistros procura() override;
+    std::function<void()> tambemDesfaz() override;
     void Cancela() override;
     void liberaPreserva();
 

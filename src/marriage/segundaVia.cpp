@@ -45,7 +45,9 @@ bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::func
     if (!podeDarTermo(gravado.tabelas["CASAMENTO"], muda)) return false;
     // The year of a process's banns stands in their registration number.
     const bool mudaEdital = gravado["nu_edital"].toLongLong() > 0 && muda["CASAMENTO"].contains("dt_edital");
+    const AnotacoesDoAto anotacoes = corrigeAnotacoes(gravado, gravado.com(muda));
     return alteraRegistro(livro, c.id, novo.tabelas["CASAMENTO"], muda, "ALTERAÇÃO 2a.VIA CAS.", [&] {
+        anotacoes.grava();
         if (mudaEdital && !acompanhaEdital(c.id, gravado.tabelas["CASAMENTO"])) return false;
         junto();
         return true;
@@ -54,11 +56,13 @@ bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::func
 
 bool excluiSegundaVia(const Casamento &c)
 {
-    clsTransacao t({Banco::CA, Banco::LivroE});
+    const AnotacoesDoAto anotacoes = AnotacoesDoAto::desfaz(Averbacao::Destino::Casamento, c.id);
+    clsTransacao t({Banco::CA, Banco::FI, Banco::LivroE});
     const QVariantMap ato = leLinha("CASAMENTO", c.id, livroCasamentos().chave);
     for (const auto &tabela : livroCasamentos().tabelas)
         clsBaseRc(Banco::CA).ExeCommand(QString("DELETE FROM %1 WHERE nu_sequencia = ?").arg(tabela.nome), {c.id});
     devolvePaginas(livroCasamentos(), ato);
+    anotacoes.grava();
     classCas::GravaLog(c.termo(), "EXCLUSAO");
     return t.grava();
 }

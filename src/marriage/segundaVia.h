@@ -11,7 +11,7 @@ QVariantMap linhaDasTestemunhas(QString texto);
 bool incluiSegundaVia(Casamento &c);
 /// Only what differs from `antes` is written. `junto` runs in the same bracket on the banks CA and FI.
 bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::function<void()> &junto);
-bool excluiSegundaVia(const Casamento &c); ///< its annotations and seals stay
+bool excluiSegundaVia(const Casamento &c); ///< the annotations in its own margin and its seals stay
 
 /// "Casamento já cadastrado!" with the names of a couple who have that term, on that day if one is given; or "".
 QString casamentoJaCadastrado(qint64 termo, QDate dia);

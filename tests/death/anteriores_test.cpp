@@ -1,0 +1,126 @@
+#include "Obitos.h"
+#include "death/anteriores.h"
+#include "death/frmCancelaObi.h"
+#include "soEnter.h"
+
+/// JOÃO SOUZA and a namesake were born here. Our own office has code 90.
+class AnterioresDoObito : public Obitos {
+protected:
+    AnterioresDoObito()
+    {
+        CAIXAPOSTAL = "cart12345";
+        le("INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio, cd_caixa_postal) VALUES (90, 'NOSSO', 'cart12345')");
+        le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro) VALUES "
+           "(7, 12, '012 A', '034', 'JOÃO SOUZA ', '1945-03-09'), (8, 13, '012 A', '035', 'JOÃO SOUZA', '1945-03-10'), "
+           "(9, 14, '012 A', '035 V', 'EVA REIS', '1945-03-11')");
+        le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, no_noiva_casada) "
+           "VALUES (4, 9, '002 B', '005', 'RUI LIMA', 'EVA REIS', 'EVA REIS LIMA')");
+    }
+    static QVariantMap nascimento(int termo, const char *folha)
+    {
+        return {{"cd_cartorio_na", 90}, {"nu_reg_na", QString::number(termo)}, {"nu_livro_na", "12 A"}, {"nu_pag_na", folha}};
+    }
+    /// JOÃO's death, noted on the birth of term 12.
+    Obito anotado()
+    {
+        Obito obito = joao();
+        obito.tabelas["OBITO"].insert(nascimento(12, "34"));
+        espera("Confirma anotação no registro de Nascimento de JOÃO SOUZA?");
+        const Anotacoes anotacoes = Anotacoes::pergunta(obito, {});
+        EXPECT_TRUE(incluiObito(obito, Lugar::Proximo, [&](const Obito &gravado) { return anotacoes.grava(gravado); }));
+        return obito;
+    }
+    QString anotacoes() { return le("SELECT id_destino, TEXTO_AVB FROM AV_CADASTRO"); }
+
+    static QString noTermo(const char *dia)
+    {
+        return QString("JOÃO SOUZA, faleceu no dia %1, conforme termo 51, fls.001 do livro 003 C, neste Cartório.").arg(dia);
+    }
+    const QString exclui = "Exclui a anotação deste ato no registro de Nascimento de JOÃO SOUZA? O estorno não a traz de volta.";
+};
+
+TEST_F(AnterioresDoObito, EnterAnotaSoNoRegistroDoFalecido)
+{
+    const QVariantMap casamento{{"cd_cartorio_ca", 90}, {"nu_reg_ca", "9"}, {"nu_livro_ca", "2b"}, {"nu_pag_ca", "5"}};
+    const struct {
+        const char *nome;
+        QVariantMap referencia;
+        QDate registro;
+        bool anota;
+    } casos[] = {{"joão souza", nascimento(12, "34"), {}, true},
+                 {"JOÃO LIMA", nascimento(12, "34"), {}, false},
+                 {"EVA REIS LIMA", nascimento(14, "35V"), QDate(1945, 3, 11), true}, // her name since the wedding
+                 {"EVA REIS LIMA", nascimento(14, "35V"), QDate(1945, 3, 12), false},
+                 {"EVA REIS LIMA", nascimento(14, "35V"), {}, false},
+                 {"EVA REIS LIMA", casamento, {}, true},
+                 {"ANA LIMA", casamento, {}, false}};
+    for (const auto &caso : casos) {
+        Obito obito = joao();
+        obito.tabelas["OBITO"].insert(caso.referencia);
+        obito.tabelas["OBITO"].insert({{"no_pessoa", caso.nome}, {"dt_reg_na", caso.registro}});
+        const SoEnter enter;
+        EXPECT_EQ(Anotacoes::pergunta(obito, {}).confirmadas.size(), caso.anota) << caso.nome;
+        EXPECT_EQ(enter.lidas.size(), 1);
+    }
+}
+
+TEST_F(AnterioresDoObito, AAnotacaoSegueOObitoCorrigido)
+{
+    Obito obito = anotado();
+    le("UPDATE AV_CADASTRO SET DT_AVB = '2019-05-01', usuario_avb = 'EVA'");
+    const auto corrige = [&](const QVariantMap &colunas) {
+        const TabelasRegistro antes = obito.tabelas;
+        obito.tabelas["OBITO"].insert(colunas);
+        EXPECT_TRUE(alteraObito(obito, antes));
+    };
+    corrige({{"no_cidade_fale", "Serra"}});
+    espera("Corrige também a anotação no registro de Nascimento de JOÃO SOUZA?\n\nComo está:\n" + noTermo("01/05/2019") +
+           "\n\nComo fica:\n" + noTermo("02/05/2019"));
+    corrige({{"dt_falecimento", "02/05/2019"}});
+    EXPECT_EQ(le("SELECT id_destino, TEXTO_AVB, DT_AVB, usuario_avb FROM AV_CADASTRO"),
+              "7|" + noTermo("02/05/2019") + "|01/05/2019|EVA");
+
+    le("UPDATE AV_CADASTRO SET TEXTO_AVB = 'Ele' || substr(TEXTO_AVB, 11)"); // the clerk has reworded it
+    {
+        const SoEnter enter;
+        corrige({{"dt_falecimento", "03/05/2019"}});
+        EXPECT_EQ(enter.lidas.size(), 1);
+    }
+    EXPECT_TRUE(anotacoes().startsWith("7|Ele, faleceu no dia 02/05/2019"));
+    EXPECT_EQ(le("SELECT no_movim, cd_registro FROM OB_LOG WHERE no_movim LIKE '%anot.%'"), "Corrigiu anot. Nascimento n. 12|51");
+}
+
+TEST_F(AnterioresDoObito, OHomonimoDeixaDeConstarComoFalecido)
+{
+    Obito obito = anotado();
+    const TabelasRegistro antes = obito.tabelas;
+    obito.tabelas["OBITO"].insert(nascimento(12, "034")); // the same place
+    EXPECT_TRUE(Anotacoes::pergunta(obito, antes).confirmadas.isEmpty());
+    EXPECT_TRUE(alteraObito(obito, antes));
+
+    const TabelasRegistro errada = obito.tabelas;
+    obito.tabelas["OBITO"].insert(nascimento(13, "35"));
+    espera(exclui);
+    EXPECT_TRUE(alteraObito(obito, errada));
+    EXPECT_EQ(anotacoes(), "");
+}
+
+TEST_F(AnterioresDoObito, UmObitoForaDeVigorPerguntaPelasAnotacoes)
+{
+    const Obito primeiro = anotado(), segundo = anotado();
+    const auto f = janela<frmCancelaObi>();
+    f->txtCdRegistro->setText("51");
+    f->txtNuLivro->setText("3c");
+    f->txtNuFolha->setText("1");
+    f->cmdLocalizar->click();
+    espera("Cancela registro?");
+    espera(exclui);
+    espera("Registro cancelado com sucesso!");
+    f->cmdCancela->click();
+    EXPECT_TRUE(anotacoes().contains("termo 52"));
+
+    espera(exclui, false);
+    ASSERT_TRUE(arquivaAverbacao(
+        {.averbacao = {Averbacao::Destino::Obito, segundo.id, Averbacao::Quem::Ninguem, "", "Cancelado."}, .cancela = true}));
+    EXPECT_EQ(le("SELECT count(*) FROM AV_CADASTRO"), "2");
+}

@@ -1,0 +1,110 @@
+#include "marriage/frmAnulaTermoCA.h"
+#include "marriage/segundaVia.h"
+#include "processos.h"
+
+/// JOSE and ANA, who was a widow, were born here.
+class AnterioresDoCasamento : public Processos {
+protected:
+    AnterioresDoCasamento()
+    {
+        executa("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro) VALUES "
+                "(5, 77, '002 A', '007', 'JOSE LIMA', '1990-02-03'), (6, 78, '002 A', '008', 'ANA SÁ', '1991-02-03')");
+    }
+    Casamento realizado()
+    {
+        Casamento c = processo({{"cd_cart_noivo", 6},
+                                {"nu_regnasci_noivo", 77},
+                                {"cd_cart_noiva", 6},
+                                {"nu_regnasci_noiva", 78},
+                                {"nu_livronasci_noiva", "2 A"},
+                                {"nu_folhanasci_noiva", "8"},
+                                {"dt_regnasci_noiva", QDate(1991, 2, 3)}});
+        realiza(c);
+        return c;
+    }
+    void realiza(Casamento &c)
+    {
+        for (const char *texto :
+             {"Confirma realização do casamento do tipo Somente Civil?", "Confirma anotação no registro de Nascimento do Noivo?",
+              "Confirma anotação no registro de Nascimento da Noiva?", "Casamento realizado com sucesso!"})
+            espera(texto);
+        ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
+    }
+    void esperaExcluir()
+    {
+        for (const char *nome : {"JOSE LIMA", "ANA SÁ"})
+            espera(
+                QString("Exclui a anotação deste ato no registro de Nascimento de %1? O estorno não a traz de volta.").arg(nome));
+    }
+    static QString doNoivo(const char *noiva, const char *dia)
+    {
+        return QString("JOSE LIMA, deste assento casou-se no dia %2  passando a assinar : JOSE LIMA com %1 passando a assinar : "
+                       "ANA REIS LIMA , conforme consta no Livro: 012 B, Folha: 045 V sob o Nro: 000678, deste cartório.")
+            .arg(noiva, dia);
+    }
+    static QString daNoiva(const char *noiva, const char *dia)
+    {
+        return QString("%1, deste assento casou-se no dia %2  passando a assinar : ANA REIS LIMA com JOSE LIMA passando a "
+                       "assinar : JOSE LIMA , conforme consta no Livro: 012 B, Folha: 045 V sob o Nro: 000678, deste cartório.")
+            .arg(noiva, dia);
+    }
+    void esperaCorrigir(const QString &noRegistroDe, const QString &antes, const QString &agora)
+    {
+        espera(QString("Corrige também a anotação no registro de Nascimento de %1?\n\nComo está:\n%2\n\nComo fica:\n%3")
+                   .arg(noRegistroDe, antes, agora));
+    }
+    QString anotacoes() { return le("SELECT id_destino, TEXTO_AVB FROM AV_CADASTRO ORDER BY id_destino"); }
+};
+
+TEST_F(AnterioresDoCasamento, AsAnotacoesSeguemOCasamentoCorrigido)
+{
+    Casamento c = realizado();
+    const char *hoje = "15/05/2019", *ontem = "14/05/2019";
+    EXPECT_EQ(anotacoes(), "5|" + doNoivo("ANA REIS", hoje) + " 6|" + daNoiva("ANA REIS", hoje));
+
+    TabelasRegistro antes = c.tabelas;
+    c.tabelas["CASAMENTO"].insert({{"no_noiva", "ANA RIOS"}, {"nu_tel_noiva", "3333"}});
+    esperaCorrigir("JOSE LIMA", doNoivo("ANA REIS", hoje), doNoivo("ANA RIOS", hoje));
+    esperaCorrigir("ANA SÁ", daNoiva("ANA REIS", hoje), daNoiva("ANA RIOS", hoje));
+    ASSERT_TRUE(alteraCasamento(c, antes));
+
+    antes = c.tabelas;
+    c.tabelas["CASAMENTO"]["dt_casamento"] = QDate(2019, 5, 14);
+    esperaCorrigir("JOSE LIMA", doNoivo("ANA RIOS", hoje), doNoivo("ANA RIOS", ontem));
+    esperaCorrigir("ANA SÁ", daNoiva("ANA RIOS", hoje), daNoiva("ANA RIOS", ontem));
+    ASSERT_TRUE(alteraSegundaVia(c, antes, [] {}));
+    EXPECT_EQ(anotacoes(), "5|" + doNoivo("ANA RIOS", ontem) + " 6|" + daNoiva("ANA RIOS", ontem));
+
+    c = leCasamento(c.id);
+    antes = c.tabelas;
+    c.tabelas["CASAMENTO"]["nu_regnasci_noivo"] = 76; // he was born elsewhere in the book
+    espera("Exclui a anotação deste ato no registro de Nascimento de JOSE LIMA? O estorno não a traz de volta.");
+    ASSERT_TRUE(alteraCasamento(c, antes));
+    EXPECT_EQ(anotacoes(), "6|" + daNoiva("ANA RIOS", ontem));
+    EXPECT_EQ(le("SELECT count(*) FROM CA_LOG WHERE no_movim LIKE '%anot. Nascimento n. 7%'"), "5");
+}
+
+TEST_F(AnterioresDoCasamento, UmTermoForaDoLivroPerguntaPelasAnotacoes)
+{
+    Casamento c = realizado();
+    esperaExcluir();
+    ASSERT_TRUE(anulaTermo(c.id));
+    EXPECT_EQ(anotacoes(), "");
+
+    c = leCasamento(c.id);
+    realiza(c);
+    EXPECT_EQ(le("SELECT count(*) FROM AV_CADASTRO"), "2"); // and not two weddings
+    const auto f = nova<frmAnulaTermoCA>();
+    f->txtNuProcesso->setText("101");
+    f->cmdLocalizar->click();
+    espera("Cancela registro?");
+    esperaExcluir();
+    espera("Registro cancelado com sucesso!");
+    f->cmdCancela->click();
+    EXPECT_EQ(anotacoes(), "");
+
+    c = realizado();
+    esperaExcluir();
+    ASSERT_TRUE(excluiSegundaVia(c));
+    EXPECT_EQ(anotacoes(), "");
+}
