@@ -1,4 +1,6 @@
 #include "search/entregas.h"
+#include "platform/clsBaseRc.h"
+#include <QRegularExpression>
 
 using enum Entrega::Papel;
 using enum Entrega::AposNao;
@@ -97,4 +99,16 @@ Informado informado(const QVariant &valor)
     const bool data = valor.typeId() != QMetaType::QString && valor.canConvert<QDate>();
     const QString texto = data ? textoData(valor.toDate()) : valor.toString().trimmed();
     return texto.isEmpty() ? Informado() : texto;
+}
+
+bool anotado(Banco livro, qint64 id, const QString &textoLivre, const char *evento)
+{
+    const QRegularExpression dito(evento,
+                                  QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
+    if (textoLivre.contains(dito)) return true;
+    const clsRegistros averbacoes = clsBaseRc(Banco::FI).Executa(
+        "SELECT NOME_AVB, TEXTO_AVB FROM AV_CADASTRO WHERE CD_DESTINO = ? AND id_destino = ?", {int(livro), id});
+    for (const auto &a : averbacoes)
+        if ((a["NOME_AVB"] + ' ' + a["TEXTO_AVB"]).contains(dito)) return true;
+    return false;
 }

@@ -36,4 +36,6 @@ std::optional<Pessoa> pessoaDoNascimento(qint64 id, Entrega::Papel papel); ///< 
 /// Nothing: there is no such marriage. When it gives the parents of a child, the clerk is offered its annotations.
 std::optional<Pessoa> pessoaDoCasamento(qint64 id, const Entrega &entrega, QWidget *dono = nullptr);
 
+/// Whether the record's annotations or its free text tell of an event: she no longer has the civil status of its day.
+bool anotado(Banco livro, qint64 id, const QString &textoLivre, const char *evento);
 Informado informado(const QVariant &valor); ///< a stored value as a control shows it; nothing for an empty one

@@ -118,18 +118,27 @@ static void casaDeNovo(Pessoa &p, const Lado &lado)
     p.destinoNascimento = lado.valor("CASAMENTO", "cd_cart_intranet_%1").toLongLong();
 }
 
+static bool dissolvido(const Casamento &c)
+{
+    return anotado(Banco::CA, c.id, c.texto("no_obs"),
+                   "div[óo]rci|desquit|separad[oa]s|separação (judicial|consensual)|anulad|falec|[óo]bito");
+}
+
 static Pessoa conjuge(const Lado &lado, Como como)
 {
+    const bool casados = !dissolvido(lado.casamento);
     Pessoa p = comEndereco(lado, como), par = comEndereco(lado.outro(), como);
     p.assento = assento(lado.casamento);
     switch (como) {
     case Como::Hoje: break;
-    case Como::Genitor: p.estadoCivil = lado.primeiro ? "casado" : "casada"; break; // as the father's or mother's list says it
+    case Como::Genitor:
+        if (casados) p.estadoCivil = lado.primeiro ? "casado" : "casada"; // as the father's or mother's list says it
+        break;
     case Como::Nubente: casaDeNovo(p, lado); break;
     case Como::Falecido:
         p.assentoCasamento = p.assento;
         if (lado.primeiro) break;
-        p.estadoCivil = lado.mulher() ? "casada" : "casado";
+        if (casados) p.estadoCivil = lado.mulher() ? "casada" : "casado";
         par.nome = lado.outro().nomeAnterior();
         break;
     case Como::FalecidoFora: par.nome = lado.outro().nomeAnterior(); break;

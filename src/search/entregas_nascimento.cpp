@@ -94,8 +94,10 @@ std::optional<Pessoa> pessoaDoNascimento(qint64 id, Papel papel)
     p.assentoNascimento = p.assento;
     p.nome = na["no_pessoa"].toString().trimmed();
     p.sexo = sexo(na["cd_sexo"], papel);
-    if (p.sexo == "Masculino") p.estadoCivil = "solteiro";
-    if (p.sexo == "Feminino") p.estadoCivil = "solteira";
+    if (!anotado(Banco::NA, id, n.tabelas["NA_ANOAVE"]["texto"].toString(), "\\bcasou\\b|\\bcasamento\\b|\\bcontraiu\\b")) {
+        if (p.sexo == "Masculino") p.estadoCivil = "solteiro";
+        if (p.sexo == "Feminino") p.estadoCivil = "solteira";
+    }
     p.nascimento = informado(na["dt_nascimento"]);
     p.hora = informado(na["ho_nascimento"]);
     p.local = informado(na["no_local"]);

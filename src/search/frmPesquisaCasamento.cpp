@@ -188,7 +188,8 @@ bool frmPesquisaCasamento::Abre(qint64 sequencia, Tela tela, QWidget *dono, clsP
 
 std::optional<Pessoa> frmPesquisaCasamento::escolhe(const QString &codigo, QWidget *dono)
 {
-    if (codigo == "CMU") optNomeNoiva->setChecked(true);
+    const bool mulher = codigo.endsWith("MU"), doObito = codigo == "OMU" || codigo == "DECLOMU"; // which begin with the grooms
+    if (mulher && !doObito) optNomeNoiva->setChecked(true);
     return clsPesquisa::escolhe(codigo, dono);
 }
 

@@ -5,6 +5,7 @@
 #include "escritorio.h"
 #include "fees_seals/frmManutencaoSelos.h"
 #include "pesquisa.h"
+#include "search/entregas.h"
 #include "search/frmPesquisa.h"
 #include "selos.h"
 
@@ -112,6 +113,14 @@ TEST_F(Entregas, aBirthTakesParentsFromTheirOwnAndFromASiblings)
     espera("Confirma estas informações para Nascimento?");
     entrega(7, [&] { f->Command1->click(); });
     EXPECT_EQ(f->txtNoMae->texto() + f->txtIdenMae->texto() + f->txtIdenPai->texto() + f->txtNoPaiPai->texto(), "LIA123");
+}
+
+TEST_F(Entregas, aBirthThatBearsAWeddingNoLongerGivesTheCivilStatus)
+{
+    const auto estadoCivil = [] { return pessoaDoNascimento(7, Entrega::Papel::Registrado)->estadoCivil.value_or("-"); };
+    EXPECT_EQ(estadoCivil(), "solteira");
+    le("INSERT INTO AV_CADASTRO (CD_DESTINO, id_destino, NOME_AVB, TEXTO_AVB) VALUES (1, 7, 'Casamento', 'ANA casou-se.')");
+    EXPECT_EQ(estadoCivil(), "-");
 }
 
 TEST_F(Entregas, aFatherIsAsOldAsAtTheChildsBirth)

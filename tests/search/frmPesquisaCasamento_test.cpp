@@ -140,6 +140,8 @@ TEST_F(PesquisaCasamento, eachCodeGetsTheNamesThatItsRecordNeeds)
     EXPECT_EQ(pessoa("OMU", 2).nome, "ANA PAZ");
     const Pessoa eva = pessoa("CMU");
     EXPECT_EQ(*eva.pai->situacao + *eva.mae->situacao + *eva.mae->nascimento + *eva.bairro, "FalecidoViva31/01/1970Praia");
+    le("INSERT INTO AV_CADASTRO (CD_DESTINO, id_destino, TEXTO_AVB) VALUES (2, 1, 'Foi decretado o DIVÓRCIO.')");
+    for (const char *codigo : {"OMU", "NAMÃE"}) EXPECT_EQ(pessoa(codigo).estadoCivil, "") << codigo;
 }
 
 TEST_F(PesquisaCasamento, spousesKeepTheirStoredSex)
@@ -181,7 +183,8 @@ TEST_F(PesquisaCasamento, aCoupleBecomeTheParentsOfAChild)
     escolhe(1);
     espera(confirma);
     f->cmdPesquisaNaCaMae->click();
-    EXPECT_EQ(f->txtNoMae->texto() + f->txtEnderMae->texto() + f->cmbEstCivilMae->texto(), "EVA REIS LIMARua Acasada");
+    EXPECT_EQ(f->txtNoMae->texto() + f->txtEnderMae->texto() + f->cmbEstCivilMae->texto(),
+              "EVA REIS LIMARua A"); // they have separated
     EXPECT_EQ(f->txtNoPai->texto(), "JOSUE SA");
 }
 
@@ -301,9 +304,12 @@ TEST_F(PesquisaCasamento, aSpouseMarriesAgain)
     EXPECT_EQ(colunas("no_noivo idade_noivo nu_termo_noivo2 nu_docto_noiva2"), "JOSE LIMA|29|123|CPF 8");
     EXPECT_EQ(f->txtNomeAdotadoNoivo->texto(), "JOSE LIMA  (SEM ALTERAÇÃO)");
 
-    atende<frmPesquisaCasamento>([](frmPesquisaCasamento &j) {
-        EXPECT_TRUE(j.optNomeNoiva->isChecked());
-        j.descarrega();
-    });
-    pesquisaPessoa(Banco::CA, "CMU", nullptr);
+    for (const auto &[codigo, entreAsNoivas] :
+         {std::pair("CMU", true), {"AMU", true}, {"TOMU", true}, {"AHO", false}, {"OMU", false}}) {
+        atende<frmPesquisaCasamento>([&](frmPesquisaCasamento &j) {
+            EXPECT_EQ(j.optNomeNoiva->isChecked(), entreAsNoivas) << codigo;
+            j.descarrega();
+        });
+        pesquisaPessoa(Banco::CA, codigo, nullptr);
+    }
 }
