@@ -6,8 +6,10 @@
 #include "core/records/frmCodCRC.h"
 #include "core/records/gemeos.h"
 #include "core/records/ligacao.h"
+#include "core/records/listas.h"
 #include "core/records/sinais.h"
 #include "core/sessao.h"
+#include "core/textos.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
 #include "reference/chaves.h"
@@ -88,6 +90,24 @@ static Filiacao filiacao(const NovaFiliacao &f, const QVariantMap &pais)
     return nova;
 }
 
+/// Who declared the birth as the replaced parent, or as one of that family, is somebody else to the child's new one.
+static QVariantMap outroDeclarante(NovaFiliacao::Lado lado, const QVariantMap &declarante, const QVariantMap &pais)
+{
+    using enum Na::Declarante;
+    const QList<Na::Declarante> doPai{Pai, AvoPaterno, AvoPaterna, TioPaterno, TiaPaterna},
+        daMae{Mae, AvoMaterno, AvoMaterna, TioMaterno, TiaMaterna};
+    if (declarante.isEmpty() || declarante["cd_pessoa"].isNull()) return {};
+    const auto quem = Na::Declarante(declarante["cd_pessoa"].toInt());
+    const bool osDois = quem == OsPais, daFamilia = (lado == NovaFiliacao::Lado::Pai ? doPai : daMae).contains(quem);
+    if (!osDois && !daFamilia) return {};
+    QVariantMap muda{{"cd_pessoa", int(OutrasPessoas)}};
+    if (osDois && declarante["no_nome"].toString().trimmed().isEmpty()) { // they stood in their own boxes alone
+        const QStringList nomes{semRisco(pais["no_pai"].toString()), semRisco(pais["no_mae"].toString())};
+        muda["no_nome"] = juntaPreenchidas(nomes, " e ");
+    }
+    return muda;
+}
+
 /// Whether the annotated record is still there. If not, the open bracket is undone and the clerk is told.
 static bool existe(const Averbacao &a)
 {
@@ -124,7 +144,14 @@ std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
     for (const Averbacao &doConjuge : pedido.dosConjuges)
         if (!insere(doConjuge, arquivo)) return {};
 
-    const Filiacao nova = pedido.filiacao ? filiacao(*pedido.filiacao, leLinha("NA_PAIS", a.id)) : Filiacao();
+    Filiacao nova;
+    if (pedido.filiacao) {
+        const QVariantMap pais = leLinha("NA_PAIS", a.id);
+        nova = filiacao(*pedido.filiacao, pais);
+        const QVariantMap outro =
+            nova.outroGenitor ? outroDeclarante(pedido.filiacao->lado, leLinha("NA_DECLARANTE", a.id), pais) : QVariantMap();
+        if (!outro.isEmpty()) nova.colunas["NA_DECLARANTE"] = outro;
+    }
     TabelasRegistro muda = nova.colunas;
     if (!muda.isEmpty() && !nascimento["dt_geracao_crc"].isNull())
         muda["NASCIMENTO"].insert({{"status_crc", "A"}, {"cod_alteracao_crc", frmCodCRC::motivoFiliacao}});
