@@ -28,7 +28,8 @@ QString referencia(const Linha &ato, const Destino &assento)
 
 QStringList endereco(const clsRegistros &c)
 {
-    return {c["no_cartorio"], c["ender_cartorio"] + seHa(", ", c["bairro_cartorio"]) + seHa(" CEP:", c["cep_cartorio"]),
+    return {c["no_cartorio"],
+            juntaPreenchidas({c["ender_cartorio"], c["bairro_cartorio"]}, ", ") + seHa(" CEP:", c["cep_cartorio"]),
             c["cidade_cartorio"] + seHa(" - ", c["estado_cartorio"])};
 }
 

@@ -28,7 +28,8 @@ static QString endereco(FormaCartorio forma, const clsRegistros &c)
 {
     const auto seTem = [&](const char *antes, const char *coluna) { return c[coluna].isEmpty() ? "" : antes + bruto(c, coluna); };
     const QString rua = bruto(c, "ender_cartorio");
-    if (forma == FormaCartorio::LivroE) return rua + seTem(", ", "bairro_cartorio") + seTem(" CEP:", "cep_cartorio");
+    const char *virgula = rua.trimmed().isEmpty() ? "" : ", ";
+    if (forma == FormaCartorio::LivroE) return rua + seTem(virgula, "bairro_cartorio") + seTem(" CEP:", "cep_cartorio");
     if (forma != FormaCartorio::Obito) return rua + seTem(" CEP: ", "cep_cartorio");
     return juntaPreenchidas({juntaPreenchidas({c["ender_cartorio"], c["bairro_cartorio"]}, ", "),
                              juntaPreenchidas({c["cidade_cartorio"], c["estado_cartorio"]}, " - "),
