@@ -284,6 +284,15 @@ TEST_F(Impressos, cadaCartorioTemSeuLeiaute)
     }
 }
 
+TEST_F(Impressos, theHeadingOnPrintedPaperIsLeftOutWithItsHeight)
+{
+    const auto linhaDoTitulo = [&](bool comCabecalho) {
+        espera("Imprime cabeçalho REPÚBLICA FEDERATIVA DO BRASIL?", comCabecalho);
+        return certidaoNascimento(valores(), cartorio(5625), false).linhas().join('\n').section("Comarca de", 0, 0).count('\n');
+    };
+    EXPECT_EQ(linhaDoTitulo(true), linhaDoTitulo(false));
+}
+
 TEST_F(Impressos, fechoSegueODeclarante)
 {
     poe("NA_DECLARANTE", {{"no_nome_2", "RUI PAZ"}, {"nu_docto_2", "77"}, {"nu_idade", 16}});

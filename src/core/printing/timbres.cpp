@@ -41,7 +41,8 @@ void CabecaQuimbel(TextoImpresso &texto, const QString &titulo)
         texto.cabecalho(republica, expandido);
         texto.cabecalho("ESTADO DO " + Edicao::estado.toUpper(), expandido);
     } else {
-        texto.branco(3);
+        constexpr int altura = 5; // of the three lines above: a heading has an empty line of its own
+        texto.branco(altura);
     }
     texto.branco(2);
     texto.cabecalho(doCartorio("Comarca de {comarca} - Município de {cidade}[ - Distrito de {distrito}]"));
