@@ -68,10 +68,10 @@ bool frmAverbacoes::temTipo() { return cmbAvTipo->indice() >= 0 || recusa("Selec
 static QString aparado(const QWidget *campo) { return campo ? textoDe(campo).trimmed() : QString(); }
 
 /// "A contraente volta a usar o nome de solteira EVA SÁ. "; nothing for one of whom nothing was chosen.
-static QString nomeDepois(const QString &quem, const ctlCombo *verbo, const ctlCombo *estado, const QList<ctlTexto *> &nomes)
+static QString nomeDepois(const QString &fim, const ctlCombo *verbo, const ctlCombo *estado, const QList<ctlTexto *> &nomes)
 {
     if (verbo->indice() < 0 || estado->indice() < 0) return {};
-    return quem + " contraente " + verbo->texto() + " a usar o nome de " + estado->texto() +
+    return fim.toUpper() + " contraente " + verbo->texto() + " a usar o nome de " + estado->texto().chopped(1) + fim +
            seHa(" ", aparado(nomes.value(estado->indice()))) + ". ";
 }
 
@@ -128,8 +128,11 @@ QMap<QString, QString> frmAverbacoes::valoresDoTexto() const
     v["pa_ma"] = cmbPaiMae->texto().left(1).toLower();
     v["nome_averbado"] = nomeAverbado();
     v["pessoa"] = cmbQuem->texto() + ' ' + v["nome_averbado"] + ' ';
-    v["continuaNomeNoivos"] = nomeDepois("A", cmbNomeNOIVA, cmbNoivaVolta, {txtNoNoiva, txtNomeAdotadoNoiva}) +
-                              nomeDepois("O", cmbNomeNoivo, cmbNoivoVolta, {txtNoNoivo, txtNomeAdotadoNoivo});
+    const clsRegistros sexos =
+        clsBaseRc(Banco::CA).Executa("SELECT sexo1, sexo2 FROM CASAMENTO WHERE nu_sequencia = ?", {m_casamento.id()});
+    const auto fim = [&](const char *sexo, const char *semSexo) { return entradaDaLista({"o", "a"}, sexos[sexo], semSexo); };
+    v["continuaNomeNoivos"] = nomeDepois(fim("sexo2", "a"), cmbNomeNOIVA, cmbNoivaVolta, {txtNoNoiva, txtNomeAdotadoNoiva}) +
+                              nomeDepois(fim("sexo1", "o"), cmbNomeNoivo, cmbNoivoVolta, {txtNoNoivo, txtNomeAdotadoNoivo});
     if (const QString juiz = aparado(txtJuizCumprase); !juiz.isEmpty())
         v["Juizcumprase"] =
             ", com o respeitável `CUMPRA-SE` " + juiz + ", MM. Juiz(a) de Direito" + seHa(" da ", aparado(txtVaracumprase));

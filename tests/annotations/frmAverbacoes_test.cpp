@@ -5,6 +5,7 @@
 #include "annotations/frmAverbacoesMostraTexto.h"
 #include "annotations/frmEstornaCancelamento.h"
 #include "birth/frmNascimento.h"
+#include "core/records/listas.h"
 #include "death/frmObito.h"
 #include "fees_seals/frmSelos.h"
 #include "marriage/frmCasamento.h"
@@ -123,6 +124,33 @@ TEST_F(Averbar, aNewParentBringsNothingOfTheFormerOne)
     EXPECT_EQ(le("SELECT status_crc, cod_alteracao_crc FROM NASCIMENTO WHERE ID = 10"), "A|50");
 }
 
+TEST_F(Averbar, aReplacedParentOrHerFamilyDeclaredAsSomebodyElse)
+{
+    using Lado = NovaFiliacao::Lado;
+    using enum Na::Declarante;
+    const struct {
+        Na::Declarante antes;
+        const char *nome;
+        Lado lado;
+        const char *depois;
+    } casos[] = {{Mae, "EVA REIS", Lado::Mae, "11|EVA REIS"},
+                 {TiaMaterna, "IDA REIS", Lado::Mae, "11|IDA REIS"},
+                 {AvoPaterna, "LIA SÁ", Lado::Mae, "4|LIA SÁ"},
+                 {AvoPaterna, "LIA SÁ", Lado::Pai, "11|LIA SÁ"},
+                 {OsPais, " ", Lado::Pai, "11|RUI SÁ e EVA REIS"}};
+    for (const auto &caso : casos) {
+        le("DELETE FROM NA_PAIS");
+        le("DELETE FROM NA_DECLARANTE");
+        le("INSERT INTO NA_PAIS (ID, no_pai, no_mae) VALUES (10, 'RUI SÁ ', 'EVA REIS ')");
+        le(QString("INSERT INTO NA_DECLARANTE (ID, cd_pessoa, no_nome) VALUES (10, %1, '%2')")
+               .arg(int(caso.antes))
+               .arg(caso.nome));
+        ASSERT_TRUE(arquivaAverbacao({.averbacao = {Averbacao::Destino::Nascimento, 10, Averbacao::Quem::Ninguem, "", "x"},
+                                      .filiacao = NovaFiliacao{"ANA", caso.lado, "MARA PAZ"}}));
+        EXPECT_EQ(le("SELECT cd_pessoa, no_nome FROM NA_DECLARANTE"), caso.depois);
+    }
+}
+
 TEST_F(Averbar, aDivorceGoesToTheMarriageAndToBothBirths)
 {
     auto &j = abre();
@@ -132,6 +160,10 @@ TEST_F(Averbar, aDivorceGoesToTheMarriageAndToBothBirths)
     j.cmbAvTipo->escolheDado(2);
     for (ctlCombo *dela : {j.cmbNomeNOIVA, j.cmbNoivaVolta, j.cmbNoivoVolta}) dela->setIndice(0);
     j.cmbNomeNoivo->setTexto("continua");
+    le("UPDATE CASAMENTO SET sexo1 = 0, sexo2 = 0 WHERE nu_sequencia = 20"); // two men
+    gera(j);
+    EXPECT_TRUE(j.txtTextoAverba->texto().contains("O contraente volta a usar o nome de solteiro EVA SÁ."));
+    le("UPDATE CASAMENTO SET sexo1 = Null, sexo2 = Null WHERE nu_sequencia = 20");
     gera(j);
     EXPECT_TRUE(j.txtTextoAverba->texto().endsWith(
         "A contraente volta a usar o nome de solteira EVA SÁ. O contraente continua a usar o nome de solteiro RUI LIMA. "));
