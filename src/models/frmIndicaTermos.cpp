@@ -111,6 +111,19 @@ static QPalette brancoNoVermelho()
     return cores;
 }
 
+/// Marriages do not store where they stand on their sheet. It matters where it holds four, two a side.
+static int posicaoDoCasamento(const RegistroModelo &casamento)
+{
+    constexpr int porFolha = 4;
+    const QString coluna = casamento.texto("nu_livro").contains("AUX") ? "nu_registros_folha_cr" : "nu_registros_folha";
+    const qint64 termo = casamento.valor("nu_registro").toLongLong();
+    if (!termo || clsBaseRc(Banco::CA).Executa("SELECT * FROM CA_SISTEMA")[qPrintable(coluna)].toInt() != porFolha) return 0;
+    const clsRegistros antes = clsBaseRc(Banco::CA).Executa(
+        "SELECT count(*) AS termos FROM CASAMENTO WHERE nu_registro >= ? AND nu_registro < ? AND nu_livro = ? AND nu_folha = ?",
+        {termo - porFolha, termo, casamento.valor("nu_livro"), casamento.valor("nu_folha")});
+    return 1 + antes["termos"].toInt() % porFolha;
+}
+
 void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
 {
     pedido = novo;
@@ -118,7 +131,7 @@ void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
     const RegistroModelo r = carregaRegistro(tipo, pedido.id, pedido.fontes);
     achado = r.aberto() || tipo.fontes.isEmpty();
     auditado = false;
-    posicaoNaFolha = r.valor("cd_posicao").toInt();
+    posicaoNaFolha = pedido.de == ModeloDe::Casamento ? posicaoDoCasamento(r) : r.valor("cd_posicao").toInt();
     txtNuProcesso->setText(r.texto("nu_processo"));
     txtNuSeqCa->setText(r.texto("nu_sequencia"));
     for (const Quadro &q : quadros) {

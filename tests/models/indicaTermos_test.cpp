@@ -133,6 +133,26 @@ TEST_F(Escritorio, twoTermsOfAPageEachPrintOnTheirOwnHalf)
     }
 }
 
+TEST_F(Escritorio, theSecondMarriageOfEachSidePrintsOnItsLowerHalf)
+{
+    Acesso.CaImpriCertidao = "S";
+    le("UPDATE CA_SISTEMA SET nu_registros_folha = 4");
+    modelo("Casamento\\a.rtf", {"{\\rtf1", "fxSaltaLinha 03", "<%casamento.nu_registro%>}"});
+    for (int termo = 120; termo < 124; ++termo) {
+        le(QString("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, cd_tipo_cas) "
+                   "VALUES (%1, %1, '003 B', '015', 0)")
+               .arg(termo));
+        atende<frmIndicaTermos>([](auto &j) {
+            j.File1->setCurrentItem(j.File1->findItems("a.rtf", Qt::MatchExactly)[0], QItemSelectionModel::ClearAndSelect);
+            tecla(Qt::Key_Return);
+            j.cmdFechar->click();
+        });
+        imprimeModelos({ModeloDe::Casamento, termo, {}}, nullptr);
+        EXPECT_EQ(documento(QString("tmp35%1.rtf").arg(termo - 120, 2, 10, QChar('0'))),
+                  QString("{\\rtf1|%1|%2|}").arg(termo % 2 ? "\\par|" : "").arg(termo));
+    }
+}
+
 TEST_F(Escritorio, everyKindOfRecordPrintsThroughItsModels)
 {
     Acesso.CaImpriCertidao = Acesso.ObImpriCertidao = "S";
