@@ -34,7 +34,7 @@ void emMinusculas(Valores &valores, const QStringList &nomes)
 
 void calaIgnorado(Valores &valores, const QString &nome, const QStringList &propostas)
 {
-    if (!valores.value(nome).contains("IGNORAD", Qt::CaseInsensitive)) return;
+    if (!desconhecido(valores.value(nome))) return;
     for (const QString &proposta : propostas) valores[proposta].clear();
 }
 
@@ -71,6 +71,18 @@ QString diaEmAlgarismos(const QString &gravado)
     if (!dia.contains("IG")) return gravado.trimmed();
     if (dataIgnorada(dia).isEmpty() || dia.endsWith("IGIG")) return "data ignorada";
     return dia.mid(3, 2) == u"IG" ? dia.mid(6) + " (dia e mês ignorados)" : dia.mid(3) + " (dia ignorado)";
+}
+
+QString quandoFoi(const QString &digitado)
+{
+    constexpr auto semCaixa = QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption;
+    static const QRegularExpression ha(R"(^h[aá]\s+)", semCaixa), ligado(R"(^(em|no|na|aos|desde|cerca)\b)", semCaixa),
+        ano(R"(^\d{4}$)");
+    const QString tempo = digitado.trimmed();
+    if (tempo.isEmpty() || desconhecido(tempo)) return {};
+    if (tempo.contains(ha)) return "há " + QString(tempo).remove(ha);
+    if (tempo.contains(ligado)) return noMeioDaFrase(tempo);
+    return (tempo.contains('/') || tempo.contains(ano) ? "em " : "há ") + tempo;
 }
 
 QString assento(const Valores &v, const LugarDoAssento &lugar)
@@ -112,7 +124,8 @@ static QString pontua(QString texto)
 
 static std::optional<QString> frase(const ContextoCampo &campo, const FontesModelo &f)
 {
-    static const QList<FrasesModelo> todas{frasesNascimento(), frasesCasamento(), frasesObito(), frasesLivroE()};
+    static const QList<FrasesModelo> todas{frasesNascimento(), frasesCasamento(), frasesObito(), frasesLivroE(),
+                                           frasesTermoLivro()};
     const QString nome = campo.nome.section("fxFrase(", 1).section(')', 0, 0).trimmed();
     for (const FrasesModelo &frases : todas) {
         if (!frases.padroes.contains(nome)) continue;

@@ -14,6 +14,7 @@ FrasesModelo frasesNascimento();
 FrasesModelo frasesCasamento();
 FrasesModelo frasesObito();
 FrasesModelo frasesLivroE();
+FrasesModelo frasesTermoLivro(); ///< of a book's opening and closing terms
 
 /// The record's columns, with and without their table, as they read in a sentence: a date as "05 de março de 2010", nothing for
 /// what the clerk struck out, no state for a place abroad.
@@ -22,7 +23,7 @@ Valores palavras(const RegistroModelo &registro);
 /// `valores` under these names, as they read within a sentence: "Brasileira" as "brasileira", "TI" as it is.
 void emMinusculas(Valores &valores, const QStringList &nomes);
 QString noMeioDaFrase(const QString &texto);
-/// "IGNORADO" and "PAIS IGNORADOS" stand for nobody: the nationality and the home proposed beside them go.
+/// "IGNORADO", "PAIS IGNORADOS" and "DESCONHECIDA" stand for nobody: the nationality and the home proposed beside them go.
 void calaIgnorado(Valores &valores, const QString &nome, const QStringList &propostas);
 /// "brasileira" and "solteira" with the ending of the person whom they describe; other words stay.
 QString concorda(const QString &palavra, const QString &fim);
@@ -32,6 +33,8 @@ QString lugarComTipo(const QString &lugar, const QString &tipo);
 QString emUmaLinha(const QString &texto);
 /// "05/03/2010", "05/2019 (dia ignorado)"
 QString diaEmAlgarismos(const QString &gravado);
+/// When a parent died or was last seen, as the clerk typed it: "há 10 anos", "em 2010". Nothing for "IGNORADO".
+QString quandoFoi(const QString &digitado);
 /// Where an earlier record stands: "1º Ofício, Serra - ES, termo 7, livro 2 A, folha 9".
 struct LugarDoAssento {
     const char *cartorio, *cidade, *uf, *termo, *livro, *folha; ///< names of the values; "" for one that it has not

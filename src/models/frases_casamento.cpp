@@ -11,13 +11,10 @@ static QRegularExpression semCaixa(const char *padrao)
     return QRegularExpression(padrao, QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
 }
 
-/// When a parent died or was last seen, as the clerk typed it: a date, a year, or "10 anos".
 static QString quando(const QString &digitado)
 {
-    static const QRegularExpression dito = semCaixa(R"(^(há|em|no|na|aos|desde|cerca)\b)"), ano(R"(^\d{4}$)");
-    if (digitado.isEmpty() || digitado.contains(dito)) return noMeioDaFrase(digitado);
-    if (const QString dia = DataHoraPorExtenso(digitado, "!2!"); !dia.isEmpty()) return "em " + dia;
-    return (digitado.contains('/') || digitado.contains(ano) ? "em " : "há ") + digitado;
+    const QString dia = DataHoraPorExtenso(digitado, "!2!");
+    return dia.isEmpty() ? quandoFoi(digitado) : "em " + dia;
 }
 
 /// `quem`: "pai_noivo", "mae_noiva" ...
@@ -117,7 +114,13 @@ FrasesModelo frasesCasamento()
         {"regime", "{regime}[, {imposta}][no_cart_bens|data_cart_bens|livro_cart_bens?, com pacto antenupcial lavrado"
                    "[ em {data_cart_bens}][ ({pacto})]]"},
         {"proclamas", "[cd_disp_edital=S?Publicação dos proclamas dispensada.|[Edital de proclamas de {dt_edital}.]]"},
+        {"faz_saber", QString("Faço saber que pretendem casar-se[cd_tipo_cas=%1?"
+                              ", conforme edital recebido de [no_cartorio_fora?{no_cartorio_fora}|outro ofício]"
+                              "| e apresentaram os documentos exigidos pelo artigo 1.525 do Código Civil, no processo de "
+                              "habilitação[ nº {nu_processo}]]")
+                          .arg(int(TipoCasamento::EditalDeFora))},
         {"documentos", "{documentos}"},
+        {"cidade_igreja", "[, em {no_cidade_igreja}[ - {uf_cidade_igreja}]]"},
         {"notas", "[{notas}.]"},
         {"dia_do_registro", "{registro}"},
         {"registrado_em", "{registroPorExtenso}"},

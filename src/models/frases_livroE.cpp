@@ -144,6 +144,8 @@ static QMap<QString, QString> frasesComuns()
         {"pessoa", "[, do sexo {dosexo}][, {nacionalidade}][, {estadocivil}][, {profissao}][, nascid{o} em {datanascimento}]"
                    "[, natural de {naturalidade}[ - {estado}]][, CPF {nu_cpf}]" +
                        domicilio("cidade", "uf", "endereco") + "[, bairro {bairro}]"},
+        {"naturalidade", "[{naturalidade}[ - {estado}]]"},
+        {"cidade", "[{cidade}[ - {uf}]]"},
         {"filiacao", "[nomae?Mãe: " + de("mae", "a", genitor) + ".][nopai? Pai: " + de("pai", "o", genitor) + ".]"},
         {"mandado", mandado},
         {"sentenca", "[Autos nº {nu_processo}.][ Sentença de {mand_data}.]" + juiz},
@@ -172,6 +174,7 @@ static QMap<QString, QString> frasesDoNascimentoTranscrito()
         {"crianca", "[, do sexo {dosexo}][, {nacionalidade}][, CPF {nu_cpf}][, nascid{o} em {datanascimento}]"
                     "[, às {horanascimento}][, no local {hospital}][, no município de {endereco}[ - {estado}]]"
                     "[, distrito {bairro}][, com domicílio em {cidade}[ - {uf}]]"},
+        {"municipio", "[{endereco}[ - {estado}]]"},
         {"avos", "[Avô materno: {paidamae}.][ Avó materna: {maedamae}.][ Avô paterno: {paidopai}.][ Avó paterna: {maedopai}.]"},
     };
 }
@@ -202,6 +205,7 @@ static QMap<QString, QString> frasesDoObitoTranscrito()
                      "[, natural de {natural_pessoa}[ - {est_natural_pessoa}]]" +
                          domicilio("no_cidade_pessoa", "uf_cidade_pessoa", "ender_pessoa")},
         {"estado_civil", "{estadocivil}"},
+        {"natural_falecido", "[{natural_pessoa}[ - {est_natural_pessoa}]]"},
         {"local_falecimento", "[{no_cidade_fale}[ - {uf_cidade_fale}]][no_cidade_fale no_pais_fale?, ][{no_pais_fale}]"
                               "[, no local {local_falecimento}]"},
         {"causas", "{causas}"},

@@ -43,6 +43,13 @@ static void poePais(Valores &v)
 static void poeDeclarante(Valores &v, const RegistroModelo &nascimento)
 {
     emMinusculas(v, {"na_declarante.no_profissao", "na_declarante.no_nacionalidade", "profissao_1", "profissao_2"});
+    const QStringList nomes = nomesDosDeclarantes(nascimento);
+    if (v.value("na_declarante.no_nome").isEmpty()) // what the window proposes stays without one, also where both parents declare
+        for (const char *proposta : {"na_declarante.no_nacionalidade", "na_declarante.no_cidade", "cd_uf", "no_endereco"})
+            v[proposta].clear();
+    v["na_declarante.no_nome"] = nomes.join(" e ");
+    v["declarante1"] = nomes.value(0);
+    v["declarante2"] = nomes.value(1);
     v["parentesco"] = TextoCodigoNA("na_declarante.cd_pessoa", nascimento).value_or("");
     if (vale("cd_pessoa=0", v))
         v["parentesco"] = redige("[o=o?o próprio registrando|[o=a?a própria registranda|a própria pessoa registrada]]", v);
@@ -87,6 +94,8 @@ FrasesModelo frasesNascimento()
                 {"notas", "[{notas}.]"},
                 {"cpf", "{cpf}"},
                 {"lugar", "{lugar}"},
+                {"municipio", "[{no_cidade}[ - {no_estado}]]"},
+                {"no_municipio", "[, no município de {no_cidade}[ - {no_estado}]]"},
                 {"filiacao", filiacao(qualificado)},
                 {"filiacao_certidao", filiacao(nome + berco + lar)},
                 {"avos", "[Maternos: {maternos}.][ Paternos: {paternos}.]"},
@@ -97,6 +106,8 @@ FrasesModelo frasesNascimento()
                 {"declarante", "[na_declarante.no_nome?{na_declarante.no_nome}[ ({parentesco})]"
                                "[, {na_declarante.no_nacionalidade}][, {na_declarante.no_profissao}][, documento {nu_docto}]" +
                                    domicilio("na_declarante.no_cidade", "cd_uf", "no_endereco") + "|{parentesco}]"},
+                {"assina_declarante", "{declarante1}"},
+                {"assina_outro_declarante", "{declarante2}"},
                 {"segunda_pessoa", "[{papel} {no_nome_2}[, documento {nu_docto_2}].]"},
                 {"assina_segunda_pessoa", "[papel?{no_nome_2}]"},
                 {"testemunhas", "[nome_1?Primeira testemunha: " + de("1", "", testemunha) +

@@ -33,7 +33,7 @@ static void poePessoa(Valores &v)
     emMinusculas(v, {"no_nac_pessoa", "no_profissao"});
     v["no_nac_pessoa"] = concorda(v.value("no_nac_pessoa"), v.value("o"));
     const QString pais = v.value("no_pais_natural").toUpper() == u"BRASIL" ? QString() : v.value("no_pais_natural");
-    v["berco"] = juntaPreenchidas({v.value("natural_pessoa"), v.value("est_natural_pessoa"), pais}, " - ");
+    v["berco"] = juntaPreenchidas({redige("[{natural_pessoa}[ - {est_natural_pessoa}]]", v), pais}, " - ");
     // The window proposes a nationality and a home, which nobody gave of an unknown body.
     v["desconhecido"] = marcaSe(v.value("flag_desconhecido") == "S");
 }
@@ -140,6 +140,9 @@ FrasesModelo frasesObito()
             {"conjuge", "[no_conjuge?[conjuge=ex?Ex-cônjuge|[conjuge=morto?Cônjuge pré-defunto|Cônjuge]]: {no_conjuge}.]"
                         "[casado? Casamento registrado[ em {dt_reg_ca}] ({casado}).]"},
             {"lugar", "{lugar}"},
+            {"natural_falecido", "{berco}"},
+            {"municipio_obito", "[{no_cidade_fale}[ - {uf_cidade_fale}]]"},
+            {"no_municipio_obito", "[, no município de {no_cidade_fale}[ - {uf_cidade_fale}]]"},
             {"encontrado", "[encontrado?A pessoa foi encontrada sem vida[lugar? nesse local].]"},
             {"causa", "[natureza?Morte {natureza}. ]Causa da morte: [causas?{causas}|sem informação]."},
             {"causa_certidao", "[natureza?Morte {natureza}[: {causas}]|{causas}]"},

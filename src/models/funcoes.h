@@ -16,6 +16,7 @@ const RegistroModelo &registroAberto(const RegistroModelo &registro);
 
 int codigoModelo(const QString &coluna, const RegistroModelo &registro); ///< -1: no answer
 QString data(const QVariant &dia);                                       ///< "05/03/2024"
+QStringList nomesDosDeclarantes(const RegistroModelo &nascimento);       ///< two where both parents declare
 QString nomesDosGemeos(const RegistroModelo &nascimento);                ///< with their numbers; "" where none is listed
 bool difere(const QString &dele, const QString &dela);                   ///< both are known, and not the same
 /// "JOSÉ (falecido) e EVA"

@@ -1,5 +1,6 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "models/frases.h"
 #include "models/funcoes.h"
 #include "platform/clsBaseRc.h"
 
@@ -112,6 +113,23 @@ static Texto conta(const ContextoCampo &, const FontesModelo &f)
 {
     if (!f.gratuitos) return {};
     return QString::number((((*f.gratuitos).*listas).size() + ...));
+}
+
+static Valores valoresDoTermoLivro(const FontesModelo &f)
+{
+    const TermoLivro &t = f.termoLivro;
+    if (t.livro.isEmpty()) return {};
+    return {{"folhas", t.folhas.trimmed()},
+            {"folhasPorExtenso", extenso(t.folhas, "F").trimmed()},
+            {"inicial", t.termoInicial.trimmed()},
+            {"final", t.termoFinal.trimmed()}};
+}
+
+FrasesModelo frasesTermoLivro()
+{
+    return {valoresDoTermoLivro,
+            {{"folhas_do_livro", "[folhas?{folhas} ({folhasPorExtenso}) folhas, todas|folhas] numeradas e por mim rubricadas"},
+             {"termos_do_livro", "[, destinadas aos termos de nº {inicial}[ a {final}]]"}}};
 }
 
 QList<FuncaoModelo> funcoesLivros()

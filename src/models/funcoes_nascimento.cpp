@@ -1,3 +1,5 @@
+#include "core/records/listas.h"
+#include "core/records/sinais.h"
 #include "models/funcoes.h"
 #include "platform/clsBaseRc.h"
 
@@ -69,10 +71,20 @@ static QString nomePais(const RegistroModelo &na)
 static QString nomePai(const RegistroModelo &na) { return casal(na.texto("no_pai"), na.texto("fa_pai") == "1", {}, false); }
 static QString nomeMae(const RegistroModelo &na) { return casal({}, false, na.texto("no_mae"), na.texto("fa_mae") == "1"); }
 
-/// "IVO LIMA (o pai)", or the one of the two that the record has.
+QStringList nomesDosDeclarantes(const RegistroModelo &na)
+{
+    QStringList nomes{na.texto("na_declarante.no_nome")};
+    const QString quem = na.texto("na_declarante.cd_pessoa");
+    if (nomes[0].isEmpty() && !quem.isEmpty() && Na::Declarante(quem.toInt()) == Na::Declarante::OsPais)
+        nomes = {semRisco(na.texto("no_pai")), semRisco(na.texto("no_mae"))}; // the window has one declarant's boxes
+    nomes.removeAll(QString());
+    return nomes;
+}
+
+/// "IVO LIMA (o pai)", "IVO LIMA e EVA LIMA (os pais)", or the one of the two that the record has.
 static QString declarante(const RegistroModelo &na)
 {
-    const QString nome = na.texto("na_declarante.no_nome");
+    const QString nome = nomesDosDeclarantes(na).join(" e ");
     const QString parentesco = TextoCodigoNA("na_declarante.cd_pessoa", na).value_or("");
     if (nome.isEmpty() || parentesco.isEmpty()) return nome + parentesco;
     return nome + " (" + parentesco + ')';

@@ -263,8 +263,9 @@ struct Mescla {
         if (!c.nome.contains('.')) return {};
         const QString tabela = c.nome.left(c.nome.indexOf('.'));
         if (const RegistroModelo r = fontes.livroE.value(tabela.toLower()); r.tem(c.nome)) {
+            static const QRegularExpression abertura("^do +regime +d[ae] +", QRegularExpression::CaseInsensitiveOption);
             const QVariant valor = r.valor(c.nome);
-            const QString texto = valor.isNull() ? QString() : cerca(c, DataHoraPorExtenso(valor, c.opcao));
+            const QString texto = valor.isNull() ? QString() : cerca(c, DataHoraPorExtenso(valor, c.opcao).remove(abertura));
             return texto.isEmpty() ? c.alternativa : texto;
         }
         if (tabela.startsWith("na") && fontes.nascimento.tem(c.nome)) return nascimento(c);

@@ -141,13 +141,30 @@ TEST_F(Escritorio, asFrasesConcordamComAPessoaEComOQueSeSabe)
         {"UPDATE OBITO SET obs = 'Achado na praia' || char(10) || 'Sem sinais.'", ModeloDe::Obito, "observacoes",
          "Observações: Achado na praia; Sem sinais."},
         {"UPDATE CA_PAIS SET no_pai_noivo = 'PAIS IGNORADOS'", ModeloDe::Casamento, "pais_noivo", "Pai: PAIS IGNORADOS."},
-        {"UPDATE CASAMENTO SET sexo2 = '0', nacionalidade_noiva = 'BRASILEIRA'", ModeloDe::Casamento, "noiva",
+        {"UPDATE CA_PAIS SET no_pai_noivo = 'IVO', pai_noivo_falecido = 2, no_quanto_pai_noivo = 'ha 10 anos'",
+         ModeloDe::Casamento, "pais_noivo", "Pai: IVO, brasileiro, falecido há 10 anos."},
+        {"UPDATE CA_PAIS SET no_quanto_pai_noivo = 'IGNORADO'", ModeloDe::Casamento, "pais_noivo",
+         "Pai: IVO, brasileiro, falecido."},
+        {"UPDATE CA_PAIS SET no_mae_noivo = 'DESCONHECIDA', nacional_mae_noivo = 'Brasileira'", ModeloDe::Casamento, "pais_noivo",
+         "Pai: IVO, brasileiro, falecido. Mãe: DESCONHECIDA."},
+        {"UPDATE NASCIMENTO SET no_cidade = ' ', no_estado = 'ES'", ModeloDe::Nascimento, "no_municipio", ""},
+        {"UPDATE OBITO SET no_cidade_fale = '', uf_cidade_fale = 'ES'", ModeloDe::Obito, "municipio_obito", ""},
+        {"UPDATE OBITO SET natural_pessoa = '', est_natural_pessoa = 'ES'", ModeloDe::Obito, "natural_falecido", ""},
+        {"UPDATE CA_COMPLEMENTO SET no_cartorio_fora = 'Ofício de Viana'", ModeloDe::Casamento, "faz_saber",
+         "Faço saber que pretendem casar-se e apresentaram os documentos exigidos pelo artigo 1.525 do Código Civil, no processo "
+         "de habilitação nº 102"},
+        {"UPDATE CASAMENTO SET cd_tipo_cas = 3", ModeloDe::Casamento, "faz_saber",
+         "Faço saber que pretendem casar-se, conforme edital recebido de Ofício de Viana"},
+        {"UPDATE CASAMENTO SET cd_tipo_cas = 0, sexo2 = '0', nacionalidade_noiva = 'BRASILEIRA'", ModeloDe::Casamento, "noiva",
          ", brasileiro, solteiro, com domicílio em Serra - ES"},
         {"UPDATE CASAMENTO SET cd_tipo_cas = 1, dt_inscr_religioso = '2019-05-20'", ModeloDe::Casamento, "registrado_em",
          "vinte de maio de dois mil e dezenove"}, // of an earlier installation
         {"UPDATE NA_DECLARANTE SET cd_declaracao = 5, no_nome_2 = 'PEDRO LIMA'", ModeloDe::Nascimento, "segunda_pessoa",
          "Por procuração outorgada a PEDRO LIMA."},
         {"UPDATE NA_DECLARANTE SET cd_pessoa = 0", ModeloDe::Nascimento, "declarante", "o próprio registrando"},
+        {"UPDATE NA_DECLARANTE SET cd_pessoa = 12", ModeloDe::Nascimento, "declarante", "IDA SÁ (os pais)"},
+        {"UPDATE NA_PAIS SET no_pai = 'RUI SÁ'", ModeloDe::Nascimento, "declarante", "RUI SÁ e IDA SÁ (os pais)"},
+        {"SELECT 1", ModeloDe::Nascimento, "assina_outro_declarante", "IDA SÁ"},
     };
     for (const auto &caso : casos) {
         le(caso.mudanca);

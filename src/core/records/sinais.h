@@ -31,6 +31,12 @@ inline QString nomeAtual(const QString &adotado, const QString &anterior)
     return nome.isEmpty() ? anterior.trimmed() : nome;
 }
 
+/// Whether a name or a time only says that nobody knows it: "IGNORADA", "PAIS IGNORADOS", "desconhecido".
+inline bool desconhecido(const QString &texto)
+{
+    return texto.contains("IGNORAD", Qt::CaseInsensitive) || texto.contains("DESCONHECID", Qt::CaseInsensitive);
+}
+
 /// An address without the full stop with which a new birth stores its mother's.
 inline QString semPontoFinal(const QString &endereco)
 {

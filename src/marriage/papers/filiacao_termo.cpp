@@ -53,7 +53,7 @@ const Casos paisDoNoivo = {
     {"pai.situacao=vivo mae.situacao=desaparecido",
      {{"", eleReside + "[, nascido em {pai.nascimento}] e ela de paradeiro ignorado./"}}},
     {"pai.situacao=falecido mae.situacao=vivo",
-     {{"", " ele falecido [ dia {pai.tempo}][pai.onde? em {pai.onde}[ {pai.ufOnde}]]"},
+     {{"", " ele falecido [pai.morteDatada? dia {pai.tempo}|[ {pai.quando}]][pai.onde? em {pai.onde}[ {pai.ufOnde}]]"},
       {"", elaViuva + eleNascido + elaNascida}}},
     {"pai.situacao=falecido mae.situacao=falecido",
      {{"mesmoTempo mesmoOnde", " falecidos [ em {pai.onde}][ {pai.quando}]"},

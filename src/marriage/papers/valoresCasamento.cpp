@@ -9,6 +9,7 @@
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "marriage/papers/leiautes.h"
+#include "models/frases.h"
 #include "platform/Estacao.h"
 #include "platform/ctlData.h"
 #include "reference/cartorios.h"
@@ -176,9 +177,11 @@ void poeGenitor(Valores &n, const Colunas &c, const QString &quem, const QString
     n[g + "idade"] = c.numero("idade_" + sufixo);
     n[g + "nascimento"] = textoData(c.data("dt_nasci_" + sufixo));
     n[g + "naturalizado"] = naturalizado(n[g + "berco"]);
-    const QString tempo = n[g + "tempo"];
-    n[g + "morteDatada"] = marcaSe(tempo.contains('/'));
-    n[g + "quando"] = seHa(tempo.contains('/') ? "no dia " : "há ", tempo);
+    const QString tempo = n[g + "tempo"], passado = quandoFoi(tempo);
+    const bool datada = tempo.contains('/');
+    n[g + "morteDatada"] = marcaSe(datada);
+    n[g + "quando"] = datada ? "no dia " + tempo : passado;
+    if (!datada) n[g + "tempo"] = passado.startsWith("há ") ? passado.mid(3) : passado; // the forms have the "há"
 }
 
 void poePais(Valores &n, const Colunas &c, const QString &de)
