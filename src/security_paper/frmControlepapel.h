@@ -70,6 +70,7 @@ private:
     void abreAlteracao();
     bool confereMovimento(const PapelSeguranca::Movimento &movimento);
     void confirmaMovimento();
+    bool gravaMovimento(const std::function<bool(QString &)> &escreve); ///< of the sheet whose entry the clerk sees
     void cancelaMovimento();
     bool confereSenha();
     void estornaMovimento();

@@ -94,8 +94,12 @@ void frmControlepapel::ligaManutencao()
     ao(cmdCancelaManut, [this] { cancelaMovimento(); });
     ao(cmdExcluiManut, [this] {
         if (dtgPesqManutencao->linha() < 0 || !pergunta("Confirma exclusão do registro?", windowTitle(), Padrao::Nao)) return;
-        excluiMovimento(txtNumeroPapel->texto());
-        AlimentaGridManutencao();
+        const bool excluiu = gravaMovimento([this](QString &motivo) {
+            if (excluiMovimento(txtNumeroPapel->texto())) return true;
+            motivo = outroAlterou;
+            return false;
+        });
+        if (excluiu) AlimentaGridManutencao();
     });
     ao(cmdEstornar, [this] { estornaMovimento(); });
     aoEnter(txtSenha, [this] { foca(cmdEstornar); });
@@ -198,6 +202,24 @@ bool frmControlepapel::confereMovimento(const Movimento &m)
     return motivo.isEmpty() || recusa(motivo, txtNumeroPapel);
 }
 
+/// Another clerk may have given the sheet back since the list was read, and printed a certificate on it.
+bool frmControlepapel::gravaMovimento(const std::function<bool(QString &)> &escreve)
+{
+    const clsRegistros lista = m_modoMovimento == Modo::Inclusao ? clsRegistros() : dtgPesqManutencao->registros();
+    QString motivo;
+    {
+        clsTransacao t({Banco::RC, Banco::FI});
+        if (temOutroMovimento(txtNumeroPapel->texto(), lista))
+            motivo = outroAlterou;
+        else if (escreve(motivo))
+            return t.grava();
+    }
+    if (motivo.isEmpty()) return false;
+    mensagem(motivo, Icone::Critico);
+    AlimentaGridManutencao();
+    return false;
+}
+
 void frmControlepapel::confirmaMovimento()
 {
     const auto situacao = Situacao(std::max(cmbSituacao->indice(), 0));
@@ -209,12 +231,16 @@ void frmControlepapel::confirmaMovimento()
     if (!confereMovimento(movimento)) return;
     const bool inclusao = m_modoMovimento == Modo::Inclusao;
     if (!pergunta(inclusao ? "Confirma a inclusão do Papel?" : "Confirma a alteração do Papel?")) return cancelaMovimento();
-    QString motivo;
-    if (!(inclusao ? gravaPerda(movimento, motivo) : alteraMovimento(movimento, motivo))) {
-        if (!motivo.isEmpty()) avisaNoCampo(motivo, txtNumeroPapel);
-        return;
+    if (inclusao) {
+        QString motivo;
+        if (!gravaPerda(movimento, motivo)) {
+            if (!motivo.isEmpty()) avisaNoCampo(motivo, txtNumeroPapel);
+            return;
+        }
+    } else {
+        if (!gravaMovimento([&](QString &motivo) { return alteraMovimento(movimento, motivo); })) return;
+        mensagem("Papel alterado com sucesso!");
     }
-    if (!inclusao) mensagem("Papel alterado com sucesso!");
     AlimentaGridManutencao();
 }
 
@@ -245,12 +271,11 @@ void frmControlepapel::estornaMovimento()
     mostraCampo(txtSenha, false);
     const QString numero = numeroDaFolha(txtNumeroPapel->texto());
     if (!existeFolha(numero)) return mensagem(folhaDesconhecida, Icone::Critico);
+    // Only a sheet without an entry is reversed by its typed number: the clerk has not seen whose entry she would take away.
+    const QString impede = m_modoMovimento == Modo::Inclusao ? impedePerda(numero) : QString();
+    if (!impede.isEmpty()) return mensagem(impede, Icone::Critico);
     if (!pergunta("Confirma Estorno do número (" + numero + ")?", windowTitle(), Padrao::Nao)) return;
-    QString motivo;
-    if (!estorna(numero, txtDataConsumo->data(), motivo)) {
-        if (!motivo.isEmpty()) avisaNoCampo(motivo, cmdEstornar);
-        return;
-    }
+    if (!gravaMovimento([&](QString &motivo) { return estorna(numero, txtDataConsumo->data(), motivo); })) return;
     mensagem("Estorno do número do papel (" + numero + "), foi efetuada com sucesso!");
     if (optTodos->isChecked())
         busca();

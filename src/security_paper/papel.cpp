@@ -184,6 +184,19 @@ clsRegistros movimentosDaMatricula(const QString &matricula)
     return movimentosOnde("NU_MATRICULACNJ = ?", {matricula});
 }
 
+bool temOutroMovimento(const QString &numero, const clsRegistros &lista)
+{
+    const auto valores = [](const clsRegistros &movimentos, int linha) {
+        QVariantList todos;
+        for (int c = 0; c < movimentos.colunas().size(); ++c) todos << movimentos.valor(linha, c);
+        return todos;
+    };
+    const clsRegistros atuais = movimentosDaFolha(numero);
+    for (const auto &atual : atuais)
+        if (valores(atuais, atual.n) == valores(lista, lista.atual())) return false;
+    return atuais.RecordCount();
+}
+
 QString impedePerda(const QString &numero)
 {
     if (!existeFolha(numero)) return folhaDesconhecida;
@@ -206,8 +219,8 @@ bool gravaPerda(const Movimento &perda, QString &motivo)
 bool alteraMovimento(const Movimento &m, QString &motivo)
 {
     clsTransacao t({Banco::RC, Banco::FI});
-    if (t.aberta() && !existeMovimento(m.numero)) { // another workstation took it away
-        motivo = folhaDesconhecida;
+    if (t.aberta() && !existeMovimento(m.numero)) {
+        motivo = outroAlterou;
         return false;
     }
     const auto tipoDe = [&](Situacao situacao) { return m.situacao == situacao ? QVariant(m.tipo) : QVariant(); };

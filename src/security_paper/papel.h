@@ -67,6 +67,9 @@ constexpr int semLimite = -1;
 clsRegistros movimentos(Situacao situacao, int limite = semLimite); ///< without a situation: uses and losses
 clsRegistros movimentosDaFolha(const QString &numero);
 clsRegistros movimentosDaMatricula(const QString &matricula);
+/// Whether the sheet has another entry by now than the one in the list's current row; without a list, any entry.
+bool temOutroMovimento(const QString &numero, const clsRegistros &lista);
+inline const QString outroAlterou = "Outro usuário alterou este registro. Nada foi gravado.";
 
 /// An entry as the clerk types it.
 struct Movimento {

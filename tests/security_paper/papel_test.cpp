@@ -174,6 +174,64 @@ TEST_F(PapelDeSeguranca, PerdaAlteracaoEEstorno)
     EXPECT_EQ(le("SELECT count(dt_cancel) + count(ho_cancel) FROM SE_CONSUMO_PAPEL"), "0");
 }
 
+/// A sheet is listed as lost. Meanwhile another clerk reverses that, and prints a certificate on it.
+TEST_F(PapelDeSeguranca, AFolhaDeUmaCertidaoNaoMudaPorUmaListaAntiga)
+{
+    comLote();
+    Ajustes::grava("Senhas/Estorno", Senhas::cifra("um"));
+    const QString outroMudou = "Outro usuário alterou este registro. Nada foi gravado.";
+    const auto j = nova<frmControlepapel>();
+    const std::function<void()> acoes[] = {[&] {
+                                               j->cmdAlteraManut->click();
+                                               j->CmbTipoPerda->setIndice(2);
+                                               espera("Confirma a alteração do Papel?");
+                                               espera(outroMudou);
+                                               j->cmdConfirManut->click();
+                                           },
+                                           [&] {
+                                               espera("Confirma exclusão do registro?");
+                                               espera(outroMudou);
+                                               j->cmdExcluiManut->click();
+                                           },
+                                           [&] {
+                                               j->txtSenha->setText("um");
+                                               espera("Confirma Estorno do número (AB000001000)?");
+                                               espera(outroMudou);
+                                               j->cmdEstornar->click();
+                                           }};
+    for (const auto &acao : acoes) {
+        ASSERT_TRUE(gravaPerda({"AB000001000", Perda, 5, Estacao::hoje()}, motivo));
+        j->optBusPerda->setChecked(false);
+        j->optBusPerda->setChecked(true);
+        j->cmdBusca->click();
+        ASSERT_EQ(j->cmbSituacao->texto(), "Perda");
+        ASSERT_TRUE(estorna("AB000001000", {}, motivo) && gravaUso("AB000001000", certidao, motivo));
+        acao();
+        EXPECT_EQ(le("SELECT m.CD_SITUACAO, f.cd_situacao, no_motivo FROM SE_CONTROLE_PAPEL m JOIN SE_CONSUMO_PAPEL f "
+                     "USING (nu_papel)"),
+                  "2|1|2ª Via");
+        ASSERT_TRUE(estorna("AB000001000", {}, motivo));
+    }
+
+    // Typed, it is reversed only when it bears nothing.
+    ASSERT_TRUE(gravaUso("AB000001000", certidao, motivo));
+    for (const bool comMovimento : {true, false}) {
+        if (!comMovimento) ASSERT_TRUE(excluiMovimento("AB000001000"));
+        j->cmdIncluiManut->click();
+        j->txtNumeroPapel->setText("AB000001000");
+        j->txtSenha->setText("um");
+        if (comMovimento) {
+            espera("Já existe Papel cadastrado com este número!");
+        } else {
+            espera("Confirma Estorno do número (AB000001000)?");
+            espera("Estorno do número do papel (AB000001000), foi efetuada com sucesso!");
+            espera("Nenhum registro encontrado!");
+        }
+        j->cmdEstornar->click();
+        EXPECT_EQ(totalDeFolhasLivres(), comMovimento ? 500 : 501);
+    }
+}
+
 TEST_F(PapelDeSeguranca, UmUsoViraPerdaEVoltaESuaExclusaoNaoLivraAFolha)
 {
     comUso();
@@ -204,7 +262,13 @@ TEST_F(PapelDeSeguranca, AsBuscasEAListaLongaQueSoSeLeAoRolar)
     le("INSERT INTO SE_CONTROLE_PAPEL (NU_PAPEL, CD_SITUACAO) SELECT nu_papel, 1 FROM SE_CONSUMO_PAPEL WHERE cd_situacao = 0");
     const auto j = nova<frmControlepapel>();
     mostra(j.get());
-    EXPECT_EQ(j->dtgPesqManutencao->linhas(), 200);
+    {
+        const Pane pane("FROM SE_CONTROLE_PAPEL");
+        espera(Pane::aviso(queda::semLeitura));
+        j->cmdBusca->click();
+    }
+    EXPECT_EQ(j->dtgPesqManutencao->linhas(), 200); // and the rest can still be read
+    j->dtgPesqManutencao->setFocus();
     tecla(Qt::Key_End, Qt::ControlModifier);
     QApplication::processEvents();
     EXPECT_EQ(j->dtgPesqManutencao->linhas(), 501);
