@@ -248,12 +248,12 @@ void MDIStart::abre()
     painel(Painel::Usuario)->setText(Config.Usuario);
     painel(Painel::Micro)->setText(Config.Micro);
     m_oficial->setText(Config.NoTitular);
-    Firmas::CarregaEscrevente();
-    escreventeAtual->setText(NomeEscreventeAtual);
     painel(Painel::Versao)->setText("v." + QApplication::applicationVersion());
     aplicaDireitos();
     m_configuracao->setEnabled(itemMenu("paramCartorio")->isEnabled());
     showMaximized();
+    rotina([] { Firmas::CarregaEscrevente(); }); // its failure leaves the clerk with a window all the same
+    escreventeAtual->setText(NomeEscreventeAtual);
 }
 
 bool MDIStart::event(QEvent *evento)

@@ -6,6 +6,7 @@
 #include "platform/Ajustes.h"
 #include "platform/Estacao.h"
 #include "platform/estilo.h"
+#include "platform/queda.h"
 #include "startup/frmAguarde.h"
 #include "startup/frmInformativoVersao.h"
 #include <QApplication>
@@ -150,7 +151,7 @@ void frmLogin::Confirma()
     if (!lembraCodigoCNJ()) return descarrega();
 
     carregaSessao(UsuarioLogado);
-    clsBaseRc(Banco::RC).ExeCommand("DELETE FROM SISTEMA_SEMAFORO WHERE NOME_MICRO = ?", {Config.Micro}); // left there by a crash
+    queda::limpaQuandoPuder("DELETE FROM SISTEMA_SEMAFORO WHERE NOME_MICRO = ?", {Config.Micro}); // left there by a crash
     m_entrou = true;
     descarrega();
     janela<frmAguarde>()->passaAdiante();

@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "birth/inclusao.h"
 #include "core/sessao.h"
 #include "death/inclusao.h"
@@ -69,6 +70,22 @@ TEST_F(Partida, doPrimeiroPassoAJanelaPrincipal)
     principal()->exitSystem();
     EXPECT_TRUE(principal()->isVisible());
     fotografa(principal(), "MDIStart");
+}
+
+TEST_F(Partida, umaFalhaDepoisDaSenhaNaoTiraAJanela)
+{
+    for (const QString trecho : {"DELETE FROM SISTEMA_SEMAFORO", "FROM FIR_ESCREVENTE"}) {
+        const auto f = janela<frmLogin>();
+        mostra(f.get());
+        f->txtNoUsuario->setText("ADMIN");
+        f->txtSenha->setText("segredo");
+        const Pane pane(trecho);
+        if (trecho.startsWith("FROM")) espera(Pane::aviso(queda::semLeitura)); // what can wait fails without a word
+        f->cmdConfirmaLogin->click();
+        EXPECT_TRUE(principal()->isVisible()) << qPrintable(trecho);
+        EXPECT_FALSE(carregada<frmAguarde>());
+        delete principal();
+    }
 }
 
 TEST_F(Partida, bancosQueFaltamSaemTodosEmUmaMensagem)
