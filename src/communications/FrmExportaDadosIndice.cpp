@@ -48,6 +48,6 @@ void FrmExportaDadosIndice::exporta()
     if (!geraArquivos().value_or(0)) return;
     mostraUltimaExportacao();
     lblMensagem->setText("Exportação Concluída com Sucesso ");
-    foca(cmdRetornar); // one Enter too many would export again, which puts the files away before they are delivered
+    foca(cmdRetornar); // one Enter too many would export again
     mensagem("Arquivo(s) gravado em " + IndiceWeb::pasta());
 }

@@ -8,6 +8,7 @@
 #include "platform/clsArquivoTexto.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
+#include <QFile>
 
 namespace IndiceWeb {
 namespace {
@@ -187,12 +188,18 @@ std::optional<int> sbGeraIndice(Alcance alcance, const Andamento &andamento)
 {
     const clsRegistros config = leituraExigida(Banco::RC, "SELECT cd_corregedoria FROM SISTEMA_CONFIG");
     const QString codigo = config["cd_corregedoria"].remove('-');
-    Functions::GuardaAnteriores(pasta() + '\\', "*.xml");
-    int arquivos = 0;
+    const QString provisorio = ".novo";
+    const auto apagaProvisorios = qScopeGuard([&] { Functions::ApagaArquivo(pasta() + "\\*" + provisorio); });
+    struct Pronto {
+        const Livro *livro;
+        QString nome;
+        Selecionadas selecionadas;
+    };
+    QList<Pronto> prontos;
     for (const Livro &livro : livros) {
         const QString nome = livro.sigla + "_ID" + Caminhos::nomeSeguro(codigo) + Estacao::hoje().toString("ddMMyyyy") + ".xml";
         const QString caminho = pasta() + '\\' + nome;
-        clsArquivoTexto arquivo(caminho, clsArquivoTexto::Cria);
+        clsArquivoTexto arquivo(caminho + provisorio, clsArquivoTexto::Cria);
         arquivo.linha(R"(<?xml version="1.0" encoding="iso-8859-1" ?>)");
         arquivo.linha('<' + livro.raiz + '>');
         const Selecionadas selecionadas = escreve(livro, alcance, escapaXml(codigo), arquivo, andamento);
@@ -202,10 +209,21 @@ std::optional<int> sbGeraIndice(Alcance alcance, const Andamento &andamento)
             avisaArquivoNaoGravado(caminho);
             return {};
         }
-        if (!marca(livro, selecionadas, nome)) return {};
-        ++arquivos;
+        prontos << Pronto{&livro, nome, selecionadas};
     }
-    return arquivos;
+    if (prontos.isEmpty()) return 0;
+
+    // Only a record whose file stands in the folder is marked: no later export has it.
+    Functions::GuardaAnteriores(pasta() + '\\', "*.xml");
+    for (const Pronto &pronto : prontos) {
+        const QString caminho = pasta() + '\\' + pronto.nome;
+        if (QFile::rename(Caminhos::nativo(caminho + provisorio), Caminhos::nativo(caminho))) continue;
+        avisaArquivoNaoGravado(caminho);
+        return {};
+    }
+    for (const Pronto &pronto : prontos)
+        if (!marca(*pronto.livro, pronto.selecionadas, pronto.nome)) return {};
+    return int(prontos.size());
 }
 
 QDate ultimaExportacao()

@@ -9,7 +9,8 @@ enum class Alcance { Tudo, Novos };
 using Andamento = std::function<void(const QString &livro, int porCento)>;
 
 QString pasta();
-/// Empties the folder and writes a file for each book that has records to give. Tells how many; nothing: the clerk has been told.
+/// Writes a file for each book that has records to give, in place of the former ones. Tells how many; nothing: the clerk has been
+/// told.
 std::optional<int> sbGeraIndice(Alcance alcance, const Andamento &andamento = {});
 QDate ultimaExportacao();
 } // namespace IndiceWeb

@@ -105,12 +105,28 @@ TEST_F(Arquivos, indice)
 
     le("UPDATE CASAMENTO SET nu_registro = 678");
     EXPECT_EQ(exporta(), "CA_ID12315052019.xml");
-    f->cmdExportar->click(); // nothing is new: no message, and no old file
-    EXPECT_EQ(arquivos(IndiceWeb::pasta()), "");
+    f->cmdExportar->click(); // nothing is new: no message, and the file waits for its delivery
+    EXPECT_EQ(arquivos(IndiceWeb::pasta()), "CA_ID12315052019.xml");
     f->optGerarBaseP->click();
     EXPECT_EQ(exporta().split(' ').size(), 3);
     EXPECT_TRUE(textoDe(naRede("Indice\\OB_ID12315052019.xml")).contains("\r\n<DT></DT>\r\n"));
     EXPECT_EQ(le("SELECT INDICE FROM OBITO"), "99");
+}
+
+TEST_F(Arquivos, indiceSoMarcaOQueTemSeuArquivo)
+{
+    le("INSERT INTO NASCIMENTO (ID, dt_nascimento, INDICE) VALUES (1, '03/02/1990', 0)");
+    le("INSERT INTO NA_PAIS (ID) VALUES (1)");
+    le("UPDATE OBITO SET INDICE = 0");
+    for (const QString noCaminho : {"OB_ID12315052019.xml", "OB_ID12315052019.xml.novo"}) { // the second file cannot be written
+        Caminhos::criaPasta(naRede("Indice\\" + noCaminho));
+        espera("Não foi possível gravar o arquivo " + naRede("Indice\\OB_ID12315052019.xml"));
+        EXPECT_FALSE(IndiceWeb::sbGeraIndice(IndiceWeb::Alcance::Novos));
+        EXPECT_EQ(le("SELECT INDICE FROM NASCIMENTO") + le("SELECT min(INDICE) FROM OBITO"), "00");
+        QDir().rmdir(Caminhos::nativo(naRede("Indice\\" + noCaminho)));
+    }
+    EXPECT_EQ(IndiceWeb::sbGeraIndice(IndiceWeb::Alcance::Novos), 3);
+    EXPECT_EQ(arquivos(IndiceWeb::pasta()), "CA_ID12315052019.xml NA_ID12315052019.xml OB_ID12315052019.xml");
 }
 
 TEST_F(Arquivos, indiceEmBlocosSoMarcaOQueLeu)
