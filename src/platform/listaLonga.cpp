@@ -13,6 +13,7 @@ listaLonga::listaLonga(ctlGrade *grade) : m_grade(grade)
 
 void listaLonga::mostra(const clsRegistros &linhas)
 {
+    if (!linhas) return; // the grid keeps its part, and must still find the rest
     m_todas = nullptr;
     m_grade->dados(linhas);
 }

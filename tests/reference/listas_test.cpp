@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "escritorio.h"
 #include "platform/clsArquivoTexto.h"
 #include "reference/frmCidade.h"
@@ -75,6 +76,19 @@ TEST_F(Listas, escolhePeloTecladoESegue)
     });
     tecla(Qt::Key_F2);
     EXPECT_EQ(registro->txtNoCidade->texto(), u"São Marcos");
+}
+
+TEST_F(Listas, umaLeituraQueFalhaDeixaAsEntradas)
+{
+    const auto f = janela<frmProfissao>();
+    mostra(f.get());
+    const int entradas = f->ListBox1->count();
+    const Pane pane("SELECT * FROM SISTEMA_PROFISSAO");
+    espera("Digite nova Profissão:", f->ListBox1->texto());
+    espera("Já existe esta Profissão!");
+    espera(Pane::aviso(queda::semLeitura));
+    f->cmdInclui->click();
+    EXPECT_EQ(f->ListBox1->count(), entradas);
 }
 
 TEST_F(Listas, incluiEExcluiCidade)

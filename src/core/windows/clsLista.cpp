@@ -36,7 +36,9 @@ void clsLista::aoAtivar() { AlimentaCombo(); }
 void clsLista::AlimentaCombo()
 {
     const QString ordem = assunto.ordem == Ordem::DeInclusao ? "rowid" : assunto.colunas.join(" COLLATE PT, ");
-    m_linhas = base.Executa(QString("SELECT * FROM %1 ORDER BY %2 COLLATE PT").arg(assunto.tabela, ordem));
+    const clsRegistros linhas = base.Executa(QString("SELECT * FROM %1 ORDER BY %2 COLLATE PT").arg(assunto.tabela, ordem));
+    if (!linhas) return; // the former ones stay
+    m_linhas = linhas;
     m_entradas.clear();
     for (const auto &linha : m_linhas) {
         const QString entrada = clsLista::valores(linha).join('-');
