@@ -34,10 +34,7 @@ void frmNascimento::ligaCrianca()
             recusa(mskDtNascimento, "Data de nascimento maior que a data de hoje!");
     });
     confereCpf(txtNumCPF);
-    aoF2(txtNoCidade, [this] {
-        txtNoEstado->clear();
-        escolheNaLista<frmCidade>({txtNoCidade, txtNoEstado});
-    });
+    aoF2(txtNoCidade, [this] { escolheCidade(txtNoCidade, txtNoEstado); });
     listaNoF2<frmHospital>({txtNoLocal});
     ao(cmbTipoLocal, [this] { abreTestemunhas(); });
 

@@ -45,9 +45,8 @@ void frmNascimento::ligaListas()
         listaNoF2<frmProfissao>({profissao});
     const auto cidadeNoF2 = [this](ctlTexto *cidade, ctlTexto *estado) {
         aoF2(cidade, [=, this] {
-            estado->clear(); // also when the clerk chooses nothing
             if (cidade == txtNoNaturalPai) PerguntaNaturalidade = false;
-            escolheNaLista<frmCidade>({cidade, estado});
+            escolheCidade(cidade, estado);
         });
     };
     cidadeNoF2(txtNoNaturalMae, txtEstMae);

@@ -93,10 +93,7 @@ void clsJanelaObito::ligaRegistro()
 void clsJanelaObito::cidadeNoF2(ctlTexto *cidade, ctlTexto *estado)
 {
     estado->maiusculas();
-    aoF2(cidade, [=] {
-        if (cidade->texto().trimmed().isEmpty()) estado->clear();
-        escolheNaLista<frmCidade>({cidade, estado});
-    });
+    aoF2(cidade, [=] { escolheCidade(cidade, estado); });
 }
 
 void clsJanelaObito::ligaPessoa()

@@ -27,3 +27,9 @@ QStringList frmCidade::valores(const clsRegistros::Linha &linha) const
 {
     return clsLista::valores(linha) << Functions::NomeEstado(linha["CD_ESTADO"]);
 }
+
+void escolheCidade(ctlTexto *cidade, ctlTexto *estado)
+{
+    if (cidade->texto().trimmed().isEmpty()) estado->clear();
+    escolheNaLista<frmCidade>({cidade, estado});
+}

@@ -11,3 +11,6 @@ private:
     void Inclui() override;
     QStringList valores(const clsRegistros::Linha &linha) const override;
 };
+
+/// For F2 in a town that has its state beside it. A town that the clerk has emptied takes its state along.
+void escolheCidade(ctlTexto *cidade, ctlTexto *estado);

@@ -105,6 +105,23 @@ TEST_F(Pessoas, oPaiComoAMae)
     f->foca(f->txtNoNaturalPai); // she has picked one: no question any more
 }
 
+TEST_F(Pessoas, umaCidadeSemEscolhaFicaComSeuEstado)
+{
+    const std::pair<ctlTexto *, ctlTexto *> cidades[] = {
+        {f->txtNoCidade, f->txtNoEstado},   {f->txtNoNaturalMae, f->txtEstMae},   {f->txtCidadeResMae, f->txtUFResMae},
+        {f->txtNoNaturalPai, f->txtEstPai}, {f->txtCidadeResPai, f->txtUFResPai}, {f->txtCidadeResiDeclara, f->txtUfResiDeclara}};
+    for (const auto &[cidade, estado] : cidades)
+        for (const char *nome : {"Serra", ""}) {
+            cidade->setText(nome);
+            estado->setText("ES");
+            f->foca(cidade);
+            atende<frmCidade>([](auto &lista) { lista.descarrega(); });
+            tecla(Qt::Key_F2);
+            QApplication::processEvents();
+            EXPECT_EQ(estado->texto(), *nome ? "ES" : "") << qPrintable(cidade->objectName());
+        }
+}
+
 TEST_F(Pessoas, supostoPai)
 {
     f->foca(f->cmbPaisCasados);
