@@ -1,6 +1,5 @@
 #include "annotations/frmAverbacoesMostraTexto.h"
 #include "core/windows/recusa.h"
-#include "platform/clsBaseRc.h"
 
 frmAverbacoesMostraTexto::frmAverbacoesMostraTexto() : clsJanela("frmAverbacoesMostraTexto", "Texto da Averbação")
 {
@@ -21,18 +20,21 @@ bool frmAverbacoesMostraTexto::altera(const TipoAverbacao &tipo, QWidget *dono)
     j->txtNomeAverbacao->setText(tipo.nome);
     j->txtPrincipal->setText(tipo.texto);
     j->txtAuxiliar->setText(tipo.auxiliar);
+    j->m_antes = j->naTela();
     j->mostraModal(dono);
     return j->m_gravou;
 }
 
-void frmAverbacoesMostraTexto::grava()
+QVariantMap frmAverbacoesMostraTexto::naTela() const
 {
     const auto limpo = [](const QWidget *campo) -> QString { return textoDe(campo).trimmed().replace('\'', u'´'); };
-    if (limpo(txtNomeAverbacao).isEmpty()) return avisaNoCampo("O título deve ser informado.", txtNomeAverbacao);
+    return {{"nome_avb", limpo(txtNomeAverbacao)}, {"texto_avb", limpo(txtPrincipal)}, {"texto_avb_aux", limpo(txtAuxiliar)}};
+}
+
+void frmAverbacoesMostraTexto::grava()
+{
+    if (txtNomeAverbacao->texto().trimmed().isEmpty()) return avisaNoCampo("O título deve ser informado.", txtNomeAverbacao);
     if (!pergunta("Confirma Alteração do Texto?")) return;
-    clsBaseRc base(Banco::FI);
-    base.ExeCommand("UPDATE AV_TIPO SET nome_avb = ?, texto_avb = ?, texto_avb_aux = ? WHERE cd_avb = ?",
-                    {limpo(txtNomeAverbacao), limpo(txtPrincipal), limpo(txtAuxiliar), m_codigo});
-    m_gravou = base.DadosOK();
+    m_gravou = gravaAlteracao(Banco::FI, "AV_TIPO", {{"cd_avb", m_codigo}}, m_antes, naTela());
     if (m_gravou) descarrega();
 }

@@ -1,5 +1,6 @@
 #include "declarations/frmDaeManual.h"
 #include "core/printing/frmImpressora.h"
+#include "core/records/ligacao.h"
 #include "core/windows/recusa.h"
 #include "declarations/rptDae.h"
 #include "platform/Estacao.h"
@@ -116,8 +117,10 @@ void frmDaeManual::saiDoValor(ctlTexto *campo)
 void frmDaeManual::LeCadastro(qint64 id)
 {
     const QScopedValueRollback enquanto(lendo, true);
-    Rs = base.Executa("SELECT DT_CADASTRO, PERIODO_REF, DT_VENCTO, VALOR_RECEITA, VALOR_JUROS, VALOR_MULTA, VALOR_TOTAL, TEXTO, "
-                      "ID FROM SE_DAE ORDER BY ID");
+    const clsRegistros guias =
+        base.Executa("SELECT DT_CADASTRO, PERIODO_REF, DT_VENCTO, VALOR_RECEITA, VALOR_JUROS, VALOR_MULTA, "
+                     "VALOR_TOTAL, TEXTO, ID FROM SE_DAE ORDER BY ID");
+    if (!guias) return;
     DataGrid1->colunas({{"Cadastro", 1300},
                         {"Período", 2500},
                         {"Vencimento", 1400},
@@ -126,8 +129,8 @@ void frmDaeManual::LeCadastro(qint64 id)
                         {"Multa", 1100},
                         {"Total", 1200},
                         {"Histórico", 3500}});
-    DataGrid1->dados(Rs);
-    for (const auto &guia : Rs)
+    DataGrid1->dados(guias);
+    for (const auto &guia : guias)
         if (guia.valor("ID").toLongLong() == id) DataGrid1->setLinha(guia.n);
     mostraLinha();
 }
@@ -143,11 +146,12 @@ void frmDaeManual::esvazia()
 void frmDaeManual::mostraLinha()
 {
     if (DataGrid1->linha() < 0) return esvazia();
-    txtHISTORICO->setText(Rs["TEXTO"]);
-    txtVencto->setData(Rs.valor("DT_VENCTO").toDate());
-    txtPeriodoRef->setText(Rs["PERIODO_REF"]);
+    const clsRegistros &guia = DataGrid1->registros();
+    txtHISTORICO->setText(guia["TEXTO"]);
+    txtVencto->setData(guia.valor("DT_VENCTO").toDate());
+    txtPeriodoRef->setText(guia["PERIODO_REF"]);
     for (const Valor &valor : valores)
-        valor.campo->setText(QString::number(Rs.valor(valor.coluna).toDouble(), 'f', QLocale::FloatingPointShortest));
+        valor.campo->setText(QString::number(guia.valor(valor.coluna).toDouble(), 'f', QLocale::FloatingPointShortest));
 }
 
 void frmDaeManual::passaAAlterar()
@@ -192,28 +196,29 @@ void frmDaeManual::grava()
     if (!inclui && DataGrid1->linha() < 0) return;
     if (!confere() || !pergunta(inclui ? "Confirma INCLUSÃO?" : "Confirma ALTERAÇÃO?")) return;
 
-    clsTransacao transacao({Banco::FI});
-    if (inclui) base.ExeCommand("INSERT INTO SE_DAE (DT_CADASTRO) VALUES (?)", {Estacao::hoje()});
-    const QVariant id = inclui ? base.Executa("SELECT max(ID) AS ID FROM SE_DAE").valor("ID") : Rs.valor("ID");
-    QVariantList linha{txtPeriodoRef->texto().trimmed(), txtVencto->vazio() ? QVariant() : txtVencto->data(),
-                       txtHISTORICO->texto().trimmed().replace("\n", "\r\n")};
-    QString colunas = "PERIODO_REF = ?, DT_VENCTO = ?, TEXTO = ?";
-    for (const Valor &valor : valores) {
-        colunas += QString(", %1 = ?").arg(valor.coluna);
-        linha << valor.campo->texto().toDouble();
-    }
-    base.ExeCommand("UPDATE SE_DAE SET " + colunas + " WHERE ID = ?", linha << id);
-    if (!transacao.grava()) return;
+    QVariantMap guia{{"PERIODO_REF", txtPeriodoRef->texto().trimmed()},
+                     {"DT_VENCTO", txtVencto->vazio() ? QVariant() : txtVencto->data()},
+                     {"TEXTO", txtHISTORICO->texto().trimmed().replace("\n", "\r\n")}};
+    for (const Valor &valor : valores) guia[valor.coluna] = valor.campo->texto().toDouble();
+    qint64 id = DataGrid1->registros().valor("ID").toLongLong();
+    const bool gravou = gravaOuRecusa({Banco::FI}, [&]() -> QString {
+        if (inclui) {
+            incluiLinha("SE_DAE", {{"DT_CADASTRO", Estacao::hoje()}});
+            id = base.Executa("SELECT max(ID) AS ID FROM SE_DAE").valor("ID").toLongLong();
+        }
+        return alteraLinha("SE_DAE", {{"ID", id}}, {}, guia) ? "" : outroExcluiu; // the whole document, as it is printed
+    });
+    if (!gravou) return;
 
     modo = Modo::Alteracao;
-    LeCadastro(id.toLongLong());
+    LeCadastro(id);
     foca(DataGrid1);
 }
 
 void frmDaeManual::exclui()
 {
     if (DataGrid1->linha() < 0 || !pergunta("Confirma EXCLUSÃO?", Padrao::Nao)) return;
-    base.ExeCommand("DELETE FROM SE_DAE WHERE ID = ?", {Rs.valor("ID")});
+    base.ExeCommand("DELETE FROM SE_DAE WHERE ID = ?", {DataGrid1->registros().valor("ID")});
     if (!base.DadosOK()) return;
     LeCadastro();
     escolheLinha(); // an empty grid has no row whose click would bring "Novo" back

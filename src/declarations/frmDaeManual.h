@@ -44,7 +44,6 @@ private:
                                   {"VALOR_JUROS", txtValorJuros, true},
                                   {"VALOR_TOTAL", txtValorTotal, false}};
     clsBaseRc base{Banco::FI};
-    clsRegistros Rs;
     Modo modo = Modo::Nenhum;
     bool lendo = false; ///< the grid moves by itself meanwhile
 };

@@ -3,6 +3,7 @@
 #include "core/clsRotinas.h"
 #include "core/dados.h"
 #include "core/printing/listagem.h"
+#include "core/records/ligacao.h"
 #include "core/windows/recusa.h"
 #include "fees_seals/atos.h"
 #include "fees_seals/emolumentos.h"
@@ -148,6 +149,7 @@ void frmAtos::mostraAto()
     cmbTipoLote->setIndice(indice("tipo_selo"));
     cmPago->setIndice(indice("TABELA"));
     for (const Valor &v : valores) v.campo->setText(emColuna(ato.valor(v.coluna).toDouble(), 0).replace(',', '.'));
+    m_antes = naTela();
 }
 
 void frmAtos::calculaFundos()
@@ -216,15 +218,20 @@ void frmAtos::Confirma()
 {
     const bool novo = m_modo == Inclusao;
     if (!valida() || !pergunta(novo ? "Confirma inclusão?" : "Confirma Alteração?")) return;
+    if (!(novo ? grava(naTela()) : regrava(naTela()))) return;
+    AlimentaGrid(txtCdAto->texto());
+    foca(GridAtos); // the next price is an arrow key away
+}
+
+QVariantMap frmAtos::naTela() const
+{
     QVariantMap ato{{"CD_CORREGEDORIA", txtCdCorregedoria->texto().trimmed()},
-                    {"no_descricao", novo ? txtDescricaoAto->texto().trimmed() : txtDescricaoAto->texto()},
+                    {"no_descricao", txtDescricaoAto->texto().trimmed()},
                     {"TABELA", cmPago->indice()},
                     {"qtde_selo", txtQtde->texto().toInt()},
                     {"tipo_selo", cmbTipoLote->indice()}};
     for (const Valor &v : valores) ato[v.coluna] = v.campo->texto().toDouble();
-    if (!(novo ? grava(ato) : regrava(ato))) return;
-    AlimentaGrid(txtCdAto->texto());
-    foca(GridAtos); // the next price is an arrow key away
+    return ato;
 }
 
 bool frmAtos::grava(QVariantMap ato)
@@ -241,19 +248,16 @@ bool frmAtos::grava(QVariantMap ato)
 
 bool frmAtos::regrava(const QVariantMap &ato)
 {
-    const QString codigo = txtCdAto->texto();
-    clsTransacao t({Banco::FI});
-    const clsRegistros antes = base.Executa("SELECT * FROM SE_ATOS WHERE cd_ato = ?", {codigo});
-    const bool outroPreco = std::any_of(valores.begin(), valores.end(), [&](const Valor &v) {
-        return emCentavos(antes.valor(v.coluna)) != emCentavos(ato[v.coluna]);
+    const bool outroPreco =
+        std::any_of(valores.begin(), valores.end(), [&](const Valor &v) { return ato[v.coluna] != m_antes[v.coluna]; });
+    QVariantMap antes = m_antes;
+    if (outroPreco) // the sum belongs to the amounts beside it: all are written
+        for (const Valor &v : valores) antes.remove(v.coluna);
+    return gravaOuRecusa({Banco::FI}, [&]() -> QString {
+        // Last year's seals are declared at last year's prices, so the first new price of a year keeps a copy of those.
+        if (outroPreco) Eventual::copiaTabelasAtos(Estacao::hoje().year() - 1);
+        return alteraLinha("SE_ATOS", {{"cd_ato", txtCdAto->texto().toInt()}}, antes, ato) ? "" : outroExcluiu;
     });
-    // Last year's seals are declared at last year's prices, so the first new price of a year keeps a copy of those.
-    if (outroPreco) Eventual::copiaTabelasAtos(Estacao::hoje().year() - 1);
-    const int linhas = base.ExeCommand("UPDATE SE_ATOS SET " + QStringList(ato.keys()).join(" = ?, ") + " = ? WHERE cd_ato = ?",
-                                       ato.values() << codigo);
-    if (!t.grava()) return false;
-    if (!linhas) mensagem("Outro usuário excluiu este registro. Nada foi gravado.", Icone::Critico);
-    return true;
 }
 
 void frmAtos::Imprime()

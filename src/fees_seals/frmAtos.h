@@ -43,6 +43,7 @@ private:
     void Exclui();
     void Confirma();
     bool valida();
+    QVariantMap naTela() const; ///< by the columns, for the bank
     bool grava(QVariantMap ato);
     bool regrava(const QVariantMap &ato);
     void Imprime();
@@ -51,5 +52,6 @@ private:
     bool m_escolhe = false;
     std::optional<int> m_escolhido;
     Modo m_modo = Consulta;
+    QVariantMap m_antes;  ///< naTela() when the act was shown
     QString m_emolumento; ///< when its field was entered
 };

@@ -1,7 +1,6 @@
 #include "fees_seals/frmConfigSelos.h"
 #include "core/Functions.h"
 #include "core/dados.h"
-#include "core/records/ligacao.h"
 #include "core/windows/recusa.h"
 
 frmConfigSelos::frmConfigSelos() : clsJanela("frmConfigSelos", "Configurações dos Selos")
@@ -53,6 +52,7 @@ void frmConfigSelos::mostraSaldo()
     const clsRegistros &saldo = DataSelos->registros();
     for (const Saldo &s : saldos) s.campo->setText(saldo[s.coluna]);
     txtData->setText(saldo.valor("saldo_per").toDate().toString("MM/yyyy"));
+    m_antes = naTela();
     for (QPushButton *botao : {cmdAlterar, cmdExcluir, cmdCancelar}) botao->setEnabled(true);
 }
 
@@ -69,7 +69,7 @@ void frmConfigSelos::termina()
 {
     for (const Saldo &s : saldos) s.campo->clear();
     txtData->clear();
-    DataSelos->setLinha(-1); // a click on any row shows it again
+    clsRegistros(DataSelos->registros()).vai(-1); // a click on any row shows it again, also on the first one
     for (QPushButton *botao : {cmdAlterar, cmdGravar, cmdExcluir, cmdCancelar}) botao->setEnabled(false);
     cmdIncluir->setEnabled(true);
 }
@@ -82,14 +82,20 @@ bool frmConfigSelos::valida()
     return recusa("Informe o mês e o ano em Data.", txtData);
 }
 
+QVariantMap frmConfigSelos::naTela() const
+{
+    QVariantMap saldo{{"saldo_per", leData("01/" + txtData->texto())}};
+    for (const Saldo &s : saldos) saldo[s.coluna] = s.campo->texto().toInt();
+    return saldo;
+}
+
 void frmConfigSelos::Grava()
 {
     if (!valida() || (m_modo == Inclusao && !pergunta("Confirma o lançamento?"))) return;
-    QVariantMap saldo{{"saldo_per", leData("01/" + txtData->texto())}};
-    for (const Saldo &s : saldos) saldo[s.coluna] = s.campo->texto().toInt();
+    QVariantMap saldo = naTela();
     if (m_modo == Alteracao) {
         const QString id = DataSelos->registros()["ID"];
-        if (gravaLinha("SE_SALDO_SELOS", id.toLongLong(), saldo)) carregaSaldos(id);
+        if (gravaAlteracao(Banco::FI, "SE_SALDO_SELOS", {{"ID", id.toLongLong()}}, m_antes, saldo)) carregaSaldos(id);
         return;
     }
     saldo["ID"] = {}; // the bank gives the new row its key

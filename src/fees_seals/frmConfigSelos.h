@@ -28,9 +28,11 @@ private:
     void edita(Modo modo);
     void termina(); ///< empty fields, nothing under way
     bool valida();
+    QVariantMap naTela() const; ///< by the columns, for the bank
     void Grava();
     void Exclui();
 
     clsBaseRc base{Banco::FI};
     Modo m_modo = Inclusao;
+    QVariantMap m_antes; ///< naTela() when the row was shown
 };

@@ -221,6 +221,6 @@ void frmLotes::alteraSituacao()
     if (linhas)
         mensagem("Lote alterado com sucesso!");
     else
-        mensagem("Outro usuário excluiu este registro. Nada foi gravado.", Icone::Critico);
+        mensagem(outroExcluiu, Icone::Critico);
     CarregaLotes(lote["cd_lote"], lote["ano_cad"]);
 }

@@ -1,6 +1,7 @@
 #include "reference/frmCadDeclarante.h"
 #include "core/dados.h"
 #include "core/sessao.h"
+#include "core/windows/recusa.h"
 
 std::optional<frmCadDeclarante::Declarante> frmCadDeclarante::escolhe(QWidget *dono)
 {
@@ -43,6 +44,7 @@ frmCadDeclarante::frmCadDeclarante() : clsJanela("frmCadDeclarante", "Cadastro d
         const clsRegistros &declarante = DataGrid1->registros();
         if (declarante.RecordCount()) txtCodigo->setText(declarante["CODIGO"]);
         for (const Ligacao &c : m_campos) c.mostra(declarante.valor(c.coluna));
+        m_antes = valores(m_campos);
     });
     aoEscolher(DataGrid1, [this] { Escolhe(); });
     ao(cmdIncluir, [this] { Inclui(); });
@@ -86,9 +88,11 @@ void frmCadDeclarante::Confirma()
 
 bool frmCadDeclarante::GravaDados()
 {
+    if (Operacao == Alteracao)
+        return gravaAlteracao(Banco::RC, "SISTEMA_DECLARANTE", {{"CODIGO", txtCodigo->texto().toLongLong()}}, m_antes,
+                              valores(m_campos));
     clsTransacao t({Banco::RC});
-    if (Operacao == Inclusao)
-        txtCodigo->setText(base.Executa("SELECT coalesce(max(CODIGO), 0) + 1 AS novo FROM SISTEMA_DECLARANTE")["novo"]);
+    txtCodigo->setText(base.Executa("SELECT coalesce(max(CODIGO), 0) + 1 AS novo FROM SISTEMA_DECLARANTE")["novo"]);
     gravaLinha("SISTEMA_DECLARANTE", txtCodigo->texto().toLongLong(), valores(m_campos), "CODIGO");
     return t.grava();
 }

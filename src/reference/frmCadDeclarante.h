@@ -30,6 +30,7 @@ private:
                                {"ENDERECO", txtEndereco, Forma::Texto}, {"PROFISSAO", txtProfissao, Forma::Texto},
                                {"IDADE", txtIdade, Forma::Numero},      {"CIDADE", txtCidade, Forma::Texto},
                                {"ESTADO", cmbEstado, Forma::Texto}};
+    QVariantMap m_antes; ///< the row as it was shown
     enum { Nenhuma, Inclusao, Alteracao } Operacao = Nenhuma;
     bool m_pedido = false;
     std::optional<Declarante> m_escolhido;

@@ -1,6 +1,7 @@
 #include "reference/frmCartorios.h"
 #include "core/Functions.h"
 #include "core/dados.h"
+#include "core/records/ligacao.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
 #include "core/textos.h"
@@ -124,6 +125,7 @@ void frmCartorios::mostraLinha()
     txtCodCart->setText(cartorio.RecordCount() ? cartorio["ID"] : QString());
     cmbAtribuicao->escolheDado(cartorio["cd_atribuicao"]);
     for (const Campo &c : m_campos) escreve(c.controle, cartorio[c.coluna]);
+    m_antes = naTela();
     muda(Consulta);
 }
 
@@ -198,34 +200,30 @@ void frmCartorios::Exclui()
 void frmCartorios::Confirma()
 {
     if (!pergunta(cmdConfirmar->text().remove('&') + '?', titulo)) return;
-    QStringList colunas;
-    QVariantList valores;
-    for (const Campo &c : m_campos) {
-        colunas << c.coluna;
-        valores << Functions::LimpaTextoSql(textoDe(c.controle)) + ' ';
-    }
-    if (m_modo == Inclusao ? grava(colunas, valores) : regrava(colunas, valores)) mostraGravado();
+    const bool gravou = m_modo == Inclusao ? grava()
+                                           : gravaAlteracao(Banco::RC, "SISTEMA_CARTORIOS",
+                                                            {{"ID", txtCodCart->texto().toLongLong()}}, m_antes, naTela());
+    if (gravou) mostraGravado();
 }
 
-bool frmCartorios::grava(const QStringList &colunas, QVariantList valores)
+QVariantMap frmCartorios::naTela() const
+{
+    QVariantMap cartorio;
+    for (const Campo &c : m_campos) cartorio[c.coluna] = Functions::LimpaTextoSql(textoDe(c.controle)) + ' ';
+    return cartorio;
+}
+
+bool frmCartorios::grava()
 {
     clsTransacao t({Banco::RC});
     const qint64 codigo = proximaChave(Banco::RC, "SISTEMA_CONFIG", "cd_ult_cart", "SISTEMA_CARTORIOS", "ID");
-    valores << cmbAtribuicao->dado() << codigo;
-    base.ExeCommand(QString("INSERT INTO SISTEMA_CARTORIOS (%1, cd_atribuicao, ID) VALUES (%2)")
-                        .arg(colunas.join(", "), QStringList(valores.size(), "?").join(", ")),
-                    valores);
+    QVariantMap cartorio = naTela();
+    cartorio["cd_atribuicao"] = cmbAtribuicao->dado();
+    cartorio["ID"] = codigo;
+    incluiLinha("SISTEMA_CARTORIOS", cartorio);
     if (!t.grava()) return false;
     txtCodCart->setText(QString::number(codigo));
     return true;
-}
-
-bool frmCartorios::regrava(const QStringList &colunas, const QVariantList &valores)
-{
-    const int linhas = base.ExeCommand(QString("UPDATE SISTEMA_CARTORIOS SET %1 = ? WHERE ID = ?").arg(colunas.join(" = ?, ")),
-                                       valores + QVariantList{txtCodCart->texto()});
-    if (!linhas && base.DadosOK()) mensagem("Outro usuário excluiu este registro. Nada foi gravado.", Icone::Critico);
-    return linhas;
 }
 
 void frmCartorios::mostraGravado()

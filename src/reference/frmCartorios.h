@@ -31,9 +31,9 @@ private:
     void Altera();
     void Exclui();
     void Confirma();
-    bool grava(const QStringList &colunas, QVariantList valores);
-    bool regrava(const QStringList &colunas, const QVariantList &valores);
-    void mostraGravado(); ///< repeats the search and stands on the same office; without a search text, shows it alone
+    bool grava();
+    QVariantMap naTela() const; ///< by the columns, for the bank
+    void mostraGravado();       ///< repeats the search and stands on the same office; without a search text, shows it alone
     void MostraCartorio();
 
     const QList<Campo> m_campos = {{"no_cartorio", txtNomeCart},
@@ -48,6 +48,7 @@ private:
                                    {"telefone_cartorio", txtNuTelefone},
                                    {"fax_cartorio", txtNuFax}};
     Modo m_modo = Consulta;
+    QVariantMap m_antes;   ///< naTela() when the office was shown
     bool m_pedido = false; ///< by another window; opened from the menu, the book is only kept up
     qint64 m_escolhido = 0;
     clsBaseRc base{Banco::RC};

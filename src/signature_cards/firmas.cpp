@@ -22,9 +22,6 @@ static int executa(const QString &sql, const QVariantList &valores = {})
 
 static bool grava(const std::function<QString()> &trabalho) { return gravaOuRecusa({Banco::Notas}, trabalho); }
 
-static constexpr const char *excluido = "Outro usuário excluiu este registro. Nada foi gravado.";
-void avisaExcluido() { mensagem(excluido, Icone::Critico); }
-
 const Tamanho &Parametros::tamanho() const
 {
     for (const Tamanho &t : tamanhos)
@@ -69,26 +66,6 @@ void CarregaEscrevente()
     const clsRegistros primeiro = le("SELECT ESC_CO_ESCREVENTE FROM FIR_ESCREVENTE ORDER BY 1 LIMIT 1");
     if (primeiro.RecordCount() && poeEscrevente(primeiro["ESC_CO_ESCREVENTE"]))
         modRegWin::GravaRegistro("CodEscrevente", CodEscreventeAtual);
-}
-
-bool incluiLinha(const char *tabela, const QVariantMap &valores)
-{
-    const QString lugares = QStringList(valores.size(), "?").join(", ");
-    return executa(QString("INSERT INTO %1 (%2) VALUES (%3)").arg(tabela, valores.keys().join(", "), lugares),
-                   valores.values()) == 1;
-}
-
-bool alteraLinha(const char *tabela, const char *chave, qint64 id, const QVariantMap &antes, const QVariantMap &agora)
-{
-    QStringList colunas{QString("%1 = %1").arg(chave)}; // it finds the row also when nothing has changed
-    QVariantList valores;
-    for (const auto &[coluna, valor] : agora.asKeyValueRange()) {
-        if (valor == antes.value(coluna)) continue;
-        colunas << coluna + " = ?";
-        valores << valor;
-    }
-    valores << id;
-    return executa(QString("UPDATE %1 SET %2 WHERE %3 = ?").arg(tabela, colunas.join(", "), chave), valores) == 1;
 }
 
 static bool existe(const char *tabela, const char *coluna, qint64 valor)
@@ -140,7 +117,7 @@ bool alteraCliente(qint64 codigo, const QVariantMap &antes, const QVariantMap &a
 {
     return grava([&]() -> QString {
         if (QString recusa = validaCPF_CNPJ(agora, codigo); !recusa.isEmpty()) return recusa;
-        return alteraLinha("FIR_CLIENTE", "FCL_CO_CLIENTE", codigo, antes, agora) ? "" : excluido;
+        return alteraLinha("FIR_CLIENTE", {{"FCL_CO_CLIENTE", codigo}}, antes, agora) ? "" : outroExcluiu;
     });
 }
 
@@ -202,7 +179,7 @@ bool incluiCartao(qint64 cliente, qint64 numero, const QVariantMap &valores, con
     const bool incluido = grava([&]() -> QString {
         if (existe("FIR_CARTAO", "CAR_NU_CARTAO", numero)) return "Número de cartão já cadastrado.";
         if (existe("FIR_CARTAO", "FCL_CO_CLIENTE", cliente)) return "O cliente já possui cartão de assinatura.";
-        if (!existe("FIR_CLIENTE", "FCL_CO_CLIENTE", cliente)) return excluido;
+        if (!existe("FIR_CLIENTE", "FCL_CO_CLIENTE", cliente)) return outroExcluiu;
         parametros = CarregaParametros();
         QVariantMap linha = valores;
         linha["CAR_NU_CARTAO"] = numero;
@@ -223,7 +200,7 @@ bool gravaImagem(qint64 cartao, const QByteArray &imagem)
 
 bool alteraCartao(qint64 numero, const QVariantMap &antes, const QVariantMap &agora)
 {
-    return grava([&] { return alteraLinha("FIR_CARTAO", "CAR_NU_CARTAO", numero, antes, agora) ? "" : excluido; });
+    return gravaAlteracao(Banco::Notas, "FIR_CARTAO", {{"CAR_NU_CARTAO", numero}}, antes, agora);
 }
 
 QString Signatario::documentoFormatado() const

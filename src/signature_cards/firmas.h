@@ -34,12 +34,6 @@ void CarregaEscrevente();                  ///< the workstation's, or else the o
 
 inline bool sim(const QVariant &marca) { return marca.toString().trimmed().toUpper() == "S"; }
 
-/// Inside the caller's bracket.
-bool incluiLinha(const char *tabela, const QVariantMap &valores);
-/// Writes what differs between the two. False: the row is gone. Inside the caller's bracket.
-bool alteraLinha(const char *tabela, const char *chave, qint64 id, const QVariantMap &antes, const QVariantMap &agora);
-void avisaExcluido(); ///< of that, once the bracket is left
-
 QVariantMap leCliente(qint64 codigo); ///< empty: there is none
 qint64 incluiCliente(const QVariantMap &valores);
 bool alteraCliente(qint64 codigo, const QVariantMap &antes, const QVariantMap &agora);

@@ -1,4 +1,5 @@
 #include "signature_cards/frmParametroFirma.h"
+#include "core/windows/recusa.h"
 #include "platform/Caminhos.h"
 #include "reference/frmImpressoraManutencao.h"
 #include "signature_cards/imagemCartao.h"
@@ -153,24 +154,17 @@ bool frmParametroFirma::grava()
 {
     const qint64 id = txtID->texto().toLongLong();
     const bool novo = modo() == Inclusao;
-    {
-        clsTransacao t({Banco::RC, Banco::Notas});
-        const bool livre = !novo || base.ExeCommand("INSERT OR IGNORE INTO FIR_PARAMETRO (id) VALUES (?)", {id}) == 1;
-        // Only what changed: the card counter may have moved on since it was shown.
-        if (livre && Firmas::alteraLinha("FIR_PARAMETRO", "id", id, novo ? QVariantMap() : m_antes, naTela())) {
-            for (int i = 0; i < intPortas.size(); ++i)
-                if (intPortas[i] != m_portasAntes[i])
-                    base.ExeCommand("UPDATE SISTEMA_IMPRESSORA SET Porta = ? WHERE rowid = ?",
-                                    {intPortas[i], lstImpressoras->dado(i)});
-            return t.grava();
-        }
-        if (!t.aberta()) return false;
-    }
-    if (novo)
-        mensagem("Registro já cadastrado.", Icone::Critico);
-    else
-        Firmas::avisaExcluido();
-    return false;
+    return gravaOuRecusa({Banco::RC, Banco::Notas}, [&]() -> QString {
+        if (novo && base.ExeCommand("INSERT OR IGNORE INTO FIR_PARAMETRO (id) VALUES (?)", {id}) != 1)
+            return "Registro já cadastrado.";
+        // The card counter may have moved on since it was shown.
+        if (!alteraLinha("FIR_PARAMETRO", {{"id", id}}, novo ? QVariantMap() : m_antes, naTela())) return outroExcluiu;
+        for (int i = 0; i < intPortas.size(); ++i)
+            if (intPortas[i] != m_portasAntes[i])
+                base.ExeCommand("UPDATE SISTEMA_IMPRESSORA SET Porta = ? WHERE rowid = ?",
+                                {intPortas[i], lstImpressoras->dado(i)});
+        return "";
+    });
 }
 
 void frmParametroFirma::CarregaImpressoras()

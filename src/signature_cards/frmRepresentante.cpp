@@ -1,6 +1,6 @@
 #include "signature_cards/frmRepresentante.h"
 #include "core/Functions.h"
-#include "core/records/ligacao.h"
+#include "core/windows/recusa.h"
 #include "signature_cards/firmas.h"
 #include "signature_cards/frmConsultaCartao.h"
 
@@ -124,6 +124,7 @@ void frmRepresentante::IncluirRegistro()
 void frmRepresentante::AlterarRegistro()
 {
     muda(Alteracao);
+    m_antes = valores(m_campos);
     foca(mskREP_DT_VENCIMENTO);
 }
 
@@ -155,18 +156,16 @@ void frmRepresentante::ConfirmarRegistro()
         return;
     }
     completaAno(mskREP_DT_VENCIMENTO);
-    const bool novo = modo() == Inclusao;
-    const int gravadas = base.ExeCommand(
-        novo ? "INSERT OR IGNORE INTO FIR_REPRESENTANTE (REP_DT_VENCIMENTO, REP_ASSINA_CONJ, REP_NU_JURIDICA, REP_NU_FISICA) "
-               "VALUES (?, ?, ?, ?)"
-             : "UPDATE FIR_REPRESENTANTE SET REP_DT_VENCIMENTO = ?, REP_ASSINA_CONJ = ? WHERE REP_NU_JURIDICA = ? AND "
-               "REP_NU_FISICA = ?",
-        {Ligacao{"", mskREP_DT_VENCIMENTO, Forma::Data}.valor(), textoDe(chkREP_ASSINA_CONJ), empresa(), pessoa()});
-    if (!base.DadosOK()) return;
-    if (gravadas)
-        CarregaRepresentantes(pessoa());
-    else if (novo)
-        recusa("Representante já cadastrado.", cmdPesqRep);
-    else
-        Firmas::avisaExcluido();
+    const QVariantMap representacao = valores(m_campos);
+    bool gravou = false;
+    if (modo() == Alteracao) {
+        const QVariantMap chave{{"REP_NU_JURIDICA", empresa()}, {"REP_NU_FISICA", pessoa()}};
+        gravou = gravaAlteracao(Banco::Notas, "FIR_REPRESENTANTE", chave, m_antes, representacao);
+    } else {
+        gravou = base.ExeCommand("INSERT OR IGNORE INTO FIR_REPRESENTANTE (REP_NU_JURIDICA, REP_NU_FISICA, REP_DT_VENCIMENTO, "
+                                 "REP_ASSINA_CONJ) VALUES (?, ?, ?, ?)",
+                                 {empresa(), pessoa(), representacao["REP_DT_VENCIMENTO"], representacao["REP_ASSINA_CONJ"]});
+        if (!gravou && base.DadosOK()) recusa("Representante já cadastrado.", cmdPesqRep);
+    }
+    if (gravou) CarregaRepresentantes(pessoa());
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/records/ligacao.h"
 #include "core/windows/clsJanelaModos.h"
 #include "platform/clsBaseRc.h"
 
@@ -28,6 +29,9 @@ private:
     void ExcluirRegistro();
     void ConfirmarRegistro();
 
+    const Ligacoes m_campos = {{"REP_DT_VENCIMENTO", mskREP_DT_VENCIMENTO, Forma::Data},
+                               {"REP_ASSINA_CONJ", chkREP_ASSINA_CONJ, Forma::SN}};
+    QVariantMap m_antes; ///< the columns above as they were when the alteration began
     clsBaseRc base{Banco::Notas};
     QList<qint64> m_codigos; ///< of the grid's rows
 };

@@ -53,7 +53,7 @@ void mostraImagem(ctlImagem *visor, qint64 cartao)
 QString poeImagem(const Parametros &parametros, qint64 cartao, const QByteArray &imagem)
 {
     const QString caminho = caminhoSemUnidade(parametros, cartao);
-    const bool temCartao = alteraLinha("FIR_CARTAO", "CAR_NU_CARTAO", cartao, {}, {{"CAR_CAMINHO_IMAGEM", caminho}});
+    const bool temCartao = alteraLinha("FIR_CARTAO", {{"CAR_NU_CARTAO", cartao}}, {}, {{"CAR_CAMINHO_IMAGEM", caminho}});
     if (parametros.ImagemNoBanco) {
         const bool gravada = temCartao && gravaLinha("FIR_IMAGEM_CARTAO", cartao, {{"IMG_IMAGEM", imagem}}, "IMG_NU_CARTAO");
         return gravada ? "" : "Não foi possível gravar a imagem no banco de dados.";

@@ -1,15 +1,17 @@
 #include "startup/frmControle.h"
 #include "core/Senhas.h"
+#include "core/records/ligacao.h"
+#include "core/windows/recusa.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "startup/frmControleBrowse.h"
 #include <QApplication>
 
 static const struct {
-    const char *nome, *existe, *titulo;
-} tabelas[] = {{"SISTEMA_GRUPO", "Existe um Grupo Cadastrado com este código", "Inclusão de Grupos"},
-               {"SISTEMA_USUARIO", "Já existe um usuário com este nome", "Inclusão de Usuários"},
-               {"SISTEMA_PERMISSOES", "Existe este Grupo Cadastrado nas permissões. ", "Inclusão de Permissões"}};
+    const char *nome, *chave, *existe, *titulo;
+} tabelas[] = {{"SISTEMA_GRUPO", "cd_grupo", "Existe um Grupo Cadastrado com este código", "Inclusão de Grupos"},
+               {"SISTEMA_USUARIO", "no_login", "Já existe um usuário com este nome", "Inclusão de Usuários"},
+               {"SISTEMA_PERMISSOES", "cd_grupo", "Existe este Grupo Cadastrado nas permissões. ", "Inclusão de Permissões"}};
 
 frmControle::frmControle()
     : clsJanela("frmControle", "Controle de Acesso"),
@@ -75,7 +77,7 @@ frmControle::frmControle()
 
     ao(ssTabControle, [this] { carregaGrupos(); });
     aoEntrar(cmbGrupo, [this] { ConfereSenha(); });
-    ao(cmdInclui, [this] { inclui(); });
+    ao(cmdInclui, [this] { comecaInclusao(); });
     ao(cmdVisualiza, [this] { visualiza(); });
     ao(cmdConfirma, [this] { confirma(); });
     ao(cmdExclui, [this] { exclui(); });
@@ -139,7 +141,7 @@ void frmControle::recebe(const clsRegistros &linha)
     }
 }
 
-void frmControle::inclui()
+void frmControle::comecaInclusao()
 {
     carregaGrupos();
     muda(Inclusao);
@@ -152,6 +154,7 @@ void frmControle::visualiza()
     lista->mostraModal(this);
     if (!lista->escolheu) return muda(Consulta);
     muda(Alteracao);
+    m_antes = linha();
     if (aba() != Permissoes) foca(campos()[1]);
 }
 
@@ -179,27 +182,32 @@ bool frmControle::valida()
     return aba() != Usuarios || ConfereSenha();
 }
 
-frmControle::Linha frmControle::linha() const
+QVariantMap frmControle::linha() const
 {
-    Linha r;
+    QVariantMap r;
     switch (aba()) {
     case Grupos: return {{"cd_grupo", txtCodGrupo->texto().trimmed()}, {"no_grupo", txtNomeGrupo->texto().trimmed()}};
     case Usuarios:
         r = {{"no_login", txtNomeLogin->texto().trimmed()}, {"no_completo", txtNomeCompleto->texto().trimmed()}};
-        if (!txtSenha1->texto().trimmed().isEmpty()) r << std::pair("cd_senha", Senhas::cifra(txtSenha1->texto()));
-        if (cmbGrupo->indice() >= 0)
-            r << std::pair("cd_grupo", cmbGrupo->texto()); // a stored group that the list lacks is left as it is
-        if (m_modo == Inclusao) r << std::pair("dt_inclusao", Estacao::hoje());
+        if (!txtSenha1->texto().trimmed().isEmpty()) r["cd_senha"] = Senhas::cifra(txtSenha1->texto());
+        if (cmbGrupo->indice() >= 0) r["cd_grupo"] = cmbGrupo->texto(); // a stored group that the list lacks is left as it is
+        if (m_modo == Inclusao) r["dt_inclusao"] = Estacao::hoje();
         return r;
     default:
         r = {{"cd_grupo", txtGrupoPermiss->texto().trimmed()}};
         for (const auto &pagina : m_direitos)
-            for (const Direito &d : pagina) r << std::pair(d.coluna, textoDe(d.caixa));
+            for (const Direito &d : pagina) r[d.coluna] = textoDe(d.caixa);
         return r;
     }
 }
 
-int frmControle::grava(const QString &sql, const QVariantList &valores)
+QVariantMap frmControle::chave() const
+{
+    const char *coluna = tabelas[aba()].chave;
+    return {{coluna, linha()[coluna]}};
+}
+
+std::optional<bool> frmControle::grava(const std::function<bool()> &escreve)
 {
     clsBaseRc base(Banco::RC);
     const auto quemCriaUsuarios = [&] {
@@ -209,15 +217,38 @@ int frmControle::grava(const QString &sql, const QVariantList &valores)
     {
         clsTransacao t({Banco::RC});
         const bool havia = quemCriaUsuarios()["usuarios"].toInt();
-        const int linhas = base.ExeCommand(sql, valores);
-        if (!t.aberta()) return -1;
+        const bool escreveu = escreve();
+        if (!t.aberta()) return {};
         // A right that a group holds needs somebody who has it: else nobody could ever open this window again.
         const clsRegistros agora = quemCriaUsuarios();
-        if (agora["usuarios"].toInt() || !(havia || agora["grupos"].toInt())) return t.grava() ? linhas : -1;
+        if (agora["usuarios"].toInt() || !(havia || agora["grupos"].toInt()))
+            return t.grava() ? std::optional(escreveu) : std::nullopt;
     }
     mensagem("Ao menos um usuário deve ter a permissão \"Criar e alterar usuários e permissões\". Nada foi gravado.",
              Icone::Critico);
-    return -1;
+    return {};
+}
+
+bool frmControle::inclui(const QVariantMap &linha)
+{
+    const auto &tabela = tabelas[aba()];
+    clsBaseRc base(Banco::RC);
+    const QString existe = QString("SELECT 1 FROM %1 WHERE %2 = ? COLLATE PT").arg(tabela.nome, tabela.chave);
+    return !base.Executa(existe, {linha[tabela.chave]}).RecordCount() && incluiLinha(tabela.nome, linha);
+}
+
+bool frmControle::altera(const QVariantMap &linha)
+{
+    if (aba() == Permissoes) {
+        // A right that was never given shows no tick, but its empty column refuses nothing.
+        QStringList direitos;
+        for (const auto &pagina : m_direitos)
+            for (const Direito &d : pagina)
+                direitos << QString("%1 = CASE trim(%1) WHEN 'S' THEN 'S' ELSE 'N' END").arg(d.coluna);
+        clsBaseRc(Banco::RC).ExeCommand("UPDATE SISTEMA_PERMISSOES SET " + direitos.join(", ") + " WHERE cd_grupo = ? COLLATE PT",
+                                        chave().values());
+    }
+    return alteraLinha(tabelas[aba()].nome, chave(), m_antes, linha);
 }
 
 void frmControle::confirma()
@@ -228,32 +259,22 @@ void frmControle::confirma()
         return muda(Consulta);
     }
     if (!valida()) return;
-    const auto &tabela = tabelas[aba()];
-    QStringList colunas, marcas;
-    QVariantList valores;
-    for (const auto &[coluna, valor] : linha()) {
-        colunas << coluna;
-        valores << valor;
-        marcas << '?' + QString::number(valores.size());
-    }
-    const QString sql = m_modo == Inclusao
-                            ? "INSERT INTO %1 (%2) SELECT %3 WHERE NOT EXISTS (SELECT 1 FROM %1 WHERE %4 = ?1 COLLATE PT)"
-                            : "UPDATE %1 SET (%2) = (%3) WHERE %4 = ?1 COLLATE PT";
-    const int linhas = grava(sql.arg(tabela.nome, colunas.join(", "), marcas.join(", "), colunas[0]), valores);
-    if (linhas > 0) return muda(Consulta);
-    if (linhas < 0) return;
-    if (m_modo == Inclusao)
-        recusa(tabela.existe, tabela.titulo, Icone::Critico, campos()[0]);
+    const bool novo = m_modo == Inclusao;
+    const std::optional<bool> gravou = grava([&] { return novo ? inclui(linha()) : altera(linha()); });
+    if (!gravou) return;
+    if (*gravou) return muda(Consulta);
+    if (novo)
+        recusa(tabelas[aba()].existe, tabelas[aba()].titulo, Icone::Critico, campos()[0]);
     else
-        mensagem("Outro usuário excluiu este registro. Nada foi gravado.", Icone::Critico);
+        mensagem(outroExcluiu, Icone::Critico);
 }
 
 void frmControle::exclui()
 {
     if (pergunta("Confirma?", "Exclusão", Padrao::Nao)) {
-        const auto chave = linha()[0];
+        const QString sql = QString("DELETE FROM %1 WHERE %2 = ? COLLATE PT").arg(tabelas[aba()].nome, tabelas[aba()].chave);
         if (clsBaseRc(Banco::RC).Conecta())
-            grava(QString("DELETE FROM %1 WHERE %2 = ? COLLATE PT").arg(tabelas[aba()].nome, chave.first), {chave.second});
+            grava([&] { return clsBaseRc(Banco::RC).ExeCommand(sql, chave().values()) > 0; });
         else
             mensagem("Problemas para abrir banco de dados", Icone::Nenhum, "Exclusão de Grupos");
     }

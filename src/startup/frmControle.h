@@ -33,23 +33,27 @@ private:
         QCheckBox *caixa;
         const char *legenda;
     };
-    using Linha = QList<std::pair<const char *, QVariant>>;
 
     QLayout *montaDireitos(AbaDireitos pagina);
     const QList<QWidget *> &campos() const { return m_campos[aba()]; } ///< of the current tab, its key first
-    Linha linha() const;                                               ///< what they hold, for the bank
+    QVariantMap linha() const;                                         ///< what they hold, for the bank
+    QVariantMap chave() const;
     void muda(Modo modo);
     void carregaGrupos();
-    void inclui();
+    void comecaInclusao();
     void visualiza();
     void confirma();
     void exclui();
     bool recusa(const QString &motivo, const QString &titulo, Icone icone, QWidget *controle);
     bool valida();
-    int grava(const QString &sql, const QVariantList &valores); ///< rows; -1: nothing is stored, and the clerk knows why
+    bool inclui(const QVariantMap &linha); ///< false: the key is taken
+    bool altera(const QVariantMap &linha); ///< false: the row is gone
+    /// Nothing: the bank is as it was, and the clerk knows why.
+    std::optional<bool> grava(const std::function<bool()> &escreve);
 
     const QList<QWidget *> m_campos[3] = {
         {txtCodGrupo, txtNomeGrupo}, {txtNomeLogin, txtNomeCompleto, txtSenha1, txtSenha2, cmbGrupo}, {txtGrupoPermiss}};
     const QList<QList<Direito>> m_direitos; ///< by the tabs that show them
     Modo m_modo = Consulta;
+    QVariantMap m_antes; ///< linha() when the alteration began
 };

@@ -50,7 +50,7 @@ void frmVariaveisSistema::confirma()
     clsBaseRc base(Banco::RC);
     if (m_modo == Alteracao) {
         if (!pergunta("Altera Variável?")) return;
-        base.ExeCommand("UPDATE SISTEMA_VARIAVEIS SET vlr_var = ? WHERE no_var = ? COLLATE PT", {valor, nome});
+        if (!gravaAlteracao(Banco::RC, "SISTEMA_VARIAVEIS", {{"no_var", nome}}, {}, {{"vlr_var", valor}})) return;
     } else if (m_modo == Novo) {
         if (nome.isEmpty()) { // a lone "#" would become its text
             return avisaNoCampo("O nome deve ser informado.", txtNome);

@@ -103,6 +103,31 @@ QVariantMap leLinha(const char *tabela, qint64 id, const char *chave)
     return linha;
 }
 
+bool incluiLinha(const QString &tabela, const QVariantMap &valores)
+{
+    const QString lugares = QStringList(valores.size(), "?").join(", ");
+    const QString sql = QString("INSERT INTO %1 (%2) VALUES (%3)").arg(tabela, valores.keys().join(", "), lugares);
+    return clsBaseRc(Banco::RC).ExeCommand(sql, valores.values()) == 1;
+}
+
+bool alteraLinha(const QString &tabela, const QVariantMap &chave, const QVariantMap &antes, const QVariantMap &agora)
+{
+    QStringList muda{QString("%1 = %1").arg(chave.firstKey())}; // it finds the row also when nothing has changed
+    QVariantList valores;
+    for (const auto &[coluna, valor] : agora.asKeyValueRange()) {
+        if (antes.contains(coluna) && valor == antes[coluna]) continue;
+        muda << coluna + " = ?";
+        valores << valor;
+    }
+    QStringList onde;
+    for (const auto &[coluna, valor] : chave.asKeyValueRange()) {
+        onde << coluna + (valor.typeId() == QMetaType::QString ? " = ? COLLATE PT" : " = ?");
+        valores << valor;
+    }
+    const QString sql = QString("UPDATE %1 SET %2 WHERE %3").arg(tabela, muda.join(", "), onde.join(" AND "));
+    return clsBaseRc(Banco::RC).ExeCommand(sql, valores) == 1;
+}
+
 /// A row has up to a hundred columns, and the next record nearly always the same: the text of each table's last statement is
 /// kept.
 static QString incluiOuAltera(const char *tabela, const char *chave, const QVariantMap &valores)

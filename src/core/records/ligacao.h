@@ -45,5 +45,10 @@ void carrega(const Tabelas &tabelas, const QMap<QString, QVariantMap> &linhas);
 
 /// The act's row in one of its tables, by the columns' names in the schema; empty when there is none.
 QVariantMap leLinha(const char *tabela, qint64 id, const char *chave = "ID");
-/// Included where it is missing. Inside the caller's bracket.
+/// The writers stand inside the caller's bracket.
+bool incluiLinha(const QString &tabela, const QVariantMap &valores);
+/// Writes what the clerk has changed between the two, for others may have stored the rest anew since she saw it. False: the row
+/// is gone.
+bool alteraLinha(const QString &tabela, const QVariantMap &chave, const QVariantMap &antes, const QVariantMap &agora);
+/// Included where it is missing.
 bool gravaLinha(const char *tabela, qint64 id, const QVariantMap &valores, const char *chave = "ID");

@@ -1,4 +1,6 @@
 #include "core/windows/clsCadastro.h"
+#include "core/records/ligacao.h"
+#include "core/windows/recusa.h"
 #include "platform/mensagens.h"
 #include <QApplication>
 #include <QRegularExpressionValidator>
@@ -146,6 +148,7 @@ void clsCadastro::Inclui()
 void clsCadastro::Altera()
 {
     muda(Alteracao);
+    m_antes = naTela();
     foca(m_campos[1].controle);
 }
 
@@ -183,28 +186,32 @@ bool clsCadastro::valida()
     return true;
 }
 
+QVariantMap clsCadastro::naTela() const
+{
+    QVariantMap linha;
+    for (const Campo &c : m_campos) linha[c.coluna] = valorDe(c.controle);
+    return linha;
+}
+
 bool clsCadastro::grava()
 {
-    QStringList colunas, marcas;
-    QVariantList valores;
-    for (const Campo &c : m_campos) {
-        colunas << c.coluna;
-        valores << valorDe(c.controle);
-        marcas << '?' + QString::number(valores.size());
-    }
+    const QVariantMap linha = naTela();
+    const QVariantMap chave{{m_campos[0].coluna, linha[m_campos[0].coluna]}};
     const bool novo = modo() == Inclusao;
-    const QString sql = novo ? "INSERT INTO %1 (%2) VALUES (%3)" : "UPDATE %1 SET (%2) = (%3) WHERE " + colunas[0] + " = ?1";
     {
         clsTransacao t({m_banco});
-        const auto achado = base.Executa(QString("SELECT 1 FROM %1 WHERE %2 = ?").arg(m_tabela, colunas[0]), {valores[0]});
-        if (!achado || (achado.RecordCount() == 0) == novo) {
-            base.ExeCommand(sql.arg(m_tabela, colunas.join(", "), marcas.join(", ")), valores);
+        bool gravou = false;
+        if (!novo)
+            gravou = alteraLinha(m_tabela, chave, m_antes, linha);
+        else if (!base.Executa(QString("SELECT 1 FROM %1 WHERE %2 = ?").arg(m_tabela, chave.firstKey()), chave.values())
+                      .RecordCount())
+            gravou = incluiLinha(m_tabela, linha);
+        if (gravou || !t.aberta()) {
             aoGravar();
             return t.grava();
         }
     }
-    return recusa(novo ? "Código já cadastrado." : "Outro usuário excluiu este registro. Nada foi gravado.",
-                  m_campos[novo ? 0 : 1].controle);
+    return recusa(novo ? "Código já cadastrado." : outroExcluiu, m_campos[novo ? 0 : 1].controle);
 }
 
 bool clsCadastro::apaga()

@@ -42,6 +42,7 @@ private:
     void Exclui();
     void Confirma();
     bool valida();
+    QVariantMap naTela() const; ///< by the columns, for the bank
     bool grava();
     bool apaga();
 
@@ -49,5 +50,6 @@ private:
     QString m_tabela;
     ctlGrade *m_grade = nullptr;
     QList<Campo> m_campos;
+    QVariantMap m_antes; ///< naTela() when the alteration began
     std::function<QString()> m_pesquisa;
 };

@@ -1,4 +1,5 @@
 #include "core/windows/recusa.h"
+#include "core/records/ligacao.h"
 #include "platform/clsJanela.h"
 
 void avisaNoCampo(const QString &motivo, QWidget *campo, Icone icone, const QString &titulo)
@@ -24,4 +25,10 @@ bool gravaOuRecusa(std::initializer_list<Banco> bancos, const std::function<QStr
     }
     mensagem(motivo, Icone::Critico);
     return false;
+}
+
+bool gravaAlteracao(Banco banco, const QString &tabela, const QVariantMap &chave, const QVariantMap &antes,
+                    const QVariantMap &agora)
+{
+    return gravaOuRecusa({banco}, [&] { return alteraLinha(tabela, chave, antes, agora) ? "" : outroExcluiu; });
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "platform/clsTransacao.h"
 #include "platform/mensagens.h"
+#include <QVariantMap>
 
 class QWidget;
 
@@ -11,3 +12,8 @@ bool recusa(const QString &motivo, QWidget *campo, Icone icone = Icone::Critico,
 
 /// Runs `escreve` in one bracket. When it gives a reason, nothing is stored, and the clerk reads that once the banks are free.
 bool gravaOuRecusa(std::initializer_list<Banco> bancos, const std::function<QString()> &escreve);
+
+inline constexpr const char *outroExcluiu = "Outro usuário excluiu este registro. Nada foi gravado.";
+/// The same for one row, of which it stores what the clerk has changed (`alteraLinha`).
+bool gravaAlteracao(Banco banco, const QString &tabela, const QVariantMap &chave, const QVariantMap &antes,
+                    const QVariantMap &agora);
