@@ -56,9 +56,9 @@ QString ListaAverbacoes::texto(int i) const
     return a ? corrigidos.value(lstTipoAvb->dado(i).toLongLong(), a->data(Gravado).toString()) : QString();
 }
 
-static bool marcaAoAbrir(ListaAverbacoes::Destino destino)
+static bool marcaAoAbrir(Averbacao::Destino destino)
 {
-    return destino == ListaAverbacoes::Casamento || Serventia::marcaAverbacoesAoAbrir();
+    return destino == Averbacao::Destino::Casamento || Serventia::marcaAverbacoesAoAbrir();
 }
 
 void ListaAverbacoes::mostra(qint64 id)
@@ -67,13 +67,13 @@ void ListaAverbacoes::mostra(qint64 id)
     lista(id, marcaAoAbrir(destino));
 }
 
-static clsRegistros doRegistro(ListaAverbacoes::Destino destino, qint64 id)
+static clsRegistros doRegistro(Averbacao::Destino destino, qint64 id)
 {
     // After a failed read a certificate would be printed as if the record had no annotation.
     return leituraExigida(Banco::FI,
                           "SELECT NOME_AVB, ID, DT_AVB, CAIXA_AVB, TEXTO_AVB FROM AV_CADASTRO "
                           "WHERE cd_destino = ? AND id_destino = ? ORDER BY DT_AVB, ID",
-                          {destino, id});
+                          {int(destino), id});
 }
 
 /// A separation that ended in a reconciliation is not printed, nor is the reconciliation.
@@ -96,7 +96,7 @@ void ListaAverbacoes::lista(qint64 id, bool marcadas)
             titulo(a["NOME_AVB"], textoData(a.valor("DT_AVB").toDate()), "- ", a.valor("CAIXA_AVB").toString()), a.valor("ID"));
         lstTipoAvb->item(i)->setData(Gravado, a.valor("TEXTO_AVB"));
         lstTipoAvb->item(i)->setData(Nome, a["NOME_AVB"]);
-        lstTipoAvb->marca(i, marcadas && !(destino == Casamento && superada(a["NOME_AVB"], todas)));
+        lstTipoAvb->marca(i, marcadas && !(destino == Destino::Casamento && superada(a["NOME_AVB"], todas)));
     }
 }
 
@@ -106,7 +106,7 @@ ListaAverbacoes::Impressas ListaAverbacoes::marcadasAoAbrir(Destino destino, qin
     if (!marcaAoAbrir(destino)) return impressas;
     const clsRegistros todas = doRegistro(destino, id);
     for (const auto &a : todas) {
-        if (destino == Casamento && superada(a["NOME_AVB"], todas)) continue;
+        if (destino == Destino::Casamento && superada(a["NOME_AVB"], todas)) continue;
         impressas.textos << a.valor("TEXTO_AVB").toString();
         impressas.nomes << a["NOME_AVB"];
     }
@@ -173,9 +173,8 @@ void ListaAverbacoes::cria()
 {
     const qint64 id = registro();
     if (!id) return;
-    const auto livro = Averbacao::Destino(destino);
-    const auto nova = frmAverbacoes::averba(livro, id, lstTipoAvb->window());
+    const auto nova = frmAverbacoes::averba(destino, id, lstTipoAvb->window());
     if (!nova) return;
-    if (nova->averbacao.destino == livro && nova->averbacao.id == id) averbado(*nova);
+    if (nova->averbacao.destino == destino && nova->averbacao.id == id) averbado(*nova);
     lista(id, true);
 }

@@ -1,14 +1,12 @@
 #pragma once
-#include "platform/clsBaseRc.h"
+#include "annotations/averbacao.h"
 #include "platform/clsJanela.h"
-
-struct AverbacaoGravada;
 
 /// A record's annotations: listed in lstTipoAvb, where the marked ones are printed. txtTextoAvb shows the current one's text. In
 /// a registration window it may be corrected there and is stored with the record, and F3 corrects title, date and archive place.
 class ListaAverbacoes {
 public:
-    enum Destino { Nascimento = int(Banco::NA), Casamento = int(Banco::CA), Obito = int(Banco::OB) };
+    using Destino = Averbacao::Destino;
     /// For a window where they are only read and ticked.
     ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb);
     /// `registro` gives the window's key, 0 while it is not stored. `averbado` takes over what a new annotation did to that

@@ -14,7 +14,7 @@ clsJanelaNascimento::clsJanelaNascimento(const char *nome, const QString &legend
                                          this, lstSelo, txtNuSelo, cmdRegistraAto,
                                          [=, this] { return clsSelos::atoDoRegistro(Banco::NA, id(), ato); }, juntaSelos),
       averbacoes(
-          this, ListaAverbacoes::Nascimento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
+          this, Averbacao::Destino::Nascimento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const auto &nova) { averbado(nova); })
 {
     mskDtNascimento->aceitaIgnorada();

@@ -11,7 +11,7 @@ clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
     : clsJanelaTermo(nome, legenda),
       selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return clsSelos::atoDoRegistro(Banco::OB, id(), "Óbito de: "); }),
       averbacoes(
-          this, ListaAverbacoes::Obito, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
+          this, Averbacao::Destino::Obito, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const AverbacaoGravada &nova) {
               if (nova.cancelou) lblRegistroCancelado->show();
               ajustaBotoes();

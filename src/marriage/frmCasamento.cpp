@@ -19,7 +19,7 @@ frmCasamento::frmCasamento()
                                                                 return atoDoCasamento(m_gravado);
                                                             }),
       averbacoes(
-          this, ListaAverbacoes::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
+          this, Averbacao::Destino::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const AverbacaoGravada &nova) {
               if (nova.cancelou) m_gravado.tabelas["CASAMENTO"]["cd_situacao_termo"] = registroCancelado;
               lblRegistroCancelado->setVisible(m_gravado.cancelado());

@@ -14,7 +14,7 @@ frmSegundaViaCasamento::frmSegundaViaCasamento()
     : clsJanelaRegistro("frmSegundaViaCasamento", "Segunda Via Casamento"),
       selos(this, lstSelo, txtNuSelo, cmdRegistraAto, [this] { return clsSelos::atoDoRegistro(Banco::CA, id(), "2a.V.Cas.: "); }),
       averbacoes(
-          this, ListaAverbacoes::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
+          this, Averbacao::Destino::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const AverbacaoGravada &nova) {
               if (nova.cancelou) m_gravado.tabelas["CASAMENTO"]["cd_situacao_termo"] = registroCancelado;
               ajustaBotoes();

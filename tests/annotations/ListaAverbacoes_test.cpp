@@ -8,8 +8,8 @@ struct Registro : clsJanela {
     CONTROLES(ctlLista, lstTipoAvb)
     CONTROLES(ctlTextoLongo, txtTextoAvb)
     CONTROLES(QPushButton, cmdCriaNovaAVB)
-    ListaAverbacoes averbacoes{this,           ListaAverbacoes::Nascimento, lstTipoAvb,         txtTextoAvb,
-                               cmdCriaNovaAVB, [] { return 10; },           [](const auto &) {}};
+    ListaAverbacoes averbacoes{
+        this, Averbacao::Destino::Nascimento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [] { return 10; }, [](const auto &) {}};
     Registro() : clsJanela("frmNascimento", "") { monta(coluna({lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB})); }
 };
 } // namespace
@@ -93,7 +93,7 @@ TEST_F(Escritorio, listaDeAverbacoes)
 TEST_F(Escritorio, aSeparacaoReconciliadaNaoEImpressa)
 {
     const auto f = nova<Registro>();
-    ListaAverbacoes doCasamento(f.get(), ListaAverbacoes::Casamento, f->lstTipoAvb, f->txtTextoAvb, f->cmdCriaNovaAVB, {}, {});
+    ListaAverbacoes doCasamento(f.get(), Averbacao::Destino::Casamento, f->lstTipoAvb, f->txtTextoAvb, f->cmdCriaNovaAVB, {}, {});
     const auto averba = [&](const char *nome) {
         clsBaseRc(Banco::FI).ExeCommand("INSERT INTO AV_CADASTRO (cd_destino, id_destino, NOME_AVB) VALUES (2, 10, ?)", {nome});
         doCasamento.mostra(10);
