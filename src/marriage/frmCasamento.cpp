@@ -1,5 +1,6 @@
 #include "marriage/frmCasamento.h"
 #include "core/records/RegistroGravado.h"
+#include "core/records/camposRegistro.h"
 #include "core/serventia.h"
 #include "images/frmTipoDigitalizacao.h"
 #include "marriage/banns/frmAgendaCA.h"
@@ -265,21 +266,14 @@ void frmCasamento::aoDeixar(QWidget *campo, Faz regra)
 
 bool frmCasamento::emUso() const { return isVisible() && Acao != AcaoRegistro::Nenhuma && !m_quieta; }
 
-void frmCasamento::confere(QWidget *campo, std::function<bool()> regra)
+void frmCasamento::confereAoSair(QWidget *campo, std::function<bool()> regra)
 {
     aoDeixar(campo, [=, this] {
         if (!regra()) voltaFoco(campo);
     });
 }
 
-bool frmCasamento::mexeu(const QWidget *campo) const
-{
-    if (!id()) return true;
-    for (const Tabela &tabela : m_tabelas)
-        for (const Ligacao &ligacao : tabela.campos)
-            if (ligacao.controle == campo) return ligacao.valor() != m_antes[tabela.nome][ligacao.coluna];
-    return false;
-}
+bool frmCasamento::mudou(const QWidget *campo) const { return !id() || campoMudou(m_tabelas, m_antes, campo); }
 
 bool frmCasamento::recusa(const QString &texto)
 {

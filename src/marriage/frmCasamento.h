@@ -152,6 +152,7 @@ private:
     };
     enum Aba { AbaNoivo, AbaNoiva, AbaAdicionais, AbaAverbacoes };
     enum NaoOuSim { SemEscolha = -1, Nao, Sim };
+    static constexpr const char *semTipo = "Selecione o Tipo de Casamento!!";
     static constexpr int letrasDeTextoLongo = 20000; ///< of the remark and the witnesses, in offices that keep long ones
 
     // frmCasamento.cpp: modes, buttons and the way of the focus
@@ -173,11 +174,10 @@ private:
     void aoMudar(ctlCombo *lista, Faz regra);
     void aoChegar(QWidget *campo, Faz regra);
     void aoDeixar(QWidget *campo, Faz regra); ///< not on the way to "Retornar"
-    using clsJanelaRegistro::confere;
-    void confere(QWidget *campo, std::function<bool()> regra); ///< the same; false keeps the focus in the field
+    /// The same; false keeps the focus in the field. The store does not ask again: Valida() or confereAoGravar() must.
+    void confereAoSair(QWidget *campo, std::function<bool()> regra);
     bool emUso() const override;
-    bool mudou(const QWidget *campo) const override { return mexeu(campo); }
-    bool mexeu(const QWidget *campo) const; ///< of a stored process: the clerk has changed it. Else always true
+    bool mudou(const QWidget *campo) const override; ///< of a process that is not stored yet: always
     static bool vazio(const QWidget *campo) { return textoDe(campo).trimmed().isEmpty(); }
     static bool recusa(const QString &texto); ///< tells the clerk; always false
     static void habilita(std::initializer_list<QWidget *> campos, bool sim);

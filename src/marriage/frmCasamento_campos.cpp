@@ -160,13 +160,13 @@ static bool completaHora(ctlMascara *caixa)
 void frmCasamento::ligaRegistro()
 {
     aoDeixar(txtNuLivro, [this] {
-        if (mexeu(txtNuLivro)) txtNuLivro->setText(comLetra(txtNuLivro->texto(), "B"));
+        if (mudou(txtNuLivro)) txtNuLivro->setText(comLetra(txtNuLivro->texto(), "B"));
     });
     for (ctlTexto *numero : {txtNuLivroEdital, txtNuFolhaEdital})
         aoDeixar(numero, [numero] { numero->setText(QString::number(Functions::Valor(numero->texto()))); });
     aoMudar(cmbTipoCasamento, [this] { EscolheTipo(); });
-    confere(cmbTipoCasamento, [this] {
-        if (tipo() == TipoCasamento::Nenhum) return recusa("Selecione o Tipo de Casamento!!");
+    confereAoSair(cmbTipoCasamento, [this] {
+        if (tipo() == TipoCasamento::Nenhum) return recusa(semTipo);
         if (tipo() == TipoCasamento::Religioso) mensagem("Favor informar a DATA DO CASAMENTO RELIGIOSO NA GUIA DADOS ADICIONAIS");
         return true;
     });
@@ -174,14 +174,14 @@ void frmCasamento::ligaRegistro()
         const bool naLista = txtNoRegime->findText(txtNoRegime->texto().trimmed(), Qt::MatchFixedString) >= 0;
         return naLista || tipo() == TipoCasamento::EditalDeFora ? "" : "Selecione um regime a ser adotado!";
     });
-    confere(txtNoRegime, [this] { return ConfereRegime(); });
+    confereAoSair(txtNoRegime, [this] { return ConfereRegime(); });
     confere(
         txtDtCasamento, [this] { return erroNaDataDoCasamento(); }, "",
         [this] {
             txtDtCasamento->setData(txtDtCasamento->data()); // with its whole year
             mostraSemana();
         });
-    confere(txtHoraCerimonia, [this] {
+    confereAoSair(txtHoraCerimonia, [this] {
         if (completaHora(txtHoraCerimonia)) return true;
         QApplication::beep();
         return recusa("Informe a hora corretamente!");
@@ -212,7 +212,7 @@ void frmCasamento::ligaAdicionais()
         if (m_quieta || !isVisible() || !dia.isValid()) return;
         if (dia != m_celebracao) txtObs->setText(comOutraCelebracao(txtObs->texto(), m_celebracao, dia));
         m_celebracao = dia;
-        const bool nova = mexeu(mskDtInscrReligioso) && !txtDtCasamento->texto().contains('_');
+        const bool nova = mudou(mskDtInscrReligioso) && !txtDtCasamento->texto().contains('_');
         if (nova && vazio(txtObs)) txtObs->setText(celebradoEm(dia));
     });
     aoSair(mskHoraInscrReligioso, [this] {

@@ -40,8 +40,9 @@ bool frmCasamento::Valida()
     exige(!txtDtEdital->errada(), "Erro na data do edital!", txtDtEdital);
     exige(!txtDtDocReligioso->errada(), "Erro na data de Documentação do casamento religioso!", txtDtDocReligioso);
     // "Retornar" takes the focus without the field's own check.
-    exige(txtHoraCerimonia->vazio() || !mexeu(txtHoraCerimonia) || Functions::HoraValida(txtHoraCerimonia->texto()),
+    exige(txtHoraCerimonia->vazio() || !mudou(txtHoraCerimonia) || Functions::HoraValida(txtHoraCerimonia->texto()),
           "Informe a hora corretamente!", txtHoraCerimonia);
+    exige(tipo() != TipoCasamento::Nenhum, semTipo, cmbTipoCasamento);
     exige(cmbSexo1->indice() >= 0, "Selecione o sexo do primeiro contraente");
     exige(cmbSexo2->indice() >= 0, "Selecione o sexo do segundo contraente");
     if (erros.isEmpty()) erros = recusas(&onde);

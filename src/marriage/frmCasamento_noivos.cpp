@@ -51,13 +51,13 @@ void frmCasamento::ligaIdentidade(Contraente &c)
         return c.texto("Nome do Noivo Obrigatório!", "Nome da Noiva Obrigatório!");
     };
     confere(c.nome, semNome, "", [&] {
-        const bool copia = c.ele ? Acao == AcaoRegistro::Novo : mexeu(c.nome);
+        const bool copia = c.ele ? Acao == AcaoRegistro::Novo : mudou(c.nome);
         if (copia && vazio(c.nomeAdotado) && !vaiPara(c.pesquisa)) c.nomeAdotado->setText(c.nome->texto().trimmed());
     });
     aoDeixar(c.nomeAdotado, [&] {
-        if (!vazio(c.nomeAdotado) || (c.ele && vazio(c.nome)) || !(mexeu(c.nomeAdotado) || mexeu(c.nome))) return;
-        const bool mudou = pergunta(c.texto("Houve alteração no nome do Noivo?", "Houve alteração no nome da Noiva?"));
-        c.nomeAdotado->setText(c.nome->texto().trimmed() + (mudou ? "" : "  (SEM ALTERAÇÃO)"));
+        if (!vazio(c.nomeAdotado) || (c.ele && vazio(c.nome)) || !(mudou(c.nomeAdotado) || mudou(c.nome))) return;
+        const bool outroNome = pergunta(c.texto("Houve alteração no nome do Noivo?", "Houve alteração no nome da Noiva?"));
+        c.nomeAdotado->setText(c.nome->texto().trimmed() + (outroNome ? "" : "  (SEM ALTERAÇÃO)"));
     });
     confere(
         c.nascimento, [&] { return erroNoNascimento(c); }, "",
@@ -111,7 +111,7 @@ void frmCasamento::PesquisaContraente(Contraente &c)
             preenchePessoa(camposDe(c), *pessoa, txtDtProcesso);
         }
         for (const Genitor *g : {&c.pai, &c.mae}) habilitaPelaSituacao(c, *g);
-        if (mexeu(c.estadoCivil) || mexeu(c.idade)) EscolheEstadoCivil(c);
+        if (mudou(c.estadoCivil) || mudou(c.idade)) EscolheEstadoCivil(c);
     }
     leva(c.nome);
 }
@@ -148,8 +148,8 @@ void frmCasamento::ligaOrigem(Contraente &c)
     listaNoF2<frmCidade>({c.cidade, c.uf});
     listaNoF2<frmProfissao>({c.profissao}, frmProfissao::Outra::ComoNaLista);
     const auto exigeEstado = [this](ctlTexto *uf, const QString &noExterior) {
-        confere(uf, [=, this] {
-            if (!vazio(uf) || !mexeu(uf)) return true;
+        confereAoSair(uf, [=, this] {
+            if (!vazio(uf) || !mudou(uf)) return true;
             if (!pergunta(noExterior)) return false;
             uf->setText(exterior);
             return true;
@@ -164,7 +164,7 @@ void frmCasamento::ligaOrigem(Contraente &c)
         return c.texto("O noivo é estrangeiro!!", "A noiva é estrangeira!!");
     };
     confereAoGravar(c.nacionalidade, doExterior);
-    confere(c.nacionalidade, [=] {
+    confereAoSair(c.nacionalidade, [=] {
         if (!doExterior().isEmpty()) mensagem(doExterior());
         return doExterior().isEmpty();
     });
@@ -346,7 +346,7 @@ void frmCasamento::ligaConsentimento(Contraente &c)
     });
     aoDeixar(c.supriIdade, [&] { DeixaSuprimentoDeIdade(c); });
     aoMudar(c.emancipado, [&] { c.consentimento->setEnabled(c.emancipado->indice() != Sim); });
-    confere(c.emancipado, [&] {
+    confereAoSair(c.emancipado, [&] {
         if (c.emancipado->indice() != Sim || pergunta("Possui documento de Emancipação?")) return true;
         return recusa(QString("Impossível continuar com o cadastro!\n%1 não possui o documento de Emancipação")
                           .arg(c.texto("O noivo", "A noiva")));
@@ -354,7 +354,7 @@ void frmCasamento::ligaConsentimento(Contraente &c)
     aoMudar(c.consentimento, [&] { EscolheConsentimento(c); });
     aoDeixar(c.supriConsentimento, [&] { DeixaSuprimentoDeConsentimento(c); });
     aoChegar(c.docTutor, [&] {
-        if (vazio(c.tutor) || !mexeu(c.tutor) || (!c.ele && txtNoRegime->texto() == separacaoDeBens)) return;
+        if (vazio(c.tutor) || !mudou(c.tutor) || (!c.ele && txtNoRegime->texto() == separacaoDeBens)) return;
         txtNoRegime->setTexto(separacaoDeBens);
         obrigaSeparacao(c);
         avisaSeparacao();
@@ -374,7 +374,7 @@ void frmCasamento::DeixaSuprimentoDeIdade(Contraente &c)
     }
     naoProssegue(c.texto("O noivo é menor de 16, solteiro e não possui Suprimento de Idade.",
                          "A noiva é menor de 16, solteira e não possui Suprimento de Idade."));
-    if (!mexeu(c.supriIdade) && !mexeu(c.estadoCivil)) return;
+    if (!mudou(c.supriIdade) && !mudou(c.estadoCivil)) return;
     voltaFoco(c.nome); // first: the field that has just got the focus is closed now, and must not be checked
     c.estadoCivil->setIndice(SemEscolha);
 }
@@ -397,7 +397,7 @@ void frmCasamento::DeixaSuprimentoDeConsentimento(Contraente &c)
     if (c.supriConsentimento->indice() == Nao)
         return naoProssegue(c.texto("O noivo é menor de menor de 18, solteiro e não possui Suprimento de Consentimento.",
                                     "A noiva é menor de menor de 18, solteira e não possui Suprimento de Consentimento."));
-    if (c.anos() < idadeNubil || c.anos() > maioridade || !mexeu(c.supriConsentimento)) return;
+    if (c.anos() < idadeNubil || c.anos() > maioridade || !mudou(c.supriConsentimento)) return;
     travaRegime(c, separacaoDeBens);
     avisaSeparacao();
 }

@@ -18,7 +18,7 @@ void frmCasamento::ligaPais(Contraente &c)
     ligaGenitor(c, c.pai);
     ligaGenitor(c, c.mae);
     aoChegar(c.mae.natural, [&] {
-        if (situacaoEm(c.pai.situacao) == SituacaoGenitor::Falecido || vazio(c.pai.natural) || !mexeu(c.pai.natural)) return;
+        if (situacaoEm(c.pai.situacao) == SituacaoGenitor::Falecido || vazio(c.pai.natural) || !mudou(c.pai.natural)) return;
         if (!c.ele && !m_perguntaNaturalidade) return;
         if (!pergunta("A naturalidade da mãe é a mesma do Pai?", paraCopiar(c.pai.natural, c.mae.natural))) return;
         c.mae.natural->setText(c.pai.natural->texto());
@@ -27,7 +27,7 @@ void frmCasamento::ligaPais(Contraente &c)
     aoChegar(c.mae.endereco, [&] {
         const SituacaoGenitor situacao = situacaoEm(c.pai.situacao);
         const bool oferece = c.ele ? !vazio(c.pai.endereco) : situacao != SituacaoGenitor::Nenhuma;
-        if (!oferece || situacao == SituacaoGenitor::Falecido || !mexeu(c.pai.endereco)) return;
+        if (!oferece || situacao == SituacaoGenitor::Falecido || !mudou(c.pai.endereco)) return;
         if (!pergunta("O endereço da mãe é o mesmo do Pai?", paraCopiar(c.pai.endereco, c.mae.endereco))) return;
         c.mae.endereco->setText(c.pai.endereco->texto());
         c.mae.cidade->setText(c.pai.cidade->texto());

@@ -57,6 +57,7 @@ protected:
         f.cmbSexo1->setIndice(0);
         f.cmbSexo2->setIndice(1);
         f.txtDtCasamento->setText("15/06/2019");
+        f.cmbTipoCasamento->setIndice(int(TipoCasamento::Civil));
     }
     /// A modal window has closed: the keys belong to this one again.
     static void volta(frmCasamento &f)
@@ -326,6 +327,10 @@ TEST_F(JanelaCasamento, AlterarNaoMudaMaisNada)
     Config.CodServentia = 5599;
     const auto especial = abre(AcaoRegistro::Especial);
     oMinimo(*especial);
+    especial->cmbTipoCasamento->setIndice(-1);
+    espera("Selecione o Tipo de Casamento!!");
+    especial->cmdConfirma->click();
+    especial->cmbTipoCasamento->setIndice(int(TipoCasamento::Civil));
     espera("O nro. do Processo não pode ser zero!");
     especial->cmdConfirma->click();
     for (const auto &[campo, texto] :
@@ -456,9 +461,9 @@ TEST_F(JanelaCasamento, OTipoSoTrocaAObservacaoQueNaoEDoEscrevente)
     f->cmbTipoCasamento->setIndice(int(TipoCasamento::Religioso));
     EXPECT_EQ(f->txtObs->texto(), "Dela.");
 
+    oMinimo(*f);
     f->cmbTipoCasamento->setIndice(int(TipoCasamento::HabilitacaoDeFora));
     EXPECT_TRUE(visivel(f->txtNoCartorioFora));
-    oMinimo(*f);
     espera("Confirma inclusão de Casamento?");
     espera("Cadastro de Habilitação de Fora executado com sucesso!");
     f->cmdConfirma->click();
