@@ -131,7 +131,7 @@ std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
     if (!t.aberta() || !existe(a) || !std::ranges::all_of(pedido.dosConjuges, existe)) return {};
 
     const QVariantMap nascimento = pedido.filiacao ? leLinha("NASCIMENTO", a.id) : QVariantMap();
-    if (nascimento["cd_situacao"].toInt() != registroEmVigor) {
+    if (pedido.filiacao && nascimento["cd_situacao"].toInt() != registroEmVigor) {
         desfazTransacao();
         mensagem("Registro já cancelado!!", Icone::Critico);
         return {};

@@ -295,8 +295,10 @@ void frmNascimento::completaDeclarante()
         const QString antes = m_dadosCopiados.value(i);
         const bool deixadoVazio = texto != antes && (texto.isEmpty() || texto == u"0");
         const bool corrigido = dados.value(i) != antes && !deixadoVazio;
-        const bool deOutra = i < m_dadosCopiados.size(); // else a preset, which stays where the new person says nothing
-        if (i < dados.size() ? escolhido || corrigido : escolhido && deOutra) escreve(campos[i], dados.value(i));
+        const bool conhecido = i < dados.size(); // the window knows this of the chosen person
+        const bool segue = conhecido && (escolhido || corrigido);
+        const bool daAnterior = !conhecido && escolhido && i < m_dadosCopiados.size(); // else a preset, which stays
+        if (segue || daAnterior) escreve(campos[i], dados.value(i));
     }
 }
 

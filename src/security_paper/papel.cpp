@@ -1,5 +1,4 @@
 #include "security_paper/papel.h"
-#include "core/globais.h"
 #include "core/records/auditoria.h"
 #include "core/sessao.h"
 #include "platform/Estacao.h"
@@ -41,7 +40,7 @@ void mudaFolha(const QString &numero, EstadoDaFolha estado, const QString &motiv
 {
     colunas.insert({{"cd_situacao", int(estado)},
                     {"no_motivo", motivo},
-                    {"usuario_lancto", UsuarioLogado},
+                    {"usuario_lancto", Config.Usuario},
                     {"micro_lancto", Config.Micro},
                     {"dt_lancto", Estacao::hoje()},
                     {"ho_lancto", hora()}});
@@ -140,23 +139,30 @@ QString impedeUso(const QString &numero)
     return existeFolha(numero) ? QString() : "Não existe papel cadastrado com este número!";
 }
 
+/// A book's two copies stand one after the other in `vias`.
+static int lugarEmVias(const Certidao &c)
+{
+    static const QMap<TipoRegistro, int> primeiraVia{
+        {TipoRegistro::Nascimento, 0}, {TipoRegistro::Casamento, 2}, {TipoRegistro::Obito, 4}};
+    return primeiraVia[c.registro.tipo] + (c.via == SegundaVia ? 1 : 0);
+}
+
 bool gravaUso(const QString &numero, const Certidao &c, QString &motivo)
 {
     clsTransacao t({Banco::FI});
     motivo = impedeUso(numero);
     if (!motivo.isEmpty()) return false;
     const RegistroGravado &r = c.registro;
-    const int via = c.via, posicaoEmVias = 2 * int(r.tipo) + via - 1;
     executa("INSERT INTO SE_CONTROLE_PAPEL (NU_PAPEL, TIPOATO, NU_MATRICULACNJ, DT_CAD, CD_TIP_IMPRES, CD_SITUACAO) "
             "VALUES (?, ?, ?, ?, ?, ?)",
-            {numeroDaFolha(numero), posicaoEmVias, r.matricula, Estacao::hoje(), via, int(Uso)});
+            {numeroDaFolha(numero), lugarEmVias(c), r.matricula, Estacao::hoje(), int(c.via), int(Uso)});
     QVariantMap colunas{{"nu_termo", r.termo > 0 ? QString::number(r.termo) : ""},
                         {"nu_livro", r.livro},
                         {"nu_folha", r.folha},
                         {"dt_cancel", QVariant()},
                         {"ho_cancel", QVariant()}};
     if (r.data.isValid()) colunas["dt_registro"] = r.data;
-    mudaFolha(numero, FolhaTomada, tiposDeImpresso[via], colunas);
+    mudaFolha(numero, FolhaTomada, tiposDeImpresso[c.via], colunas);
     return t.grava();
 }
 
