@@ -29,7 +29,7 @@ int CalculaIdade(const QDate &nascimento, const QDate &referencia); ///< in whol
 // Checks. Numbers come as digits only.
 bool ValidaCPF(const QString &numero);
 bool ValidaCNPJ(const QString &numero);
-bool ValidaCpfCnpj(int tipo, const QString &numero);       ///< 1 CPF, 0 CNPJ
+bool ValidaCpfCnpj(int tipo, const QString &numero);       ///< 1 CPF, 0 CNPJ; nothing calls it
 bool HoraValida(const QString &hora);                      ///< "00:00" to "24:00"
 bool ValidaPeriodo(const QDate &inicio, const QDate &fim); ///< tells the clerk when it ends before it begins
 
@@ -48,8 +48,8 @@ QList<AtoLivroE> AtosLivroE(const QString &termo, const QString &livro, const QS
 AtoLivroE ExisteTermoLivroE(const QString &termo, const QString &livro, const QString &folha, const QString &menosJanela = {});
 
 // Rows by which the workstations and their journals keep in step
-[[nodiscard]] bool AguardaSemaforo(clsBaseRc &base); ///< for work over several brackets; none needs it today
-bool LiberaSemaforo(clsBaseRc &base);
+[[nodiscard]] bool AguardaSemaforo(clsBaseRc &base); ///< for work over several brackets; nothing calls it today
+bool LiberaSemaforo(clsBaseRc &base);                ///< after that work; nothing calls it either
 /// While it lives no other workstation opens that record of the book. False: one has it open.
 class MarcaRegistro {
 public:
@@ -76,7 +76,8 @@ void ApagaArquivo(const QString &caminho); ///< or all files that fit a pattern;
 void GuardaAnteriores(const QString &pasta, const QString &padrao);
 bool CopiaArquivo(const QString &origem, const QString &destino, bool apagaOrigem = false); ///< false: the clerk must hear of it
 QString ProcuraArquivo(const QString &raiz, const QString &nome);                           ///< somewhere below a folder, or ""
-QString LePathRede(); ///< the letter in PATHREDE.DRV, which some offices have, else that of the network drive
+/// The letter in PATHREDE.DRV, which some offices have, else that of the network drive; nothing calls it.
+QString LePathRede();
 QString EnderecoIP();
 void AtulizaListaCartorioCRC(); ///< fetches the national office list; a failure keeps the old one. frmStandBy runs it
 

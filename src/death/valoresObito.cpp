@@ -82,7 +82,7 @@ void copia(Valores &v, const QVariantMap &linha, Colunas colunas)
     for (const auto &[nome, coluna] : colunas) v[nome] = texto(linha[coluna]);
 }
 
-/// The words by which the wording asks for the places in the lists of death/listas.h.
+/// The words by which the wording asks for the places in the lists of core/records/listas.h.
 void nomeiaCodigos(Valores &v)
 {
     nomeiaLugar(v, "sexo", {"ignorado", "masculino", "feminino"});

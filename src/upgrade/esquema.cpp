@@ -7,7 +7,7 @@
 #include <QRegularExpression>
 #include <QtEndian>
 
-enum { NoBanco, Tabela, Coluna, Tipo, Indice, Desde }; // columns of the list
+enum { NoBanco, Tabela, Coluna, Tipo, Indice, Desde }; // columns of the list; a line may end behind its type
 
 static const QList<QStringList> &lista()
 {
@@ -30,13 +30,13 @@ QStringList comandosDoEsquema(Banco banco, int versao, const QSet<QString> &tem)
     QMap<QString, QStringList> tabelas, indices;                                            // to be created, with their columns
     QStringList comandos;
     for (const QStringList &c : lista()) {
-        if (c[NoBanco].toInt() != int(banco) || c[Desde].toInt() > versao) continue;
+        if (c[NoBanco].toInt() != int(banco) || c.value(Desde).toInt() > versao) continue;
         const QString coluna = c[Coluna] + ' ' + c[Tipo];
         if (!tem.contains(c[Tabela].toUpper()))
             tabelas[c[Tabela]] << coluna;
         else if (!tem.contains((c[Tabela] + '.' + c[Coluna]).toUpper()))
             comandos << "ALTER TABLE " + esquema + c[Tabela] + " ADD COLUMN " + coluna;
-        for (const QString &indice : c[Indice].split(' ', Qt::SkipEmptyParts))
+        for (const QString &indice : c.value(Indice).split(' ', Qt::SkipEmptyParts))
             if (!tem.contains(indice.toUpper())) indices[indice + " ON " + c[Tabela]] << c[Coluna];
     }
     for (const auto &[tabela, colunas] : tabelas.asKeyValueRange())
