@@ -87,8 +87,9 @@ void frmPedidos::habilitaCampos(bool sim)
                                            optGrupo, lblpesqDescCod, txtPesqAtosAdd, cmdPesquisar, FxGridAtos, fxGridRecebeAtos,
                                            cmdAdicionar, cmdRemover, cmdRemoveTodos, cmdIncluir})
         campo->setEnabled(sim);
-    for (QWidget *comecaOutro : QList<QWidget *>{lstTipoRegistro, cmdPesquisaReg}) // which would forget what was charged
-        comecaOutro->setEnabled(sim && !pedido.cobrado);
+    const bool segueCobranca = pedido.cobrado && !pedido.id; // another order would forget the charge, and ask for its money again
+    for (QWidget *comecaOutro : QList<QWidget *>{lstTipoRegistro, cmdPesquisaReg}) comecaOutro->setEnabled(sim && !segueCobranca);
+    cmdNovoPedido->setEnabled(!segueCobranca);
     txtConjuge->setEnabled(sim && dadosDe(pedido.tipo).conjuge != DadosTipoRegistro::SemConjuge);
     for (QWidget *doGuardado : {cmdExcluir, cmdTicketBematech}) doGuardado->setEnabled(pedido.id);
     sbModifCampos();

@@ -70,7 +70,7 @@ TEST_F(Pedidos, daCobrancaAoRecibo)
         espera("Ativação feita com sucesso !");
         espera("Deseja emitir o Recibo?");
         atende<frmPedidos>([this](frmPedidos &j) {
-            EXPECT_FALSE(habilitado(j.lstTipoRegistro) || habilitado(j.cmdPesquisaReg));
+            EXPECT_FALSE(habilitado(j.lstTipoRegistro) || habilitado(j.cmdPesquisaReg) || habilitado(j.cmdNovoPedido));
             espera("Deseja incluir este ATO no recibo ?");
             espera("Informe a quantidade de ocorrências - " + j.FxGridAtos->valor(1) + " por ato: \n\nValor (R$): 20,72", "3");
             tecla(Qt::Key_Return);
