@@ -30,7 +30,10 @@ clsJanelaEtiqueta::clsJanelaEtiqueta(const char *nome, const QString &legenda) :
     cmdAtivar->setText("Ativar &Selo");
     cmdAtivar->setToolTip("Aitvar selo");
     txtCopias->setMinimum(1);
-    ao(cmbAssina, [this] { modRegWin::GravaRegistro("Assina", QString::number(cmbAssina->indice())); });
+    ao(cmbAssina, [this] {
+        modRegWin::GravaRegistro("Assina", QString::number(cmbAssina->indice()));
+        modRegWin::GravaRegistro("CodAssina", cmbAssina->dado().toString()); // a new clerk moves the places
+    });
     ao(chkCaracteres, [this] { modRegWin::GravaRegistro("SubstituirAcento", chkCaracteres->isChecked() ? "1" : "0"); });
 }
 
@@ -62,10 +65,11 @@ void clsJanelaEtiqueta::montaEtiqueta(const QString &titulo, const QList<Item> &
 
 void clsJanelaEtiqueta::CarregaAssinantes()
 {
-    const QString guardado = modRegWin::LeRegistro("Assina");
+    const QString guardado = modRegWin::LeRegistro("Assina"), codigo = modRegWin::LeRegistro("CodAssina");
     for (const auto &e : clsBaseRc(Banco::Notas).Executa("SELECT * FROM FIR_ESCREVENTE ORDER BY ESC_NO_ESCREVENTE COLLATE PT"))
-        cmbAssina->acrescenta(e["ESC_NO_ESCREVENTE"] + " - " + e["ESC_CARGO"]);
+        cmbAssina->acrescenta(e["ESC_NO_ESCREVENTE"] + " - " + e["ESC_CARGO"], e["ESC_CO_ESCREVENTE"]);
     const int indice = guardado.toInt();
+    if (cmbAssina->escolheDado(codigo)) return;
     if (cmbAssina->count())
         cmbAssina->setIndice(indice >= 0 && indice < cmbAssina->count() ? indice : 0);
     else if (guardado == "Error")
@@ -82,6 +86,11 @@ void clsJanelaEtiqueta::aoCarregar()
     const QString pasta = Firmas::CarregaParametros().pastaEtiquetas();
     for (const Tipo &t : m_tipos)
         if (!Firmas::LeMatrizEtiqueta(pasta, t.matriz)) break; // one message tells of the folder
+}
+
+void clsJanelaEtiqueta::aoDescarregar(bool &cancela)
+{
+    cancela = faltaEtiqueta() && !pergunta("Há selos ativados sem etiqueta impressa. Continua?", Padrao::Nao);
 }
 
 bool clsJanelaEtiqueta::aoTeclar(QKeyEvent *tecla)
@@ -113,6 +122,8 @@ bool clsJanelaEtiqueta::cobra(AtosNotas atos)
     if (!cobrado) return false;
     m_atos = atos;
     m_cobrado = *cobrado;
+    m_emitidas = 0;
+    cmdAtivar->setEnabled(false); // until the labels are printed
     return true;
 }
 

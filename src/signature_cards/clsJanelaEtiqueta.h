@@ -26,6 +26,7 @@ protected:
     QLayout *opcoes(const QList<Tipo> &tipos); ///< the first one is chosen
     void montaEtiqueta(const QString &titulo, const QList<Item> &miolo, QPushButton *imprimir, QPushButton *fechar);
     void aoCarregar() override;
+    void aoDescarregar(bool &cancela) override;
     bool aoTeclar(QKeyEvent *tecla) override;
 
     const Tipo &tipo() const;
@@ -38,6 +39,8 @@ protected:
 
     AtosNotas m_atos;
     SelosNotas m_cobrado;
+    int m_emitidas = 0; ///< so many of the charged seals stand on a printed label: no second one may carry them unasked
+    bool faltaEtiqueta() const { return m_emitidas < m_cobrado.selos.size(); }
 
 private:
     void CarregaAssinantes();

@@ -57,10 +57,7 @@ void frmAutenticacao::ativa()
     AtosNotas atos;
     atos.quantidade = txtCopias->value();
     atos.observacao = "Autenticação de documentos - Data/Hora: " + Estacao::agora().toString("dd/MM/yyyy HH:mm:ss");
-    if (!cobra(atos)) return;
-    m_emitidas = 0;
-    foca(cmdImpEtqAutenticacao);
-    cmdAtivar->setEnabled(!reutiliza());
+    if (cobra(atos)) foca(cmdImpEtqAutenticacao);
 }
 
 void frmAutenticacao::imprime()
@@ -80,6 +77,7 @@ void frmAutenticacao::imprime()
     if (!modelo || !confirmaImpressao("Confirma a impressão da(s) Etiqueta(s) de Autenticação?")) return;
     const int emitidas = ImprimeEtiquetas(*modelo, primeira);
     m_emitidas = std::min(selos, std::max(m_emitidas, primeira + emitidas));
+    if (!faltaEtiqueta() && !reutiliza()) cmdAtivar->setEnabled(true);
     if (emitidas) mensagem(QString("Foram emitidas %1 Etiqueta(s) de Autenticação.").arg(emitidas));
 }
 

@@ -18,6 +18,4 @@ private:
     void imprime();
     int ImprimeEtiquetas(const Firmas::Matriz &modelo, int primeira); ///< from that seal on; how many went out
     void semCobranca();
-
-    int m_emitidas = 0; ///< of the charge's seals: no second label may carry one of them unasked
 };

@@ -126,7 +126,7 @@ void frmImprimirEtiqueta::ativa()
     if (!cobra(atos)) return;
     cmdImprimir->setEnabled(true);
     foca(cmdImprimir);
-    for (QWidget *pago : QList<QWidget *>{cmdAtivar, fmeOpcoes, fmeAutenticaSemelhanca}) pago->setEnabled(false);
+    for (QWidget *pago : QList<QWidget *>{fmeOpcoes, fmeAutenticaSemelhanca}) pago->setEnabled(false);
 }
 
 void frmImprimirEtiqueta::imprime()
@@ -143,6 +143,7 @@ void frmImprimirEtiqueta::imprime()
             const int selo = copia * int(nomes.size()) + bloco.primeiro; // the charge went round the holders, copy by copy
             etiquetas << Firmas::MontaEtiqueta(*modelo, campos(selo, bloco.nomes, "HH:mm"), bloco.linhas);
         }
-    if (Firmas::ImprimeEtiquetas(etiquetas, Firmas::brancosDoReconhecimento))
-        mensagem("Etiqueta(s) de Reconhecimento enviada(s) para a impressora.", Icone::Informacao, "Vessora");
+    if (!Firmas::ImprimeEtiquetas(etiquetas, Firmas::brancosDoReconhecimento)) return;
+    m_emitidas = int(m_cobrado.selos.size());
+    mensagem("Etiqueta(s) de Reconhecimento enviada(s) para a impressora.", Icone::Informacao, "Vessora");
 }

@@ -370,6 +370,7 @@ protected:
            "FROM r WHERE i < 9) SELECT 'ABC0000' || i, '24', 7, 0, 0 FROM r");
         instaladasNoTeste = {{"Laser", "USB001", false}};
     }
+    const QString semEtiqueta = "Há selos ativados sem etiqueta impressa. Continua?";
     void matriz(const char *arquivo, int altura)
     {
         clsArquivoTexto texto(Firmas::CarregaParametros().pastaEtiquetas() + arquivo, clsArquivoTexto::Cria);
@@ -461,6 +462,7 @@ TEST_F(Rotulos, anAuthenticationCountsWhatWentOut)
     f->ctlEtiquetasPausar->setTexto("2");
     paga();
     f->cmdAtivar->click();
+    EXPECT_FALSE(f->cmdAtivar->isEnabled());
     impressora("Matricial", 1, "Autenticação");
     atende<frmPausarImpressao>([](frmPausarImpressao &p) { p.cmdPararImpressao->click(); });
     espera("Foram emitidas 2 Etiqueta(s) de Autenticação.");
@@ -470,6 +472,8 @@ TEST_F(Rotulos, anAuthenticationCountsWhatWentOut)
     EXPECT_EQ(linhas.filter("Total R$ 3,46").size(), 2);
     EXPECT_EQ(Impressora.porta(), ""); // the next page does not go to the label printer
 
+    espera(semEtiqueta, false);
+    EXPECT_FALSE(f->close());
     f->ctlEtiquetasPausar->setTexto("0");
     const struct {
         const char *foram; // out of those paid
@@ -485,6 +489,7 @@ TEST_F(Rotulos, anAuthenticationCountsWhatWentOut)
         f->cmdImpEtqAutenticacao->click();
         EXPECT_EQ(de1252(bytes("LPT1")).split("\r\n").filter("Selo").replaceInStrings(QRegularExpression(".*\\."), ""), selos);
     }
+    EXPECT_TRUE(f->cmdAtivar->isEnabled());
     const QString repete = "As etiquetas dos selos ativados já foram impressas. Repetir esses selos?";
     espera(repete, false);
     f->cmdImpEtqAutenticacao->click();
@@ -496,6 +501,16 @@ TEST_F(Rotulos, anAuthenticationCountsWhatWentOut)
     impressora("Matricial", 2, "Autenticação");
     espera("Ocorreu o erro: 482 - A impressora não respondeu: LPT2");
     f->cmdImpEtqAutenticacao->click();
+    EXPECT_TRUE(f->close());
+}
+
+TEST_F(Rotulos, theSignerStaysWhenOthersAreEntered)
+{
+    le("DELETE FROM FIR_ESCREVENTE");
+    le("INSERT INTO FIR_ESCREVENTE (ESC_CO_ESCREVENTE, ESC_NO_ESCREVENTE) VALUES (1, 'ANA'), (2, 'BIA')");
+    nova<frmAutenticacao>()->cmbAssina->setIndice(1);
+    le("INSERT INTO FIR_ESCREVENTE (ESC_CO_ESCREVENTE, ESC_NO_ESCREVENTE) VALUES (3, 'ABEL')");
+    EXPECT_EQ(nova<frmImprimirEtiqueta>()->cmbAssina->texto(), "BIA - ");
 }
 
 TEST_F(Rotulos, aWaitingRecognitionKeepsItsSealAlsoWithoutAnInstalledPrinter)
@@ -504,6 +519,8 @@ TEST_F(Rotulos, aWaitingRecognitionKeepsItsSealAlsoWithoutAnInstalledPrinter)
     f->AdicionarCliente(maria);
     paga();
     f->cmdAtivar->click();
+    espera(semEtiqueta, false);
+    f->cmdFecharImpEtq->click();
     paga();
     janela<frmAutenticacao>()->cmdAtivar->click();
 
@@ -513,6 +530,7 @@ TEST_F(Rotulos, aWaitingRecognitionKeepsItsSealAlsoWithoutAnInstalledPrinter)
     espera("Etiqueta(s) de Reconhecimento enviada(s) para a impressora.");
     f->cmdImprimir->click();
     EXPECT_EQ(papel.filter("Selo").join('|'), "Selo digital: 012345.ABC2407.00001");
+    f->cmdFecharImpEtq->click();
 }
 
 TEST_F(Rotulos, aReversedSealIsReusedOnALabel)
