@@ -246,8 +246,8 @@ void frmAtosGrupo::Imprime()
             grupo = ato["cd_grupo"];
             linhas << grupo + ' ' + ato["nome_grupo"] << QString(155, '-');
         }
-        const QString corregedoria = clsRotinas::StrZero(ato["CD_CORREGEDORIA"], 2); // a longer code takes its room from the name
-        linhas << "     " + ato["cd_ato"].rightJustified(3) + ' ' +
+        const QString corregedoria = ato["CD_CORREGEDORIA"].rightJustified(2); // a longer code takes its room from the name
+        linhas << "     " + clsRotinas::StrZero(ato["cd_ato"], 3) + ' ' +
                       ato["no_descricao"].leftJustified(82 - corregedoria.size(), ' ', true) + corregedoria + ' ' +
                       noRelatorio(parcelas(ato));
         soma(totais, parcelas(ato));

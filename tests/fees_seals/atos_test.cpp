@@ -6,6 +6,7 @@
 #include "fees_seals/frmPesquisaAtos.h"
 #include "fees_seals/frmPesquisaAtosdoGrupo.h"
 #include "fees_seals/frmPesquisaGrupo.h"
+#include "impressao.h"
 #include "platform/Estacao.h"
 
 TEST_F(Escritorio, escolheUmAto)
@@ -216,8 +217,10 @@ TEST_F(Escritorio, gruposDeAtos)
                                          "    0,00   1014,50");
     EXPECT_TRUE(no->child(2)->text(0).endsWith("2001,00       4,00       6,00       8,00   10,00    0,00   2029,00"));
 
+    le("UPDATE SE_ATOS SET CD_CORREGEDORIA = '5' WHERE cd_ato = 1");
     espera("Imprimir?");
     f->cmdImprimir->click();
+    EXPECT_CONTEM(papel.join('\n'), "     001 Ato A" + QString(76, ' ') + "5  ");
 
     le("INSERT INTO SE_ATOS_GRUPO (ID, cd_grupo, CD_ATO, nome_grupo, DT_VALINI, DT_VALFIN) VALUES (9000, 3, 9999, '1001', "
        "'2005-03-31', '9999-12-31')"); // its act left the fee table
