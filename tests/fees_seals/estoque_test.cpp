@@ -29,6 +29,10 @@ TEST_F(Escritorio, saldosDeSelos)
     EXPECT_EQ(le(saldos), "1|10|10|01/03/2015 2|10|10|01/04/2015");
     EXPECT_FALSE(f->cmdAlterar->isEnabled());
 
+    const QRect primeiro = f->DataSelos->visualRect(f->DataSelos->model()->index(0, 0));
+    QTest::mouseClick(f->DataSelos->viewport(), Qt::LeftButton, {}, primeiro.center());
+    EXPECT_EQ(f->txtData->texto(), "03/2015");
+    EXPECT_TRUE(f->cmdAlterar->isEnabled());
     f->DataSelos->setLinha(1);
     EXPECT_EQ(f->txtData->texto(), "04/2015");
     fotografa(f.get(), "frmConfigSelos-saldo");
