@@ -100,14 +100,18 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
                    "sum(selo_final - selo_inicial + 1) AS quantos, min(rowid) FROM SE_LOTES "
                    "WHERE CD_TIPO BETWEEN ? AND ? AND dt_cad >= ? AND dt_cad < ? GROUP BY 1, 2",
                    tipos + periodo);
-    const clsRegistros gastos =
-        fi.Executa("SELECT l.CD_TIPO, CAST(substr(s.DT_LANCTO, 6, 2) AS INTEGER) AS mes, s.CD_SITUACAO, "
-                   "trim(l.cd_ccl) AS serie, count(*) AS quantos, min(s.rowid) FROM SE_SELOS s "
-                   "JOIN SE_LOTES l ON l.cd_lote = s.CD_LOTE AND l.ano_cad = s.ANO_CAD "
-                   "WHERE l.CD_TIPO BETWEEN ? AND ? AND s.CD_SITUACAO IN (?, ?) AND s.DT_LANCTO >= ? AND s.DT_LANCTO < ? "
-                   "GROUP BY 1, 2, 3",
-                   tipos + QVariantList{seloUsado, seloCancelado} + periodo);
-    if (!saldos || !comprados || !gastos) return false;
+    const auto gastos = [&](const QString &dia, const QString &condicao, const QVariantList &situacoes) {
+        return fi.Executa("SELECT l.CD_TIPO, CAST(substr(" + dia +
+                              ", 6, 2) AS INTEGER) AS mes, s.CD_SITUACAO, trim(l.cd_ccl) AS serie, count(*) AS quantos, "
+                              "min(s.rowid) FROM SE_SELOS s JOIN SE_LOTES l ON l.cd_lote = s.CD_LOTE AND l.ano_cad = s.ANO_CAD "
+                              "WHERE l.CD_TIPO BETWEEN ? AND ? AND s.CD_SITUACAO IN (?, ?) AND " +
+                              dia + " >= ? AND " + dia + " < ?" + condicao + " GROUP BY 1, 2, 3",
+                          tipos + situacoes + periodo);
+    };
+    const clsRegistros lancados = gastos("s.DT_LANCTO", "", {seloUsado, seloCancelado});
+    // A reversal takes away the day of the launch: such a seal leaves the stock on the day of its cancellation.
+    const clsRegistros estornados = gastos("s.DT_CANCEL", " AND +s.DT_LANCTO IS NULL", {seloCancelado, seloCancelado});
+    if (!saldos || !comprados || !lancados || !estornados) return false;
 
     for (const auto &saldo : saldos)
         for (const Especie &especie : especies) mesDe(saldo)["E_I_" + especie.sufixo] = saldo.valor(especie.saldo).toInt();
@@ -115,9 +119,11 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
         mesDe(lotes)["S_A_" + sufixo(lotes)] = lotes.valor("quantos").toInt();
         mesDe(lotes)["SERIE_" + sufixo(lotes)] = lotes["serie"];
     }
-    for (const auto &selos : gastos) {
+    for (const auto &selos : estornados) mesDe(selos)["S_C_" + sufixo(selos)] = selos.valor("quantos").toInt();
+    for (const auto &selos : lancados) {
         const bool usados = selos.valor("CD_SITUACAO").toInt() == seloUsado;
-        mesDe(selos)[(usados ? "S_U_" : "S_C_") + sufixo(selos)] = selos.valor("quantos").toInt();
+        QVariant &quantos = mesDe(selos)[(usados ? "S_U_" : "S_C_") + sufixo(selos)];
+        quantos = quantos.toInt() + selos.valor("quantos").toInt();
         QVariant &serie = mesDe(selos)["SERIE_" + sufixo(selos)];
         if (!usados || serie.toString() == selos["serie"]) continue;
         serie = serie.toString().isEmpty() ? selos["serie"] : serie.toString() + '/' + selos["serie"];

@@ -152,6 +152,8 @@ TEST_F(Estoque, umAnoDeSelos)
     selos(1, "18", 5, 1, "2019-05-02");
     selos(7, "19", 3, 1, "2019-05-20");
     selos(7, "19", 2, 2, "2019-05-20");
+    selos(7, "19", 1, 2); // reversed, then cancelled
+    le("UPDATE SE_SELOS SET DT_CANCEL = '2019-05-25' WHERE DT_LANCTO IS NULL");
     selos(9, "19", 4, 2, "2019-06-30");
     const auto f = nova<frmRelatAnualEstSelos>();
     mostra(f.get());
@@ -159,6 +161,6 @@ TEST_F(Estoque, umAnoDeSelos)
     f->cmdImprimir->click();
     EXPECT_EQ(le("SELECT NO_MES, E_I_CER, S_A_CER, S_U_CER, S_C_CER, E_F_CER, SERIE_CER, E_F_AUT, SERIE_AUT FROM TMP_ESTSELOS "
                  "WHERE MES BETWEEN 5 AND 7"),
-              "MAIO|30|150|8|2|170|ABC/XYZ|4| JUNHO|0|0|0|0|0||16|AUT JULHO|0|0|0|0|0||0|");
+              "MAIO|30|150|8|3|169|ABC/XYZ|4| JUNHO|0|0|0|0|0||16|AUT JULHO|0|0|0|0|0||0|");
     EXPECT_EQ(le("SELECT count(*), min(NO_MES), max(NO_MES) FROM TMP_ESTSELOS"), "12|ABRIL|SETEMBRO");
 }
