@@ -27,6 +27,13 @@ struct Processo {
     QString termoDaReserva{}, livroDaReserva{}; ///< where seals stand that were reserved before the term; else empty
 };
 
+/// How the observation of such a charge may name the couple: "Cas.de: JOSE e  EVA", "Entrada de Processo: JOSE e EVA". It tells
+/// whose seals they are where the number comes from another office and may return.
+inline QStringList nomesDoCasal(const QString &noivo, const QString &noiva)
+{
+    return {": " + noivo + " e  " + noiva, ": " + noivo + " e " + noiva};
+}
+
 /// An act as it is charged. Its seals carry term, book and page.
 struct Ato {
     QString termo, livro, folha;

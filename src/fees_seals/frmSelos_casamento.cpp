@@ -34,13 +34,17 @@ void frmSelos::preparaProcesso(const clsSelos::Processo &processo)
 }
 
 /// Tells the clerk when the group was launched for this process before: without seals on its number, or with them on its place.
-static bool jaLancado(const Cobranca &cobrada)
+/// A launch that the cash desk has taken back does not count; a charge that never had one does.
+static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato)
 {
-    const clsRegistros lancado =
-        clsBaseRc(Banco::FI).Executa("SELECT DT_LANCTO FROM SE_SELOS WHERE cd_grupo = ? AND CD_SITUACAO = ? "
-                                     "AND (NU_TERMO = ? AND NU_LIVRO = ? OR NU_TERMO = ? AND NU_LIVRO = ?) ORDER BY DT_LANCTO",
-                                     {cobrada.grupo, seloUsado, termoDoSelo(cobrada.termo), cobrada.livro,
-                                      termoDoSelo(QString::number(cobrada.processo)), clsSelos::livroDoProcesso});
+    const QStringList casal = clsSelos::nomesDoCasal(ato.registrado.nome, ato.registrado.conjuge);
+    const clsRegistros lancado = clsBaseRc(Banco::FI).Executa(
+        "SELECT DT_LANCTO FROM SE_SELOS S WHERE cd_grupo = ?1 AND CD_SITUACAO = ?2 "
+        "AND (NU_TERMO = ?3 AND NU_LIVRO = ?4 OR NU_TERMO = ?5 AND NU_LIVRO = ?6) "
+        "AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
+        "AND (NOT ?7 OR instr(no_observacao, ?8) OR instr(no_observacao, ?9)) ORDER BY DT_LANCTO",
+        {cobrada.grupo, seloUsado, termoDoSelo(cobrada.termo), cobrada.livro, termoDoSelo(QString::number(cobrada.processo)),
+         clsSelos::livroDoProcesso, ato.processo->habilitacaoDeFora, casal[0], casal[1]});
     if (!lancado.RecordCount()) return false;
     mensagem("Já existe um lançamento no DAE com esse ato!!\nFeito em " + textoData(lancado.valor("DT_LANCTO").toDate()));
     return true;
@@ -55,7 +59,7 @@ bool frmSelos::aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobran
     if (processo.editalDeFora) {
         if (!pergunta("Usa Selo Agora ?"))
             cobra(Cobranca::SomenteDae, optSomenteDae);
-        else if (jaLancado(cobrada))
+        else if (jaLancado(cobrada, registro))
             cobra(Cobranca::SomenteSelo, optSomenteSelo);
         else
             cobra(Cobranca::DaeESelo, optDaeEselo);
@@ -68,5 +72,5 @@ bool frmSelos::aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobran
         cobra(Cobranca::DaeESelo, optDaeEselo);
     else
         cobra(Cobranca::SomenteDae, optSomenteDae);
-    return !jaLancado(cobrada);
+    return !jaLancado(cobrada, registro);
 }

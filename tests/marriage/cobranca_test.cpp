@@ -12,8 +12,7 @@ static std::shared_ptr<frmSelos> cobranca(const Casamento &c, Momento momento)
 
 TEST_F(Processos, OProcessoECobradoUmaVezSo)
 {
-    const Casamento c = processo();
-    const auto cobra = [&](Momento momento) {
+    const auto cobra = [&](const Casamento &c, Momento momento) {
         const auto f = cobranca(c, momento);
         EXPECT_EQ(f->optSomenteDae->isChecked(), momento == Momento::Entrada);
         f->optGrupo->setChecked(true);
@@ -25,13 +24,27 @@ TEST_F(Processos, OProcessoECobradoUmaVezSo)
         f->cmdAtivaSelos->click();
     };
     executa("UPDATE SE_ATOS SET VALOR_EMOL = 0, VALOR_FISCALIZACAO = 0, VR_RUDAVEL = 0, valor_ato = 0"); // nothing to pay
-    espera("Confirma o Lançamento?");
-    espera("Ativação feita com sucesso !");
-    espera("Deseja emitir o Recibo?", false);
-    cobra(Momento::Entrada);
+    const auto passa = [&](const Casamento &c, Momento momento) {
+        espera("Confirma o Lançamento?");
+        espera("Ativação feita com sucesso !");
+        espera("Deseja emitir o Recibo?", false);
+        cobra(c, momento);
+    };
+    const auto recusa = [&](const Casamento &c) {
+        espera("Já existe um lançamento no DAE com esse ato!!\nFeito em 15/05/2019");
+        cobra(c, Momento::Avulso);
+    };
+    const Casamento c = processo();
+    passa(c, Momento::Entrada);
     EXPECT_EQ(le("SELECT NU_TERMO, NU_LIVRO, cd_grupo FROM SE_SELOS"), "000101|HAB|57");
-    espera("Já existe um lançamento no DAE com esse ato!!\nFeito em 15/05/2019");
-    cobra(Momento::Avulso);
+    recusa(c);
+    executa("UPDATE SE_SELOS SET id_lancto = 9"); // the cash desk has taken that launch back
+    passa(c, Momento::Avulso);
+
+    const Casamento deViana = processo({{"cd_tipo_cas", 4}, {"nu_processo", 77}}); // the number of another office's process
+    passa(deViana, Momento::Avulso);
+    passa(processo({{"cd_tipo_cas", 4}, {"nu_processo", 77}, {"no_noiva", "EVA"}}), Momento::Avulso);
+    recusa(deViana);
 }
 
 TEST_F(Processos, ACobrancaAbreConformeOTipoEOMomento)
