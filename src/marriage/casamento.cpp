@@ -6,6 +6,7 @@
 #include "core/records/paginas.h"
 #include "core/serventia.h"
 #include "core/textos.h"
+#include "fees_seals/selo.h"
 #include "marriage/casamento_linhas.h"
 #include "marriage/classCas.h"
 #include "platform/clsBaseRc.h"
@@ -132,6 +133,24 @@ static QVariantMap numerosDoProcesso(TipoCasamento tipo, classCas &contadores)
     return numeros;
 }
 
+bool recebeNumeros(const QVariantMap &gravado, const QVariantMap &muda)
+{
+    QVariantMap agora = gravado;
+    agora.insert(muda);
+    const TipoCasamento tipo = tipoDoCasamento(agora);
+    const bool saiu = tipoDoCasamento(gravado) == TipoCasamento::HabilitacaoDeFora && tipo != TipoCasamento::HabilitacaoDeFora;
+    return saiu && tipo != TipoCasamento::Nenhum && agora["nu_registro"].toLongLong() <= 0 &&
+           agora["nu_edital"].toLongLong() <= 0;
+}
+
+bool numeraProcessoDaqui(qint64 id, const QVariantMap &gravado, const QVariantMap &muda)
+{
+    if (!recebeNumeros(gravado, muda)) return true;
+    const auto tipo = TipoCasamento(muda["cd_tipo_cas"].toInt());
+    classCas contadores;
+    return contadores.le() && gravaLinha("CASAMENTO", id, numerosDoProcesso(tipo, contadores), chave) && contadores.grava();
+}
+
 bool incluiProcesso(Casamento &c)
 {
     Casamento novo = c;
@@ -179,9 +198,36 @@ bool incluiTermo(Casamento &c, const QString &movimento)
     return gravou;
 }
 
+/// Where the seals of a process stand until it has its term.
+static clsSelos::Ato antesDoTermo(const QVariantMap &ato)
+{
+    const auto texto = [&](const char *coluna) { return ato.value(coluna).toString().trimmed(); };
+    if (ato.value("nu_edital").toLongLong() <= 0) return {texto("nu_processo"), clsSelos::livroDoProcesso, "", {}, {}};
+    return {texto("nu_edital"), texto("nu_livro_edital"), texto("nu_folha_edital"), {}, {}};
+}
+
+void acompanhaProcesso(const QVariantMap &gravado, const QVariantMap &agora)
+{
+    const auto casal = [](const QVariantMap &ato) {
+        return clsSelos::nomesDoCasal(ato["no_noivo"].toString().trimmed(), ato["no_noiva"].toString().trimmed());
+    };
+    const auto processo = [](const QVariantMap &ato) { return termoDoSelo(ato["nu_processo"].toString()); };
+    const clsSelos::Ato lugar = antesDoTermo(agora);
+    const QStringList era = casal(gravado), ficou = casal(agora);
+    for (int i = 0; i < era.size(); ++i) // charges without a seal stay on the process number, also once there are banns
+        clsBaseRc(Banco::FI).ExeCommand(
+            "UPDATE SE_SELOS SET NU_TERMO = iif(CD_LOTE <> 0, ?1, ?2), NU_LIVRO = iif(CD_LOTE <> 0, ?3, NU_LIVRO), "
+            "NU_FOLHA = iif(CD_LOTE <> 0, ?4, NU_FOLHA), no_observacao = replace(no_observacao, ?5, ?6) "
+            "WHERE NU_TERMO = ?7 AND NU_LIVRO = ?8 AND instr(no_observacao, ?5)",
+            {termoDoSelo(lugar.termo), processo(agora), lugar.livro, lugar.folha, era[i], ficou[i], processo(gravado),
+             clsSelos::livroDoProcesso});
+}
+
 bool acompanhaEdital(qint64 id, const QVariantMap &gravado)
 {
-    const QVariantMap antes = comoTermo(gravado), agora = comoTermo(leLinha("CASAMENTO", id, chave));
+    const QVariantMap linha = leLinha("CASAMENTO", id, chave);
+    acompanhaProcesso(gravado, linha);
+    const QVariantMap antes = comoTermo(gravado), agora = comoTermo(linha);
     const auto mudou = [&](const char *coluna) { return antes[coluna].toLongLong() != agora[coluna].toLongLong(); };
     if (agora["nu_registro"].toLongLong() > 0 && (mudou("nu_registro") || mudou("nu_livro") || mudou("nu_folha")))
         mudaSelos(livroCasamentos(), antes, agora);
@@ -208,7 +254,7 @@ bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::func
     const AnotacoesDoAto anotacoes = corrigeAnotacoes(antesDisso, antesDisso.com(muda));
     const bool gravou = alteraRegistro(livroCasamentos(), c.id, novo.tabelas["CASAMENTO"], muda, alteracaoDeProcesso, [&] {
         anotacoes.grava();
-        if (!acompanhaEdital(c.id, gravado)) return false;
+        if (!numeraProcessoDaqui(c.id, gravado, muda["CASAMENTO"]) || !acompanhaEdital(c.id, gravado)) return false;
         if (junto) junto();
         if (Acesso.CaGeraLog == "S") classCas::GravaLog(c.id, "ALTERAÇÃO");
         novo = leCasamento(c.id);
@@ -275,20 +321,16 @@ bool anulaTermo(qint64 id)
 clsSelos::Ato atoDoCasamento(const Casamento &c, clsSelos::Momento momento)
 {
     const bool editalDeFora = c.tipo() == TipoCasamento::EditalDeFora, temTermo = c.termo() > 0;
-    const auto lugar = [&](const char *termo, const char *livro, const char *folha) {
-        return clsSelos::Ato{c.texto(termo), c.texto(livro), c.texto(folha), {}, {}};
-    };
-    const clsSelos::Ato antesDoTermo = c["nu_edital"].toLongLong() > 0
-                                           ? lugar("nu_edital", "nu_livro_edital", "nu_folha_edital")
-                                           : clsSelos::Ato{c.texto("nu_processo"), clsSelos::livroDoProcesso, "", {}, {}};
+    const clsSelos::Ato reserva = antesDoTermo(c.tabelas["CASAMENTO"]);
     const bool noTermo = temTermo && !editalDeFora;
-    clsSelos::Ato ato = noTermo ? lugar("nu_registro", "nu_livro", "nu_folha") : antesDoTermo;
+    clsSelos::Ato ato =
+        noTermo ? clsSelos::Ato{c.texto("nu_registro"), c.texto("nu_livro"), c.texto("nu_folha"), {}, {}} : reserva;
     ato.id = c.id;
     ato.registrado = {TipoRegistro::Casamento, c.texto("no_noivo"), c.texto("no_noiva")};
     ato.processo = {momento, c.processo(), temTermo, editalDeFora, c.tipo() == TipoCasamento::HabilitacaoDeFora};
     if (noTermo && ReservaSelo == 1) {
-        ato.processo->termoDaReserva = antesDoTermo.termo;
-        ato.processo->livroDaReserva = antesDoTermo.livro;
+        ato.processo->termoDaReserva = reserva.termo;
+        ato.processo->livroDaReserva = reserva.livro;
     }
 
     const bool entrada = momento == clsSelos::Momento::Entrada;

@@ -33,6 +33,9 @@ bool incluiProcesso(Casamento &c);
 bool incluiEspecial(Casamento &c); ///< an old record with typed numbers; a taken place only if the clerk says so
 /// A term copied from the book: the rows as they are given, under the next free key. The audit row carries the movement.
 bool incluiTermo(Casamento &c, const QString &movimento);
+/// True for a process without term and banns that leaves the type "Habilitação  de Fora": it gets what a new one gets, and a
+/// typed process number gives way.
+bool recebeNumeros(const QVariantMap &gravado, const QVariantMap &muda);
 /// `junto` runs in the same bracket on the banks CA and FI, for the texts of annotations.
 bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::function<void()> &junto = {});
 bool gravaTestemunhasDoProcesso(qint64 id, const QVariantMap &linha); ///< alone, of a process in force

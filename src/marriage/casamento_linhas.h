@@ -7,8 +7,14 @@
 
 /// The columns to write, with the remark where this office stores it. In `c` their texts become what is stored.
 TabelasRegistro mudancasDoCasamento(Casamento &c, const TabelasRegistro &antes);
-/// After the row `gravado` was altered, inside the bracket: the banns' registration number and seals follow their entry.
+/// A process that was entered as habilitated elsewhere, and is none, gets the numbers of a new one. Inside the bracket, after
+/// `muda` was written over the row `gravado`.
+bool numeraProcessoDaqui(qint64 id, const QVariantMap &gravado, const QVariantMap &muda);
+/// After the row `gravado` was altered, inside the bracket: the banns' registration number and seals follow their entry, and what
+/// was charged on the process number follows the process.
 bool acompanhaEdital(qint64 id, const QVariantMap &gravado);
+/// The last of these alone: number, place and names as they are now.
+void acompanhaProcesso(const QVariantMap &gravado, const QVariantMap &agora);
 /// An alteration that gives a process its first term marries the couple: only for a clerk with that right, else she is told.
 bool podeDarTermo(const QVariantMap &gravado, const TabelasRegistro &muda);
 /// An office is known by its mailbox: the row of the address book is our own.

@@ -62,7 +62,8 @@ private:
 
     const TabelasRegistro &antes;
     const TelaDaRealizacao &tela;
-    bool pendente = false; ///< the clerk has changed something since the last store
+    const QDate marcado = casamento["dt_casamento"].toDate(); ///< as the clerk typed it, before the term's day took its place
+    bool pendente = false;                                    ///< she has changed something since the last store
     LivroCas livro = LivroCas::Civil;
     QList<std::pair<const Anterior *, Providencia>> providencias;
 };
@@ -153,8 +154,11 @@ void Realizacao::perguntaAnteriores()
 /// A religious marriage tells the day of its ceremony in the remark, once.
 void Realizacao::anotaCerimoniaReligiosa()
 {
-    if (casamento.tipo() != TipoCasamento::Religioso || (casamento.processo() <= 1 && !Serventia::numeraControleECaixa())) return;
-    if (casamento["dt_inscr_religioso"].isNull()) ato()["dt_inscr_religioso"] = Estacao::hoje();
+    const bool deFora = casamento.tipo() == TipoCasamento::HabilitacaoDeFora && livro == LivroCas::Auxiliar;
+    const bool daqui =
+        casamento.tipo() == TipoCasamento::Religioso && (casamento.processo() > 1 || Serventia::numeraControleECaixa());
+    if (!deFora && !daqui) return;
+    if (casamento["dt_inscr_religioso"].isNull()) ato()["dt_inscr_religioso"] = deFora ? marcado : Estacao::hoje();
     const QString celebrado = "Casamento Celebrado em: ", observacao = casamento.texto("no_obs");
     if (observacao.contains(celebrado, Qt::CaseInsensitive)) return;
     ato()["no_obs"] = (observacao + ' ' + celebrado + textoData(casamento["dt_inscr_religioso"].toDate())).trimmed() + ' ';
@@ -243,8 +247,10 @@ bool Realizacao::grava()
     if (gravado[casamentos.termo].toLongLong() > 0) return recusa("Casamento já realizado!!");
     if (gravado[casamentos.situacao].toInt() != registroEmVigor) return recusa("Registro já cancelado!!");
 
+    const QVariantMap digitado = muda["CASAMENTO"]; // still without the term
     if (!numera(muda["CASAMENTO"], gravado) || !gravaTabelas(casamentos, casamento.id, muda)) return false;
-    if (pendente && !acompanhaEdital(casamento.id, gravado)) return false;
+    if (pendente && (!numeraProcessoDaqui(casamento.id, gravado, digitado) || !acompanhaEdital(casamento.id, gravado)))
+        return false;
     if (tela.junto) tela.junto();
     casamento = leCasamento(casamento.id);
     if (pendente) classCas::GravaLog(casamento.processo(), alteracaoDeProcesso);

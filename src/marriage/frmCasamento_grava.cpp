@@ -55,7 +55,8 @@ bool frmCasamento::Valida()
 bool frmCasamento::temProcesso()
 {
     const bool soTemTermo = m_gravado.termo() > 0 && !m_gravado.processo(); // typed as a second copy
-    if (numeroDoProcesso() || soTemTermo || (id() && tipo() == TipoCasamento::HabilitacaoDeFora)) return true;
+    const bool recebe = id() && recebeNumeros(m_gravado.tabelas["CASAMENTO"], digitado().tabelas["CASAMENTO"]);
+    if (numeroDoProcesso() || soTemTermo || recebe || (id() && tipo() == TipoCasamento::HabilitacaoDeFora)) return true;
     recusa("O nro. do Processo não pode ser zero!");
     leva(txtNuProcesso);
     return false;

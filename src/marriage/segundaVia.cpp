@@ -48,7 +48,9 @@ bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::func
     const AnotacoesDoAto anotacoes = corrigeAnotacoes(gravado, gravado.com(muda));
     return alteraRegistro(livro, c.id, novo.tabelas["CASAMENTO"], muda, "ALTERAÇÃO 2a.VIA CAS.", [&] {
         anotacoes.grava();
-        if (mudaEdital && !acompanhaEdital(c.id, gravado.tabelas["CASAMENTO"])) return false;
+        const QVariantMap ato = gravado.tabelas["CASAMENTO"];
+        if (mudaEdital && !acompanhaEdital(c.id, ato)) return false;
+        if (!mudaEdital) acompanhaProcesso(ato, leLinha("CASAMENTO", c.id, livro.chave));
         junto();
         return true;
     });

@@ -161,15 +161,18 @@ TEST_F(Processos, OReligiosoGuardaSuaDataEODeForaEscolheOLivro)
     EXPECT_EQ(c.texto("no_obs"), "Igreja. Casamento Celebrado em: 10/05/2019");
 
     executa("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha) VALUES (1, 56, '002 B AUX ', '011')");
-    c = processo({{"cd_tipo_cas", 4}});
+    c = processo({{"cd_tipo_cas", 4}, {"dt_casamento", QDate(2019, 5, 10)}});
     const QString qual = "Digite:\nR para Casamento (R)eligioso ou\nC para Casamento (C)ivil e clique em OK";
     espera("Confirma realização do casamento do tipo Habilitação  de Fora?");
+    espera("** Este casamento não está marcado para hoje! **\n\nDeseja mudar a data do casamento para 15/05/2019 ?");
     espera(qual, "");
     espera("ATENÇÃO PARA A PROXIMA PERGUNTA!!");
     espera(qual, "r");
     espera("Casamento realizado com sucesso!");
     ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
     EXPECT_EQ(c.texto("nu_matriculaCNJ").mid(16, 19), "3 00002 012 0000057");
+    EXPECT_EQ(c["dt_inscr_religioso"].toDate(), QDate(2019, 5, 10));
+    EXPECT_EQ(c.texto("no_obs"), "Casamento Celebrado em: 10/05/2019");
 }
 
 TEST_F(Processos, AObservacaoEmCincoColunasVoltaInteira)
@@ -201,6 +204,41 @@ TEST_F(Processos, NumeroESelosSeguemOEditalAlterado)
     ASSERT_TRUE(alteraCasamento(c, antes));
     EXPECT_TRUE(c.texto("nu_matriculaCNJ_edital").contains(" 0000320 "));
     EXPECT_EQ(le("SELECT NU_TERMO FROM SE_SELOS"), "000320");
+}
+
+TEST_F(Processos, HabilitacaoDeForaCorrigidaLevaOQueFoiCobrado)
+{
+    Casamento c = processo({{"cd_tipo_cas", 4}, {"nu_processo", 77}});
+    executa("INSERT INTO SE_SELOS (NU_SELO, CD_LOTE, NU_TERMO, NU_LIVRO, no_observacao) VALUES "
+            "('A1', 7, '000077', 'HAB', 'Cas.de: JOSE LIMA e  ANA REIS'), "
+            "('A2', NULL, '000077', 'HAB', 'Entrada de Processo: JOSE LIMA e ANA REIS'), "
+            "('A3', 7, '000077', 'HAB', 'Cas.de: RUI e  ANA REIS')");
+    const auto altera = [&](const QVariantMap &colunas) {
+        const TabelasRegistro antes = c.tabelas;
+        c = c.com({{"CASAMENTO", colunas}});
+        EXPECT_TRUE(alteraCasamento(c, antes));
+        return le("SELECT NU_TERMO, NU_LIVRO, NU_FOLHA, no_observacao FROM SE_SELOS ORDER BY NU_SELO");
+    };
+    const QString doOutroCasal = " 000077|HAB||Cas.de: RUI e  ANA REIS";
+    EXPECT_EQ(altera({{"nu_processo", 78}, {"no_noiva", "ANA RIOS "}}),
+              "000078|HAB||Cas.de: JOSE LIMA e  ANA RIOS 000078|HAB||Entrada de Processo: JOSE LIMA e ANA RIOS" + doOutroCasal);
+
+    // It was a process of this office after all.
+    EXPECT_EQ(altera({{"cd_tipo_cas", 0}, {"nu_processo", 0}}),
+              "000321|3|45|Cas.de: JOSE LIMA e  ANA RIOS 000101|HAB||Entrada de Processo: JOSE LIMA e ANA RIOS" + doOutroCasal);
+    EXPECT_EQ(le("SELECT nu_processo, nu_edital, nu_livro_edital, nu_folha_edital, dt_edital FROM CASAMENTO"),
+              "101|321|3|45|15/05/2019");
+    EXPECT_TRUE(c.texto("nu_matriculaCNJ_edital").contains(" 0000321 "));
+    altera({{"nu_processo", 5}});
+    EXPECT_EQ(le("SELECT nu_processo, (SELECT nu_processo FROM CA_SISTEMA) FROM CASAMENTO"), "5|102");
+
+    c = processo({{"cd_tipo_cas", 4}, {"nu_processo", 77}});
+    const TabelasRegistro antes = c.tabelas;
+    c = c.com({{"CASAMENTO", {{"cd_tipo_cas", 0}}}}); // and realized at once
+    espera("Confirma realização do casamento do tipo Somente Civil?");
+    espera("Casamento realizado com sucesso!");
+    ASSERT_TRUE(realizaCasamento(c, antes));
+    EXPECT_EQ(QString("%1 %2 %3").arg(c.processo()).arg(c.texto("nu_edital")).arg(c.termo()), "102 322 678");
 }
 
 TEST_F(Processos, OitoEstacoesNaoRepetemNumeroNemDeixamMetade)

@@ -381,6 +381,15 @@ TEST_F(JanelaCasamento, AlterarNaoMudaMaisNada)
             EXPECT_EQ(valor.toString(), esperado.tabelas[tabela][coluna].toString()) << qPrintable(coluna);
 }
 
+TEST_F(JanelaCasamento, HabilitacaoDeForaPorEnganoGanhaOsNumerosDaqui)
+{
+    const auto f = carregado(completo({{"cd_tipo_cas", 4}}).id);
+    f->cmbTipoCasamento->setTexto("Somente Civil");
+    espera("Confirma Alteração de Casamento?");
+    f->cmdConfirma->click();
+    EXPECT_EQ(f->txtNuProcesso->texto() + '|' + f->txtNuEdital->texto(), "101|321");
+}
+
 TEST_F(JanelaCasamento, UmaAlteracaoRecusadaNaoFechaAJanela)
 {
     const auto f = carregado(completo().id);
