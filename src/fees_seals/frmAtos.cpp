@@ -226,7 +226,7 @@ void frmAtos::Confirma()
 QVariantMap frmAtos::naTela() const
 {
     QVariantMap ato{{"CD_CORREGEDORIA", txtCdCorregedoria->texto().trimmed()},
-                    {"no_descricao", txtDescricaoAto->texto().trimmed()},
+                    {"no_descricao", m_modo == Inclusao ? txtDescricaoAto->texto().trimmed() : txtDescricaoAto->texto()},
                     {"TABELA", cmPago->indice()},
                     {"qtde_selo", txtQtde->texto().toInt()},
                     {"tipo_selo", cmbTipoLote->indice()}};
