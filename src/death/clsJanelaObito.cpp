@@ -113,6 +113,9 @@ bool clsJanelaObito::armazena()
 {
     const bool novo = !id();
     Obito obito{id(), digitado()};
+    // The list's blank entry is no choice. Old records hold its place for a consensual union, and keep it.
+    if (cmbEstCivilPessoa->indice() == int(Ob::EstadoCivil::EmBranco) && (novo || mudou(cmbEstCivilPessoa)))
+        obito.tabelas["OBITO"]["est_civil_pessoa"] = int(Ob::EstadoCivil::Nenhum);
     if (!grava(obito, novo ? TabelasRegistro() : m_inicial)) return false;
     gravado(obito);
     if (novo) marcaRegistro(Banco::OB, txtID->texto());

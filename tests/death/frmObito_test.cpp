@@ -229,6 +229,26 @@ TEST_F(JanelaObito, alterarNaoMudaMaisNada)
         "F|Portuguesa|S|7|30|31");
 }
 
+TEST_F(JanelaObito, oEstadoCivilEmBrancoNaoEUniao)
+{
+    Obito obito = joao();
+    obito.tabelas["OBITO"]["est_civil_pessoa"] = int(Ob::EstadoCivil::Solteiro);
+    ASSERT_TRUE(incluiObito(obito, Lugar::Proximo));
+    const auto f = abre<frmObito>(20);
+    const auto grava = [&] {
+        espera("Confirma Alteração???");
+        f->cmdConfirma->click();
+        return le("SELECT est_civil_pessoa FROM OBITO");
+    };
+    f->cmbEstCivilPessoa->setIndice(int(Ob::EstadoCivil::EmBranco));
+    EXPECT_EQ(grava(), "-1");
+
+    le("UPDATE OBITO SET est_civil_pessoa = '7'"); // as earlier installations keep a consensual union
+    f->carrega(20);
+    f->txtProfissPessoa->setText("pedreiro");
+    EXPECT_EQ(grava(), "7");
+}
+
 TEST_F(JanelaObito, umSuperReduzidoFicaCompleto)
 {
     le("INSERT INTO OBITO (ID, nu_registro, nu_livro, nu_folha, no_pessoa, dt_cadastro, dt_falecimento, tela, CD_SITUACAO) "
