@@ -5,6 +5,7 @@
 #include "core/Functions.h"
 #include "core/records/camposRegistro.h"
 #include "core/records/codigos.h"
+#include "core/records/listas.h"
 #include "core/sessao.h"
 #include "models/impressaoRegistro.h"
 #include "security_paper/frmConsumoPapel.h"
@@ -62,7 +63,11 @@ void clsJanelaNascimento::averbado(const AverbacaoGravada &nova)
     ajustaBotoes();
 }
 
-void clsJanelaNascimento::ligaDNV(ctlTexto *numero) { ligaExtraviadas(this, numero, lstDNV, TipoDeclaracao::NascidoVivo); }
+void clsJanelaNascimento::ligaDNV(ctlTexto *numero)
+{
+    ligaExtraviadas(this, numero, lstDNV, TipoDeclaracao::NascidoVivo);
+    numero->setToolTip("Sem D.N.V., informe o motivo:\n" + Na::semDeclaracao.join('\n'));
+}
 
 QStringList clsJanelaNascimento::errosDoNascimento() const
 {

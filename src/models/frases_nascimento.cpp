@@ -2,6 +2,7 @@
 #include "core/clsRotinas.h"
 #include "core/mdFuncoes.h"
 #include "core/records/codigos.h"
+#include "core/records/sinais.h"
 #include "models/frases.h"
 #include "models/funcoes.h"
 
@@ -71,6 +72,7 @@ static Valores valoresDoNascimento(const FontesModelo &f)
     const QStringList tipos{"", "hospital", "estabelecimento de saúde", "domicílio", "via pública", "local ignorado"};
     v["lugar"] = lugarComTipo(v.value("no_local"), entradaDaLista(tipos, v.value("cd_tipo_local")));
     v["notas"] = emenda(f.nascimento.texto("na_anoave.texto"), f.averbacoes);
+    v["semDeclaracao"] = motivoSemDeclaracao(v.value("nu_dn"));
     v["gemeo"] = marcaSe(v.value("cd_gemeo").toInt() > 0);
     v["irmaos"] = nomesDosGemeos(f.nascimento);
     poePais(v);
@@ -100,6 +102,9 @@ FrasesModelo frasesNascimento()
                 {"filiacao_certidao", filiacao(nome + berco + lar)},
                 {"avos", "[Maternos: {maternos}.][ Paternos: {paternos}.]"},
                 {"avos_termo", "[Avós maternos: {maternos}.][ Avós paternos: {paternos}.]"},
+                {"declaracao", "[semDeclaracao?não há ({semDeclaracao})|{nu_dn}]"},
+                {"declaracao_termo", "[semDeclaracao?Registro sem Declaração de Nascido Vivo: {semDeclaracao}|"
+                                     "[Declaração de Nascido Vivo número {nu_dn}]]"},
                 {"gemeo", "[gemeo?SIM|NÃO]"},
                 {"irmaos", "[gemeo?[irmaos?{irmaos}|sem informação]|não se aplica]"},
                 {"parto", "[gemeo?Parto gemelar[, com {irmaos}].]"},

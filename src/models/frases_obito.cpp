@@ -9,7 +9,8 @@
 /// The birth or the marriage of the deceased: "na" or "ca" ends its columns.
 static QString anterior(Valores &v, const QByteArray &fim, const RegistroModelo &cartorio)
 {
-    for (const char *coluna : {"no_cartorio", "cidade_cartorio", "estado_cartorio"}) v[coluna] = cartorio.texto(coluna);
+    for (const char *coluna : {"no_cartorio", "cidade_cartorio", "estado_cartorio"})
+        v[coluna] = semExterior(cartorio.texto(coluna));
     const QByteArray termo = "nu_reg_" + fim, livro = "nu_livro_" + fim, folha = "nu_pag_" + fim;
     return assento(v, {"no_cartorio", "cidade_cartorio", "estado_cartorio", termo, livro, folha});
 }
@@ -35,7 +36,7 @@ static void poePessoa(Valores &v)
     const QString pais = v.value("no_pais_natural").toUpper() == u"BRASIL" ? QString() : v.value("no_pais_natural");
     v["berco"] = juntaPreenchidas({redige("[{natural_pessoa}[ - {est_natural_pessoa}]]", v), pais}, " - ");
     // The window proposes a nationality and a home, which nobody gave of an unknown body.
-    v["desconhecido"] = marcaSe(v.value("flag_desconhecido") == "S");
+    v["desconhecido"] = marcaSe(vale("flag_desconhecido=S,1", v));
 }
 
 static void poeDocumentos(Valores &v)
@@ -70,10 +71,7 @@ static void poeMorte(Valores &v)
         " e ");
     v["encontrado"] = marcaSe(v.value("cd_encontrado_morto") == "1");
     v["cremado"] = marcaSe(v.value("cd_cremado") == "1");
-    // Its list of reasons stands in for the number of a declaration that no doctor gave.
-    const QStringList motivos{"sentença judicial", "testemunhas qualificadas", "registro administrativo da FUNAI", "testemunhas"};
-    const qsizetype motivo = Ob::semDeclaracao.indexOf(v.value("nu_guia").toUpper());
-    v["semDeclaracao"] = motivo < 0 ? QString() : motivos[motivo];
+    v["semDeclaracao"] = motivoSemDeclaracao(v.value("nu_guia"));
 }
 
 static void poeFamiliaEBens(Valores &v, const RegistroModelo &obito)

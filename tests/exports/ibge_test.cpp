@@ -104,6 +104,17 @@ TEST_F(Estatistica, oLeiauteDe2015)
     EXPECT_EQ(papel.filter("-> Vessora - Automação de Cartórios").size(), 4);
 }
 
+TEST_F(Estatistica, semDeclaracaoVaiOMotivoComoFoiDigitado)
+{
+    const auto f = abre<frmIBGE2014>();
+    for (const auto &[digitado, noArquivo] :
+         {std::pair("Testemunhas ", "TESTEMUNHAS"), {"sentença judicial", "SENTENCA JUDICIAL"}, {"parteira", " 00000000000"}}) {
+        le(QString("UPDATE NASCIMENTO SET nu_dn = '%1' WHERE ID = 10").arg(digitado));
+        gera(*f);
+        EXPECT_TRUE(linhas("CARTINF01")[0].endsWith(QByteArray(" ") + QByteArray(noArquivo).trimmed())) << digitado;
+    }
+}
+
 TEST_F(Estatistica, oLeiauteAntigo)
 {
     le("DELETE FROM CASAMENTO WHERE cd_tipo_cas = 0");

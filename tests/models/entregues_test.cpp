@@ -165,6 +165,10 @@ TEST_F(Escritorio, asFrasesConcordamComAPessoaEComOQueSeSabe)
         {"UPDATE NA_DECLARANTE SET cd_pessoa = 12", ModeloDe::Nascimento, "declarante", "IDA SÁ (os pais)"},
         {"UPDATE NA_PAIS SET no_pai = 'RUI SÁ'", ModeloDe::Nascimento, "declarante", "RUI SÁ e IDA SÁ (os pais)"},
         {"SELECT 1", ModeloDe::Nascimento, "assina_outro_declarante", "IDA SÁ"},
+        {"UPDATE NASCIMENTO SET nu_dn = 'Sentença Judicial '", ModeloDe::Nascimento, "declaracao_termo",
+         "Registro sem Declaração de Nascido Vivo: sentença judicial"},
+        {"UPDATE NASCIMENTO SET nu_dn = 'TESTEMUNHAS'", ModeloDe::Nascimento, "declaracao", "não há (testemunhas)"},
+        {"UPDATE OBITO SET flag_desconhecido = '1'", ModeloDe::Obito, "residencia", ""}, // of an earlier installation
     };
     for (const auto &caso : casos) {
         le(caso.mudanca);

@@ -1,10 +1,10 @@
 #pragma once
 #include <QStringList>
 
-/// The list of a birth that papers read, too. Its column keeps a place in it, -1 without a choice.
+/// The lists of a birth that papers and files read, too.
 namespace Na {
 
-/// cd_pessoa of NA_DECLARANTE: who declares the birth
+/// cd_pessoa of NA_DECLARANTE: who declares the birth, by the place in the list; -1 without a choice
 enum class Declarante {
     Nenhum = -1,
     Registrando,
@@ -24,6 +24,10 @@ enum class Declarante {
 inline const QStringList declarantes{"O(A) Registrando(a)", "O Pai",          "A Mãe",       "Avô Paterno", "Avó Paterna",
                                      "Avô Materno",         "Avó Materna",    "Tio Paterno", "Tia Paterna", "Tio Materno",
                                      "Tia Materna",         "Outras Pessoas", "Os Pais "};
+
+/// What stands in nu_dn in place of a number when there is no declaration of the birth.
+inline const QStringList semDeclaracao{"SENTENCA JUDICIAL", "ADOCAO COM SEGUNDO REGISTRO", "RANI OU REQUERIMENTO FUNAI",
+                                       "TESTEMUNHAS"};
 
 } // namespace Na
 

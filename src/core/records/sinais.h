@@ -43,3 +43,8 @@ inline QString semPontoFinal(const QString &endereco)
     const QString rua = endereco.trimmed();
     return rua.endsWith('.') ? rua.chopped(1).trimmed() : rua;
 }
+
+/// Why there is no declaration of a birth or a death, where a reason stands in place of its number: "testemunhas qualificadas",
+/// however it was typed. Nothing for a number.
+QString motivoSemDeclaracao(const QString &guardado);
+QString palavraSemDeclaracao(const QString &guardado); ///< the same as the lists spell it: "TESTEMUNHAS QUALIFICADAS"

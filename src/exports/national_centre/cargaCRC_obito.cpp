@@ -1,6 +1,7 @@
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/records/listas.h"
+#include "core/records/sinais.h"
 #include "exports/national_centre/RegistroCRC.h"
 #include "platform/ctlData.h"
 
@@ -117,7 +118,7 @@ static void escreveMorte(Xml &xml, const RegistroCRC &registro)
     xml.poe("TIPOLOCALOBITO", locais.value(registro.codigo("cd_local_falecimento"), "IGNORADO"));
     xml.poe("TIPOMORTE", tiposDeMorte.value(registro.codigo("cd_causa_morte"), "IGNORADA"));
     if (!registro.alteracao) {
-        if (registro["nu_guia"].isEmpty())
+        if (registro["nu_guia"].isEmpty() || !motivoSemDeclaracao(registro["nu_guia"]).isEmpty())
             xml.poe("NUMDECLARACAOOBITOIGNORADA", "S");
         else
             xml.poe("NUMDECLARACAOOBITO", registro.limpo("nu_guia").remove(' '));

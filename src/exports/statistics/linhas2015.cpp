@@ -1,5 +1,6 @@
 #include "core/mdFuncoes.h"
 #include "core/records/listas.h"
+#include "core/records/sinais.h"
 #include "exports/statistics/AtoIbge.h"
 
 using namespace Ibge;
@@ -104,7 +105,8 @@ void Montagem::documento(const QString &numero, const QString &guardado, const Q
 {
     const QString digitos = QString(numero).remove('.').left(larguraDoDocumento);
     if (!digitos.isEmpty() && digitos == mdFuncoes::SoNumeros(digitos)) return poe(aDireita(digitos, larguraDoDocumento));
-    if (palavras.contains(guardado)) return poe(aDireita(guardado, larguraDoDocumento));
+    const QString palavra = palavraSemDeclaracao(guardado);
+    if (palavras.contains(palavra)) return poe(aDireita(palavra, larguraDoDocumento));
     poe(semDocumento);
     anota(nota);
 }
@@ -127,8 +129,6 @@ static void poeLocalDoNascimento(Montagem &linha, const Ato &ato)
 
 static void MontaRegistroNascimento(Montagem &linha, const Ato &ato)
 {
-    static const QStringList semDeclaracao{"SENTENCA JUDICIAL", "ADOCAO COM SEGUNDO REGISTRO", "RANI OU REQUERIMENTO FUNAI",
-                                           "TESTEMUNHAS"};
     linha.lugar("A" + QString::number(ato.livro()));
     if (ato.anulado()) return linha.poe(QString(44, '9') + semDocumento);
     linha.diaEMes();
@@ -150,7 +150,7 @@ static void MontaRegistroNascimento(Montagem &linha, const Ato &ato)
     linha.residencia("no_uf_ender_mae", "no_cidade_ender_mae", reside, reside);
     const bool temDeclaracao = !mdFuncoes::SoNumeros(ato["nu_dn"]).isEmpty();
     linha.numero("nu_idade_mae", 10, 69, temDeclaracao ? "Idade da Mãe" : "");
-    linha.documento(ato.limpo("nu_dn").remove(' '), ato["nu_dn"], semDeclaracao,
+    linha.documento(ato.limpo("nu_dn").remove(' '), ato["nu_dn"], Na::semDeclaracao,
                     "D.N.V - (Informe uma das opções na tela de registro!)");
 }
 

@@ -1,0 +1,16 @@
+#include "core/records/sinais.h"
+#include "core/clsRotinas.h"
+#include <QMap>
+
+QString palavraSemDeclaracao(const QString &guardado) { return semAcentos(guardado).toUpper().simplified(); }
+
+QString motivoSemDeclaracao(const QString &guardado)
+{
+    static const QMap<QString, QString> motivos{{"SENTENCA JUDICIAL", "sentença judicial"},
+                                                {"TESTEMUNHAS", "testemunhas"},
+                                                {"TESTEMUNHAS QUALIFICADAS", "testemunhas qualificadas"},
+                                                {"ADOCAO COM SEGUNDO REGISTRO", "adoção com segundo registro"},
+                                                {"RANI OU REQUERIMENTO FUNAI", "RANI ou requerimento FUNAI"},
+                                                {"REGISTRO ADMINISTRATIVO DA FUNAI", "registro administrativo da FUNAI"}};
+    return motivos.value(palavraSemDeclaracao(guardado));
+}
