@@ -5,6 +5,7 @@
 #include "core/printing/redacao.h"
 #include "core/records/auditoria.h"
 #include "core/records/ligacao.h"
+#include "core/records/sinais.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
 #include "platform/mensagens.h"
@@ -27,7 +28,8 @@ TextosDoAto textosDoCasamento(const TabelasRegistro &tabelas)
 {
     const QVariantMap ato = tabelas["CASAMENTO"];
     const QString dia = textoData(ato["dt_casamento"].toDate()), noivo = texto(ato, "no_noivo"), noiva = texto(ato, "no_noiva");
-    const QString noivoCasado = texto(tabelas["CA_COMPLEMENTO"], "no_noivo_casado"), noivaCasada = texto(ato, "no_noiva_casada");
+    const QString noivoCasado = nomeAtual(texto(tabelas["CA_COMPLEMENTO"], "no_noivo_casado"), noivo),
+                  noivaCasada = nomeAtual(texto(ato, "no_noiva_casada"), noiva);
     const QString fim = QString(", conforme consta no Livro: %1, Folha: %2 sob o Nro: %3, deste cartório.")
                             .arg(texto(ato, "nu_livro"), texto(ato, "nu_folha"), numeroComZeros(texto(ato, "nu_registro"), 6));
     const QString casou = "%1, deste assento casou-se no dia %2  passando a assinar : %3 com %4 passando a assinar : %5 ";

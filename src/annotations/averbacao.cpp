@@ -84,6 +84,8 @@ static Filiacao filiacao(const NovaFiliacao &f, const QVariantMap &pais)
     dosPais["fa_" + lado] = 0; // who died was the former parent
     dosAvos.insert({{"fa_pai_" + lado, "N"}, {"fa_mae_" + lado, "N"}});
     nova.outroGenitor = !semNome(antes);
+    for (const auto &[coluna, valor] : pais.asKeyValueRange())
+        if (coluna.endsWith('_' + lado) && riscado(valor.toString()) && !dosPais.contains(coluna)) dosPais[coluna] = "";
     if (semNome(antes)) // then these were only proposed by the birth's window
         for (const char *proposta : {"no_nac_", "no_cidade_ender_", "cd_cidade_ender_", "no_uf_ender_"})
             dosPais[proposta + lado] = "";

@@ -3,6 +3,7 @@
 #include "core/records/auditoria.h"
 #include "core/records/ligacao.h"
 #include "core/records/livros.h"
+#include "core/records/sinais.h"
 #include "platform/clsBaseRc.h"
 
 const LivroAverbado &livroAverbado(Averbacao::Destino destino)
@@ -36,8 +37,8 @@ static RegistroAverbado unico(const clsRegistros &r)
             r["nu_folha"],
             r["nome"],
             r["nome2"],
-            r["adotado"],
-            r["adotado2"],
+            nomeDeCasado(r["adotado"], r["nome"]),
+            nomeDeCasado(r["adotado2"], r["nome2"]),
             r.valor("feminino").toBool()};
 }
 

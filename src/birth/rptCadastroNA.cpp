@@ -12,7 +12,7 @@ constexpr int letra = 96; // width of a character of Courier New at 8 points
 
 const QString rptCadastroNA::consulta =
     "SELECT n.cd_situacao, n.dt_registro, n.dt_nascimento, n.nu_dn, n.nu_folha AS FolhaReg, n.cd_registro AS NuRegistro, "
-    "n.no_pessoa AS Registrando, p.no_pai AS NomePai, p.no_mae AS NomeMae, p.no_ender_pai, p.no_ender_mae "
+    "n.no_pessoa AS Registrando, nullif(trim(p.no_pai), '//') AS NomePai, p.no_mae AS NomeMae, p.no_ender_pai, p.no_ender_mae "
     "FROM NASCIMENTO n LEFT JOIN NA_PAIS p ON p.ID = n.ID ";
 
 rptCadastroNA::rptCadastroNA(const QString &legenda) : clsListagem(legenda, {"Label7", "Label1"})

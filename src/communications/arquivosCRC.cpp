@@ -18,30 +18,30 @@ struct Arquivo {
 /// Each of the addressee's page, book and term is followed by that of our record.
 QStringList lugares(const Linha &r, const Destino &d)
 {
-    return {campoDe(r, d.folha), r["nu_folha"],       campoDe(r, d.livro),
-            r["nu_livro"],       campoDe(r, d.termo), campoDe(r, "nu_registro")};
+    return {campoDe(r, d.folha),    campoDe(r, "nu_folha"), campoDe(r, d.livro),
+            campoDe(r, "nu_livro"), campoDe(r, d.termo),    campoDe(r, "nu_registro")};
 }
 
 QStringList camposDoObito(const Linha &o, const Destino &d)
 {
     static const QMap<Ob::Sexo, QString> sexos{{Ob::Sexo::Masculino, "M"}, {Ob::Sexo::Feminino, "F"}};
     const QStringList pessoa{diaDe(o, "dt_nascimento"),
-                             d.nascimento ? QString() : o["no_conjuge"],
+                             d.nascimento ? QString() : campoDe(o, "no_conjuge"),
                              diaDe(o, "dt_falecimento"),
                              diaDe(o, "dt_cadastro"),
-                             o["no_cidade_fale"] + ' ' + o["uf_cidade_fale"],
-                             o["no_pessoa"],
-                             o[d.nascimento ? "no_mae" : "no_pai"],
-                             o[d.nascimento ? "no_pai" : "no_mae"]};
-    return pessoa + lugares(o, d) + QStringList{sexos.value(sexoDe(o)), o["obs"]};
+                             campoDe(o, "no_cidade_fale") + ' ' + campoDe(o, "uf_cidade_fale"),
+                             campoDe(o, "no_pessoa"),
+                             campoDe(o, d.nascimento ? "no_mae" : "no_pai"),
+                             campoDe(o, d.nascimento ? "no_pai" : "no_mae")};
+    return pessoa + lugares(o, d) + QStringList{sexos.value(sexoDe(o)), campoDe(o, "obs")};
 }
 
 /// The bride's lines, too, name the groom's parents.
 QStringList camposDoCasal(const Linha &c, const Destino &d)
 {
-    const QStringList nomes{c["no_noivo_casado"], c["no_noiva_casada"], c["no_noivo"],
-                            c["no_noiva"],        c["no_pai_noivo"],    c["no_mae_noivo"]};
-    return nomes + lugares(c, d) + QStringList{d.pessoa == Pessoa::Noivo ? "M" : "F", c["no_obs"]};
+    const QStringList nomes{campoDe(c, "no_noivo_casado"), campoDe(c, "no_noiva_casada"), campoDe(c, "no_noivo"),
+                            campoDe(c, "no_noiva"),        campoDe(c, "no_pai_noivo"),    campoDe(c, "no_mae_noivo")};
+    return nomes + lugares(c, d) + QStringList{d.pessoa == Pessoa::Noivo ? "M" : "F", campoDe(c, "no_obs")};
 }
 
 QStringList camposDoReligioso(const Linha &c, const Destino &d)

@@ -1,6 +1,7 @@
 #include "communications/cartas.h"
 #include "core/Functions.h"
 #include "core/edicao.h"
+#include "core/records/sinais.h"
 #include "core/serventia.h"
 #include "core/textos.h"
 #include "platform/clsImpressora.h"
@@ -30,7 +31,7 @@ QStringList endereco(const clsRegistros &c)
 {
     return {c["no_cartorio"],
             juntaPreenchidas({c["ender_cartorio"], c["bairro_cartorio"]}, ", ") + seHa(" CEP:", c["cep_cartorio"]),
-            c["cidade_cartorio"] + seHa(" - ", c["estado_cartorio"])};
+            c["cidade_cartorio"] + seHa(" - ", semExterior(c["estado_cartorio"]))};
 }
 
 QStringList assinatura()

@@ -88,12 +88,13 @@ QStringList contraentes(const Linha &c)
     const auto anterior = [&](const char *estado, const char *exConjuge) {
         if (!c[exConjuge].isEmpty() && !c.valor(estado).isNull()) linhas << "    " + c[estado] + " de " + c[exConjuge];
     };
+    const QString dele = campoDe(c, "no_noivo_casado"), dela = campoDe(c, "no_noiva_casada");
     linhas << "    " + c["no_noivo"];
     anterior("estcivil_noivo", "no_ex_noiva");
-    if (!c["no_noivo_casado"].isEmpty()) linhas << "    O Contraente adotou o nome de: " + c["no_noivo_casado"] << " ";
+    if (!dele.isEmpty()) linhas << "    O Contraente adotou o nome de: " + dele << " ";
     linhas << "    com " + c["no_noiva"];
     anterior("estcivil_noiva", "no_ex_noivo");
-    if (!c["no_noiva_casada"].isEmpty()) linhas << "    A Contraente adotou o nome de: " + c["no_noiva_casada"];
+    if (!dela.isEmpty()) linhas << "    A Contraente adotou o nome de: " + dela;
     return linhas;
 }
 
@@ -229,9 +230,9 @@ void ImprimeListaProprioCartorio(const clsRegistros &casamentos, qint64 proprio,
                                " Folha: " + c["nu_folha"] + " Dt.Cas : " + diaDe(c, "dt_casamento"),
                            " ",
                            " Noivo: " + c["no_noivo"],
-                           " Noivo Adotado: " + c["no_noivo_casado"],
+                           " Noivo Adotado: " + campoDe(c, "no_noivo_casado"),
                            " Noiva: " + c["no_noiva"],
-                           " Noiva Adotado: " + c["no_noiva_casada"],
+                           " Noiva Adotado: " + campoDe(c, "no_noiva_casada"),
                            "  "};
         for (const Destino &d : destinos(Ato::Casamento))
             if (proprio && numeroDe(c, d.cartorio) == proprio)

@@ -1,5 +1,6 @@
 #include "communications/cartas.h"
 #include "core/Functions.h"
+#include "core/campos.h"
 #include "core/extenso.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
@@ -77,8 +78,9 @@ void imprimeNome(const QString &nome)
 QStringList depoisDoNome(const Linha &obito, const QStringList &assinatura)
 {
     const QString o = desinencia(obito), nascimento = obito["dt_nascimento"];
-    QStringList linhas{"    filh" + o + " de " + obito["no_pai"]};
-    if (obito["no_mae"].size() > 4) linhas << "          e de " + obito["no_mae"];
+    const QString pai = campoDe(obito, "no_pai"), mae = campoDe(obito, "no_mae");
+    QStringList linhas{"    filh" + o + " de " + (pai.isEmpty() ? mae : pai)};
+    if (!pai.isEmpty() && mae.size() > 4) linhas << "          e de " + mae;
     linhas << " "
            << "    " + (nascimento.count("IG") >= 3 ? QString("data ignorada ") : quando("nascid" + o, nascimento));
     linhas << "    " + quando("falecid" + o, obito["dt_falecimento"]) + " em " +
@@ -117,7 +119,7 @@ bool emite(const Linha &obito, const Carta &carta, const QStringList &destinatar
 QStringList itemDaLista(const Linha &o, const Carta &carta)
 {
     QStringList linhas{"    " + QString(72, '-'), "    Nome : " + o["no_pessoa"],
-                       "    Pais : " + o["no_pai"].left(40) + " e " + o["no_mae"].left(40),
+                       "    Pais : " + juntaPreenchidas({campoDe(o, "no_pai").left(40), campoDe(o, "no_mae").left(40)}, " e "),
                        "    Em   : " + cidade(o) + ", no dia " + diaDe(o, "dt_falecimento"), lugar(o)};
     linhas << carta.assentos.first().naListaPropria + referencia(o, carta.assentos.first());
     if (carta.assentos.size() > 1) linhas << "    Anotação: " + referencia(o, carta.assentos.last());

@@ -2,10 +2,16 @@
 #include "communications/cartas.h"
 #include "core/printing/listagem.h"
 #include "core/printing/redacao.h"
+#include "core/records/sinais.h"
 #include "core/textos.h"
 #include "reference/cartorios.h"
 
 using namespace Comunicacao;
+
+static QString cidade(const clsRegistros &cartorio)
+{
+    return juntaPreenchidas({cartorio["cidade_cartorio"].left(30), semExterior(cartorio["estado_cartorio"])}, "-");
+}
 
 static QStringList linhasDoCasamento(const Linha &c)
 {
@@ -19,7 +25,7 @@ static QStringList linhasDoCasamento(const Linha &c)
         linhas << "  Protocolo:" + seisDigitos(numeroDe(c, d.numeroDaCarta)) + ' ' + d.nasImpressas +
                       "Termo: " + numeroComZeros(c[d.termo], 6) + " Livro: " + corta(d.livro, 10) +
                       "Folha: " + corta(d.folha, 5) + seHa("", para["no_cartorio"].left(d.nascimento ? 30 : 20), ", ") +
-                      seHa("", para["cidade_cartorio"].left(30), "-") + para["estado_cartorio"];
+                      cidade(para);
     }
     return linhas;
 }
@@ -35,8 +41,7 @@ static QStringList linhasDoObito(const Linha &o)
         if (!numeroDe(o, d.numeroDaCarta)) continue;
         const clsRegistros para = cartorio(numeroDe(o, d.cartorio));
         linhas << margem + d.nasImpressas + lugar(d.termo, d.livro, d.folha) +
-                      seHa("Cartório: ", para["no_cartorio"].left(30), ", ") +
-                      seHa("Cidade: ", para["cidade_cartorio"].left(30), "-") + para["estado_cartorio"];
+                      seHa("Cartório: ", para["no_cartorio"].left(30), ", ") + seHa("Cidade: ", cidade(para));
     }
     return linhas;
 }

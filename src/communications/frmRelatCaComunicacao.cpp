@@ -1,6 +1,8 @@
 #include "communications/frmRelatCaComunicacao.h"
 #include "core/printing/clsListagem.h"
 #include "core/printing/listagem.h"
+#include "core/records/sinais.h"
+#include "core/textos.h"
 #include "reference/cartorios.h"
 
 using namespace Comunicacao;
@@ -54,7 +56,7 @@ clsRegistros frmRelatCaComunicacao::MontaRecordsetRelatorio(const clsRegistros &
             const qint64 codigo = numeroDe(ato, d.cartorio);
             if (codigo <= cartorioDaInstalacao || (m_ato == Ato::Casamento && !numeroDe(ato, d.numeroDaCarta))) continue;
             const clsRegistros c = cartorio(codigo);
-            const QString nome = c["no_cartorio"] + ' ' + c["cidade_cartorio"] + " - " + c["estado_cartorio"];
+            const QString nome = c["no_cartorio"] + ' ' + c["cidade_cartorio"] + seHa(" - ", semExterior(c["estado_cartorio"]));
             linhas.acrescenta({ato[d.numeroDaCarta], ato[d.nome], ato[d.termo], ato[d.livro], ato[d.folha],
                                c.RecordCount() ? nome : QString(" ")});
         }

@@ -5,6 +5,7 @@
 #include "core/extenso.h"
 #include "core/printing/redacao.h"
 #include "core/records/codigos.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "platform/clsImpressora.h"
@@ -74,10 +75,7 @@ QString textoDoCasamento(const Recebido &recebido, bool noivaPrimeiro)
 {
     const Aviso &a = recebido.aviso;
     const auto nome = [&](bool noiva) { return noiva ? a.noiva : a.noivo; };
-    const auto adotado = [&](bool noiva) {
-        const QString casado = noiva ? a.noivaCasada : a.noivoCasado;
-        return casado.isEmpty() ? nome(noiva) : casado;
-    };
+    const auto adotado = [&](bool noiva) { return nomeAtual(noiva ? a.noivaCasada : a.noivoCasado, nome(noiva)); };
     return QString("%1, deste assento casou-se no dia %2  passando a assinar : %3 com %4 passando a assinar : %5 "
                    ", conforme consta no Livro: %6, Folha: %7 sob o Nro: %8, no %9.")
         .arg(nome(noivaPrimeiro), a.dataDoAto, adotado(noivaPrimeiro), nome(!noivaPrimeiro), adotado(!noivaPrimeiro),

@@ -1,12 +1,21 @@
 #include "core/campos.h"
 #include "core/mdFuncoes.h"
+#include "core/records/sinais.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/mensagens.h"
+
+/// The column of the name that a spouse had before, beside the one of the name after the marriage.
+static const char *nomeAnterior(QByteArrayView coluna)
+{
+    if (coluna == "no_noivo_casado") return "no_noivo";
+    return coluna == "no_noiva_casada" ? "no_noiva" : nullptr;
+}
 
 QString campoDe(const clsRegistros::Linha &linha, const char *coluna)
 {
     static const QRegularExpression mascaraVazia("^_[_/.: -]*$");
-    QString texto = linha[coluna].trimmed();
+    QString texto = semRisco(linha[coluna]);
+    if (const char *anterior = nomeAnterior(coluna)) texto = nomeDeCasado(texto, linha[anterior]);
     if (texto == u"0" && linha.valor(coluna).isNull()) return {};
     if (texto.startsWith('_') && mascaraVazia.match(texto).hasMatch()) return {};
     return texto;

@@ -54,7 +54,7 @@ QList<Dado> dadosDe(ListaDeObitos lista)
                            {"Cidade", "cidade_res_pessoa", 2600},
                            {"UF", "estado_res_pessoa", 500}};
 
-    QList<Dado> dados = pessoa + QList<Dado>{registro, {"Mãe", "no_mae", 4600}, {"Pai", "no_pai", 4600}};
+    QList<Dado> dados = pessoa + QList<Dado>{registro, {"Mãe", "no_mae", 4600}, {"Pai", "nullif(trim(no_pai), '//')", 4600}};
     if (lista == ListaDeObitos::Eleitoral)
         dados += {{"Título de Eleitor", "nu_tit_eleitoral", 1800},
                   {"Zona", "nu_zona_titulo", 700},

@@ -185,7 +185,7 @@ const Trechos atestadoEObservacoes = folha({
     1,
     {"", "Deu como causa-mortis: {Causa1}[;{Causa2}][;{Causa3}][;{Causa4}]", {.largura = largura, .minimo = 3}},
     1,
-    "Local do Sepultamento : {Sepultura}-[UFSepultura?{UFSepultura}|{UFMorte}]",
+    "Local do Sepultamento : {Sepultura}[UFSepultura?-{UFSepultura}|-{UFMorte}]",
     1,
     "Observações:",
     {"", "{Resumo}[Resumo Observacoes? ]{Observacoes}", justificado(largura)},

@@ -5,6 +5,7 @@
 #include "core/printing/timbres.h"
 #include "core/records/camposRegistro.h"
 #include "core/records/ligacao.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "death/obito.h"
@@ -75,7 +76,7 @@ const Colunas doGenitor = {
     {"nome", "no_"},        {"profissao", "no_profiss_"}, {"berco", "natural_"},       {"ufBerco", "est_natural_"},
     {"idade", "nu_idade_"}, {"endereco", "ender_"},       {"cidade", "cidade_ender_"}, {"uf", "estado_ender_"}};
 
-QString texto(const QVariant &valor) { return valor.toString().trimmed(); }
+QString texto(const QVariant &valor) { return semRisco(valor.toString()); }
 
 void copia(Valores &v, const QVariantMap &linha, Colunas colunas)
 {
@@ -170,6 +171,7 @@ void poePais(Valores &v, const Obito &obito)
     for (const QString quem : {"pai", "mae"}) {
         const bool temNome = !texto(pais["no_" + quem]).isEmpty();
         for (const auto &[nome, coluna] : doGenitor) v[quem + '.' + nome] = temNome ? texto(pais[coluna + quem]) : QString();
+        v[quem + ".endereco"] = semPontoFinal(v[quem + ".endereco"]);
         if (v[quem + ".idade"].toInt() <= 0) v[quem + ".idade"].clear();
     }
     v["pai.falecido"] = texto(ob["pai_falecido"]) == "S" ? "falecido" : "";

@@ -89,7 +89,7 @@ void frmDefensoriaPublica::mostraLista()
 QString frmDefensoriaPublica::linhaDoNascimento(const clsRegistros::Linha &nascimento) const
 {
     LinhaFixa linha = linhaComCodigo();
-    const auto texto = [&](const char *coluna, int largura) { linha.texto(semAcentos(nascimento[coluna]), largura); };
+    const auto texto = [&](const char *coluna, int largura) { linha.texto(semAcentos(campoDe(nascimento, coluna)), largura); };
     const auto digitos = [&](const char *coluna, int largura) {
         linha.texto(mdFuncoes::SoNumeros(campoDe(nascimento, coluna)), largura);
     };

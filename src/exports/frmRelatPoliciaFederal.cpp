@@ -1,6 +1,7 @@
 #include "exports/frmRelatPoliciaFederal.h"
 #include "core/campos.h"
 #include "core/clsRotinas.h"
+#include "core/printing/redacao.h"
 #include "core/printing/rptPadrao.h"
 #include "core/records/codigos.h"
 #include "core/records/listas.h"
@@ -30,15 +31,18 @@ static bool estrangeiro(QString nacionalidade)
     return !daquiOuIgnorado.match(clsRotinas::RetiraCaracteresEspeciais(nacionalidade).trimmed()).hasMatch();
 }
 
-/// The lines with the act's columns in place of their names in braces.
+/// The lines, patterns of redacao.h, with the act's columns.
 static QStringList preenchidas(const QStringList &modelo, const Ato &ato)
 {
+    static const QRegularExpression nome("\\{(\\w+)\\}");
     QStringList linhas;
     for (const QString &linha : modelo) {
-        QString pronta;
-        const QStringList trechos = QString(linha).replace('}', '{').split('{');
-        for (int i = 0; i < trechos.size(); ++i) pronta += i % 2 ? campoDe(ato, qPrintable(trechos[i])) : trechos[i];
-        linhas << pronta;
+        Valores valores;
+        for (const auto &achado : nome.globalMatch(linha)) {
+            const QString coluna = achado.captured(1);
+            valores[coluna] = campoDe(ato, qPrintable(coluna));
+        }
+        linhas << redige(linha, valores);
     }
     return linhas;
 }
@@ -60,10 +64,11 @@ static QStringList casamento(const Ato &ato)
     return preenchidas({" Termo: {nu_registro} Livro: {nu_livro} Folha: {nu_folha}",
                         " HOMEM: {no_noivo}, nacionalidade: {nacionalidade_noivo}", " Cidade {naturalidade_noivo}",
                         " Ender: {endereco_noivo}, {cidade_res_noivo} - {estado_res_noivo}", " Nome adotado: {no_noivo_casado}",
-                        " Filho de: {no_pai_noivo} e {no_mae_noivo}", branco,
+                        " Filho de: {no_pai_noivo}[!no_pai_noivo no_mae_noivo?| e ]{no_mae_noivo}", branco,
                         " MULHER: {no_noiva}, nacionalidade: {nacionalidade_noiva}", " Cidade: {naturalidade_noiva}",
                         " Ender.: {endereco_noiva}, {cidade_res_noiva} - {estado_res_noiva}", " Nome adotado: {no_noiva_casada}",
-                        " Filha de: {no_pai_noiva} e {no_mae_noiva}", branco, QString(larguraDaCarta, '-'), branco},
+                        " Filha de: {no_pai_noiva}[!no_pai_noiva no_mae_noiva?| e ]{no_mae_noiva}", branco,
+                        QString(larguraDaCarta, '-'), branco},
                        ato);
 }
 

@@ -1,4 +1,5 @@
 #include "core/records/codigos.h"
+#include "core/records/sinais.h"
 #include "models/funcoes.h"
 
 /// The father or the mother of one of the spouses.
@@ -23,7 +24,7 @@ static PaiOuMae pessoa(const RegistroModelo &ca, const QString &quem)
             data(ca.valor("dt_nasci_" + quem)),
             ca.texto(ender),
             ca.texto("no_cidade_res_" + quem),
-            ca.texto("uf_cidade_res_" + quem),
+            semExterior(ca.texto("uf_cidade_res_" + quem)),
             ca.valor(quem + (quem.startsWith("pai") ? "_falecido" : "_falecida")),
             !ca.valor(nacional).isNull(),
             !ca.valor(ender).isNull()};

@@ -3,19 +3,15 @@
 #include "models/funcoes.h"
 #include "platform/clsBaseRc.h"
 
-/// A new term stores the mother's address with a full stop, which belongs neither in a comparison nor inside a sentence.
-static QString semPonto(const RegistroModelo &na, const QString &coluna)
-{
-    const QString texto = na.texto(coluna);
-    return texto.endsWith('.') ? texto.chopped(1).trimmed() : texto;
-}
+static QString rua(const RegistroModelo &na, const QString &coluna) { return semPontoFinal(na.texto(coluna)); }
+static QString comEstado(const RegistroModelo &na, const QString &coluna) { return seHa(" - ", semExterior(na.texto(coluna))); }
 
 /// Both were asked and gave the same place; towns and streets of one name lie in several states and towns.
 static bool mesmoLugar(const RegistroModelo &na, const QString &lugar, const QStringList &onde)
 {
     const auto outro = [&](const QString &coluna) { return difere(na.texto(coluna + "_pai"), na.texto(coluna + "_mae")); };
     return !na.valor(lugar + "_pai").isNull() && !na.valor(lugar + "_mae").isNull() &&
-           semPonto(na, lugar + "_pai") == semPonto(na, lugar + "_mae") && std::ranges::none_of(onde, outro);
+           rua(na, lugar + "_pai") == rua(na, lugar + "_mae") && std::ranges::none_of(onde, outro);
 }
 
 /// Without a city or state on one side the other's counts for both.
@@ -41,7 +37,7 @@ static QString naturalidade(const RegistroModelo &na)
 {
     const auto de = [&](const QString &quem) {
         const QString cidade = na.texto("no_natural_" + quem);
-        return cidade.isEmpty() ? "" : cidade + seHa(" - ", na.texto("no_estado_" + quem));
+        return cidade.isEmpty() ? "" : cidade + comEstado(na, "no_estado_" + quem);
     };
     const QString dele = de("pai"), dela = de("mae");
     if (dele.isEmpty() || dela.isEmpty()) return seHa(", natural de ", dele + dela);
@@ -50,16 +46,16 @@ static QString naturalidade(const RegistroModelo &na)
 
 static QString residencia(const RegistroModelo &na)
 {
-    const QString dele = semPonto(na, "no_ender_pai"), dela = semPonto(na, "no_ender_mae");
+    const QString dele = rua(na, "no_ender_pai"), dela = rua(na, "no_ender_mae");
     const QString cidadeDele = seHa(dele.isEmpty() ? "" : ", ", na.texto("no_cidade_ender_pai")),
-                  estadoDele = seHa(" - ", na.texto("no_uf_ender_pai"));
+                  estadoDele = comEstado(na, "no_uf_ender_pai");
     if (moramJuntos(na)) return dele.isEmpty() && cidadeDele.isEmpty() ? "" : ", residentes " + dele + cidadeDele + estadoDele;
 
     QString texto;
     if (!dele.isEmpty()) texto = ", ele residente em " + dele + cidadeDele + estadoDele;
     if (!dela.isEmpty())
         texto += ", ela residente em " + dela + seHa(", distrito de ", na.texto("no_distrito_ender_mae")) +
-                 seHa(", município de ", na.texto("no_cidade_ender_mae")) + seHa(" - ", na.texto("no_uf_ender_mae"));
+                 seHa(", município de ", na.texto("no_cidade_ender_mae")) + comEstado(na, "no_uf_ender_mae");
     return texto;
 }
 
@@ -108,15 +104,13 @@ static QString qualificaPais(const RegistroModelo &na)
 
 static QString enderPais(const RegistroModelo &na)
 {
-    const QString dele = semPonto(na, "no_ender_pai"), dela = semPonto(na, "no_ender_mae"),
-                  cidadeDela = na.texto("no_cidade_ender_mae");
-    const QString distrito = seHa(", distrito de ", na.texto("no_distrito_ender_mae")),
-                  estado = seHa(" - ", na.texto("no_uf_ender_mae"));
+    const QString dele = rua(na, "no_ender_pai"), dela = rua(na, "no_ender_mae"), cidadeDela = na.texto("no_cidade_ender_mae");
+    const QString distrito = seHa(", distrito de ", na.texto("no_distrito_ender_mae")), estado = comEstado(na, "no_uf_ender_mae");
     if (moramJuntos(na)) return seHa("residentes ", dela) + distrito + seHa(", município de ", cidadeDela) + estado;
 
     QString texto;
     if (!dele.isEmpty())
-        texto = "ele residente " + dele + ", " + na.texto("no_cidade_ender_pai") + seHa(" - ", na.texto("no_uf_ender_pai")) +
+        texto = "ele residente " + dele + ", " + na.texto("no_cidade_ender_pai") + comEstado(na, "no_uf_ender_pai") +
                 (dela.isEmpty() ? "" : " e ");
     if (!dela.isEmpty()) texto += "ela residente " + dela + distrito + ", município de " + cidadeDela + estado;
     return texto;

@@ -1,4 +1,5 @@
 #include "search/entregas.h"
+#include "core/records/sinais.h"
 #include "platform/clsBaseRc.h"
 #include <QRegularExpression>
 
@@ -97,7 +98,7 @@ bool Entrega::confirmada() const { return pergunta.isEmpty() || ::pergunta("Conf
 Informado informado(const QVariant &valor)
 {
     const bool data = valor.typeId() != QMetaType::QString && valor.canConvert<QDate>();
-    const QString texto = data ? textoData(valor.toDate()) : valor.toString().trimmed();
+    const QString texto = data ? textoData(valor.toDate()) : semRisco(valor.toString());
     return texto.isEmpty() ? Informado() : texto;
 }
 

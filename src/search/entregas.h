@@ -38,4 +38,4 @@ std::optional<Pessoa> pessoaDoCasamento(qint64 id, const Entrega &entrega, QWidg
 
 /// Whether the record's annotations or its free text tell of an event: she no longer has the civil status of its day.
 bool anotado(Banco livro, qint64 id, const QString &textoLivre, const char *evento);
-Informado informado(const QVariant &valor); ///< a stored value as a control shows it; nothing for an empty one
+Informado informado(const QVariant &valor); ///< a stored value as a control shows it; nothing for an empty or struck one

@@ -1,5 +1,6 @@
 #include "birth/nascimento.h"
 #include "core/records/codigos.h"
+#include "core/records/sinais.h"
 #include "core/textos.h"
 #include "reference/cartorios.h"
 #include "search/entregas.h"
@@ -12,7 +13,7 @@ static bool daTelaCompleta(const Nascimento &n) { return n.tabelas["NASCIMENTO"]
 /// An empty name tells that there is no such parent.
 static Informado nomeDeParente(const Nascimento &n, const QVariant &nome)
 {
-    return daTelaCompleta(n) && !nome.isNull() ? nome.toString().trimmed() : informado(nome);
+    return daTelaCompleta(n) && !nome.isNull() ? semRisco(nome.toString()) : informado(nome);
 }
 
 /// The word at a stored place of a list; % stands for its ending.
@@ -47,7 +48,7 @@ static Pessoa genitor(const Nascimento &n, const QString &quem, Papel papel)
     p.natural = informado(coluna("no_natural_"));
     p.ufNatural = informado(coluna("no_estado_"));
     p.nacionalidade = informado(coluna("no_nac_"));
-    p.endereco = informado(coluna("no_ender_"));
+    p.endereco = informado(semPontoFinal(coluna("no_ender_").toString()));
     p.cidade = informado(coluna("no_cidade_ender_"));
     p.uf = informado(coluna("no_uf_ender_"));
     if (daTelaCompleta(n)) p.estadoCivil = daLista(coluna("cd_estcivil_"), estadosCivis, mae);

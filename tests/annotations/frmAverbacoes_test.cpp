@@ -100,25 +100,26 @@ TEST_F(Averbar, aRecognitionRenamesTheChildInTheBankAndInHerWindow)
 TEST_F(Averbar, aNewParentBringsNothingOfTheFormerOne)
 {
     le("UPDATE NASCIMENTO SET dt_geracao_crc = '2019-05-03', status_crc = 'G' WHERE ID = 10");
-    le("INSERT INTO NA_PAIS (ID, no_pai, fa_pai, no_profiss_pai, no_nac_pai, no_mae, no_nac_mae, no_cidade_ender_mae) VALUES "
-       "(10, 'JOSÉ REIS ', 1, 'pedreiro', 'Brasileira', '//', 'Brasileira', 'Serra')");
+    le("INSERT INTO NA_PAIS (ID, no_pai, fa_pai, no_profiss_pai, no_nac_pai, no_mae, no_nac_mae, no_cidade_ender_mae, "
+       "no_natural_mae, no_estado_mae) VALUES "
+       "(10, 'JOSÉ REIS ', 1, 'pedreiro', 'Brasileira', '//', 'Brasileira', 'Serra', '//', '// ')");
     le("INSERT INTO NA_AVOS (ID, fa_pai_pai, fa_mae_pai, fa_pai_mae) VALUES (10, 'S', 'S', 'S')");
     using Lado = NovaFiliacao::Lado;
     const struct {
         Lado lado;
         const char *genitor, *noBanco;
         bool outro;
-    } casos[] = {{Lado::Pai, "José Reis", "José Reis|1|pedreiro|Brasileira|S|//|Brasileira|Serra|S", false},
-                 {Lado::Pai, "IVO SÁ", "IVO SÁ|0|pedreiro|Brasileira|N|//|Brasileira|Serra|S", true},
-                 {Lado::Mae, "IGNORADA", "IVO SÁ|0|pedreiro|Brasileira|N|IGNORADA|||N", false},
-                 {Lado::Mae, "LIA SÁ", "IVO SÁ|0|pedreiro|Brasileira|N|LIA SÁ|||N", false}};
+    } casos[] = {{Lado::Pai, "José Reis", "José Reis|1|pedreiro|Brasileira|S|//|Brasileira|Serra|////|S", false},
+                 {Lado::Pai, "IVO SÁ", "IVO SÁ|0|pedreiro|Brasileira|N|//|Brasileira|Serra|////|S", true},
+                 {Lado::Mae, "IGNORADA", "IVO SÁ|0|pedreiro|Brasileira|N|IGNORADA||||N", false},
+                 {Lado::Mae, "LIA SÁ", "IVO SÁ|0|pedreiro|Brasileira|N|LIA SÁ||||N", false}};
     for (const auto &caso : casos) {
         const auto nova = arquivaAverbacao({.averbacao = {Averbacao::Destino::Nascimento, 10, Averbacao::Quem::Ninguem, "", "x"},
                                             .filiacao = NovaFiliacao{"ANA", caso.lado, caso.genitor}});
         ASSERT_TRUE(nova);
         EXPECT_EQ(nova->outroGenitor, caso.outro);
         EXPECT_EQ(le("SELECT no_pai, fa_pai, no_profiss_pai, no_nac_pai, fa_pai_pai, no_mae, no_nac_mae, no_cidade_ender_mae, "
-                     "fa_pai_mae FROM NA_PAIS JOIN NA_AVOS USING (ID)"),
+                     "trim(no_natural_mae) || trim(no_estado_mae), fa_pai_mae FROM NA_PAIS JOIN NA_AVOS USING (ID)"),
                   caso.noBanco);
     }
     EXPECT_EQ(le("SELECT status_crc, cod_alteracao_crc FROM NASCIMENTO WHERE ID = 10"), "A|50");

@@ -1,5 +1,6 @@
 #include "Comunicacoes.h"
 #include "Pane.h"
+#include "communications/aviso.h"
 #include "communications/cartas.h"
 #include "communications/clsIntranet.h"
 #include "communications/frmCaComunicacao.h"
@@ -7,6 +8,7 @@
 #include "communications/frmComunicImpressasObito.h"
 #include "communications/frmObitoComunicacao.h"
 #include "communications/frmRelatCaComunicacao.h"
+#include "communications/lote.h"
 #include "core/printing/frmImpressora.h"
 #include "impressao.h"
 #include "platform/papel.h"
@@ -163,6 +165,30 @@ TEST_F(Cartas, cabemNumaFolhaComOsNomesMaisLongos)
     EXPECT_TRUE(saiu("    e registrado em 15/05/2019"));
     EXPECT_TRUE(saiu("    e inscrito em 10/05/2019"));
     EXPECT_EQ(papel.count("\f"), 0);
+}
+
+TEST_F(Cartas, dizemONomeDeQuemNaoOMudouENadaDoQueFoiRiscado)
+{
+    le("UPDATE CASAMENTO SET no_noiva_casada = 'ANA REIS  (SEM ALTERAÇÃO)', cd_tipo_cas = 0");
+    le("UPDATE OB_PAIS SET no_pai = '//'");
+    const clsRegistros casamento =
+                           seleciona(Ato::Casamento, Situacao::EmVigor, {comTermo}, "", "JOIN CA_PAIS USING (nu_sequencia)"),
+                       obito = seleciona(Ato::Obito, Situacao::EmVigor, {comTermo});
+    const auto adotou = [this] { return saiu("adotou o nome de: ANA REIS\n"); };
+    mostraCartasDeCasamento(casamento, Conjuges::Noivo, 1);
+    EXPECT_TRUE(adotou());
+    imprimeCartasDeCasamento(casamento, Conjuges::Noivo, 1);
+    EXPECT_TRUE(adotou());
+    ImprimeListaProprioCartorio(casamento, 7, "", "");
+    EXPECT_TRUE(saiu(" Noiva Adotado: ANA REIS\n"));
+    doObito("OUTROS");
+    EXPECT_TRUE(saiu("    filho de LIA SOUZA\n"));
+
+    const Destino destino = destinos(Ato::Casamento).first(), doFalecido = destinos(Ato::Obito).first();
+    for (const QString &linha :
+         {Aviso::linha(Ato::Casamento, *casamento.begin(), destino, 6001),
+          Aviso::linha(Ato::Obito, *obito.begin(), doFalecido, 6001), linhaDoLote(Lote::Civil, *casamento.begin())})
+        EXPECT_FALSE(linha.contains("SEM ALTERA") || linha.contains("//")) << qPrintable(linha);
 }
 
 TEST_F(Cartas, variasEstacoesNaoRepetemNumeros)

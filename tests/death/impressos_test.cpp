@@ -169,6 +169,26 @@ TEST_F(ImpressosObito, nadaSePerdeNemSeInventa)
     contem(emLinhas(certidaoSimplificada(longa, false).linhas()), {"FIM|"});
 }
 
+TEST_F(ImpressosObito, oQueFoiRiscadoEOExteriorNaoSaoImpressos)
+{
+    for (const char *coluna : {"no_pai", "no_profiss_pai", "natural_pai", "est_natural_pai"})
+        obito.tabelas["OB_PAIS"][coluna] = "//";
+    obito.tabelas["OB_PAIS"].insert({{"natural_mae", "Lisboa"},
+                                     {"est_natural_mae", "ET"},
+                                     {"ender_mae", "Rua A, 1. "},
+                                     {"cidade_ender_mae", "Colatina"},
+                                     {"estado_ender_mae", "ES"}});
+    const Valores v = com({{"mae_falecida", "N"},
+                           {"natural_pessoa", "Porto"},
+                           {"est_natural_pessoa", "ET"},
+                           {"local_sepultamento", "Prado do Repouso"},
+                           {"uf_sepultamento", "ET"}});
+    EXPECT_EQ(QualificaPais(v), "filho de EVA SOUZA, natural de Lisboa, residente à Rua A, 1, Colatina-ES");
+    contem(emLinhas(certidaoObito(v, false).linhas()), {"natural de Porto|", ": Prado do Repouso|"});
+    contem(emLinhas(certidaoSimplificada(v, false).linhas()), {"Natural de   : Porto|", ": Prado do Repouso|"});
+    contem(rptLivroOBZelbra(v).papel().textos.join(' ').simplified(), {"Prado do Repouso. Para constar"});
+}
+
 TEST_F(ImpressosObito, cadaCartorioTemSuaFolha)
 {
     const struct {

@@ -67,6 +67,14 @@ TEST_F(Carga, oQueACentralTemECorrigidoDeQualquerAno)
     EXPECT_EQ(CargaCRC::total(CargaCRC::gera(junho).value()), 0);
 }
 
+TEST_F(Carga, umPaiRiscadoNaoVai)
+{
+    nascimento();
+    le("UPDATE NA_PAIS SET no_pai = '//', no_profiss_pai = '//', no_natural_pai = '//', no_estado_pai = '//'");
+    EXPECT_TRUE(CargaCRC::gera(maio));
+    confereXml(arquivo("NA_INC_20190515_1"), {{"NOME", "Eva Fernao"}, {"INDICEFILIACAO", "1|"}});
+}
+
 TEST_F(Carga, umCasamentoAlteradoContaPeloSeuDia)
 {
     casamento();
@@ -74,7 +82,7 @@ TEST_F(Carga, umCasamentoAlteradoContaPeloSeuDia)
     EXPECT_TRUE(CargaCRC::gera(maio));
     confereXml(arquivo("CA_ALT_20190515_1"), {{"CODIGOMOTIVOALTERACAO", "20"},
                                               {"NOMECONJUGE1", "Jose Lima"},
-                                              {"NOVONOMECONJUGE2", "ANA REIS SEM ALTERACAO"},
+                                              {"NOVONOMECONJUGE2", "Ana Reis"},
                                               {"SEXOPAICONJUGE1", "none"},
                                               {"CODIGOOCUPACAOSDCCONJUGE1", "true"},
                                               {"DATAREGISTRO", "20/03/2019"},
@@ -98,6 +106,10 @@ TEST_F(Carga, umObitoNaoGanhaAnosNemPerdeDocumentos)
                                               {"TIPO_DOC", "RG"},
                                               {"UF_EMISSAO", "none"},
                                               {"NUMDECLARACAOOBITO", "1234567"}});
+
+    le("UPDATE OBITO SET nu_guia = 'Testemunhas Qualificadas', status_crc = 'I'");
+    EXPECT_TRUE(CargaCRC::gera(maio));
+    confereXml(arquivo("OB_INC_20190515_1"), {{"NUMDECLARACAOOBITO", "none"}, {"NUMDECLARACAOOBITOIGNORADA", "S"}});
 }
 
 TEST_F(Carga, semOArquivoInteiroNadaFicaMarcado)

@@ -120,7 +120,7 @@ TEST_F(Orgaos, aAssociacaoRecebeUmArquivoDeCadaTipo)
     const auto arquivo = [](const QString &nome) { return de1252(bytes("R:\\Vessora\\CRC\\CRC_" + nome + ".txt")); };
     espera("Confirma geração dos arquivos?");
     f->cmdGerar->click();
-    EXPECT_EQ(arquivo("CASAMENTO"), "C;012345;José Lima;Ana Reis;;ANA REIS  (SEM ALTERAÇÃO);M;F;52998224725;;;;"
+    EXPECT_EQ(arquivo("CASAMENTO"), "C;012345;José Lima;Ana Reis;;Ana Reis;M;F;52998224725;;;;"
                                     "01234501552019200012045000067813;10/05/2019;20/03/2019;I;;;*\r\n");
     EXPECT_EQ(arquivo("OBITO"),
               "O;012345;João D´Ávila Jr.;;ANA;01234501552019400007015000032100;09/05/2019;10/05/2019;I;;;02/03/1940;"
@@ -158,10 +158,11 @@ TEST_F(Orgaos, aPoliciaFederalSoOuveDeEstrangeiros)
     EXPECT_TRUE(impresso(" NÃO  FOI  REALIZADO   ATO  ENVOLVENDO  PESSOAS DE  NACIONALIDADE"));
 
     papel.clear();
-    le("UPDATE CASAMENTO SET nacionalidade_noivo = 'italiano'");
+    le("UPDATE CASAMENTO SET nacionalidade_noivo = 'italiano', cidade_res_noivo = 'Roma', estado_res_noivo = 'ET'");
     le("UPDATE OBITO SET no_nac_pessoa = 'Português', idade_pessoa = 3, tipo_idade = 1");
     f->cmdImprimir->click();
     EXPECT_TRUE(impresso(" HOMEM: José Lima, nacionalidade: italiano"));
+    EXPECT_TRUE(impresso(", Roma\n") && impresso(" Nome adotado: Ana Reis\n"));
     EXPECT_TRUE(impresso("idade: 3 dias."));
     EXPECT_FALSE(impresso(" Nascimento"));
 }

@@ -75,7 +75,8 @@ TEST_F(Processos, UmaQuedaNaoDeixaLinhaNemNumero)
 TEST_F(Processos, ARealizacaoAnotaOsNossosEComunicaAosOutros)
 {
     executa("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa) VALUES (5, 77, 'JOSE LIMA ')");
-    Casamento c = processo({{"dt_casamento", QDate(2019, 6, 15)},
+    Casamento c = processo({{"no_noiva_casada", "ANA REIS  (SEM ALTERAÇÃO)"},
+                            {"dt_casamento", QDate(2019, 6, 15)},
                             {"dt_habilitacao", {}},
                             {"cd_cart_noivo", 6},
                             {"nu_regnasci_noivo", 77},
@@ -107,7 +108,7 @@ TEST_F(Processos, ARealizacaoAnotaOsNossosEComunicaAosOutros)
     EXPECT_EQ(
         le("SELECT CD_DESTINO, id_destino, id_quem, NOME_AVB, TEXTO_AVB FROM AV_CADASTRO"),
         "1|5|2|Comunicação de Casamento|JOSE LIMA, deste assento casou-se no dia 15/05/2019  passando a assinar : JOSE LIMA "
-        "com ANA REIS passando a assinar : ANA REIS LIMA , conforme consta no Livro: 012 B, Folha: 045 V sob o Nro: 000678, "
+        "com ANA REIS passando a assinar : ANA REIS , conforme consta no Livro: 012 B, Folha: 045 V sob o Nro: 000678, "
         "deste cartório.");
 
     perguntas();

@@ -123,6 +123,19 @@ TEST_F(Entregas, aBirthThatBearsAWeddingNoLongerGivesTheCivilStatus)
     EXPECT_EQ(estadoCivil(), "-");
 }
 
+TEST_F(Entregas, aFatherWhoWasCrossedOutIsNobody)
+{
+    registraJanelas();
+    le("UPDATE NA_PAIS SET no_pai = '//', no_profiss_pai = '//', no_nac_pai = '//', no_ender_mae = 'Rua A, 1. ' WHERE ID = 7");
+    espera("Confirma estas informações para Óbito?");
+    std::optional<Pessoa> ana;
+    entrega(7, [&] { ana = pesquisaPessoa(Banco::NA, "OBI", nullptr); });
+    ASSERT_TRUE(ana);
+    EXPECT_EQ(ana->pai->nome, "");
+    EXPECT_FALSE(ana->pai->profissao || ana->pai->nacionalidade);
+    EXPECT_EQ(ana->mae->endereco, "Rua A, 1");
+}
+
 TEST_F(Entregas, aFatherIsAsOldAsAtTheChildsBirth)
 {
     registraJanelas();

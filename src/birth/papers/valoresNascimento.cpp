@@ -148,9 +148,9 @@ void poeGenitor(Valores &v, const QString &quem)
             v[dado + quem] = QString();
     v["Endereco" + quem] = semPontoFinal(v["Endereco" + quem]); // else it would not be the father's street
 
-    const QString berco = v["Berco" + quem], estado = v["UFNatural" + quem], uf = v["UF" + quem];
+    const QString berco = v["Berco" + quem], estado = semExterior(v["UFNatural" + quem]), uf = v["UF" + quem];
     v["Natural" + quem] = berco.size() > 1 && estado.size() == 2 ? berco + '-' + estado : berco;
-    v["UFRes" + quem] = uf.isEmpty() ? uf : '-' + uf;
+    v["UFRes" + quem] = semExterior(uf).isEmpty() ? uf : '-' + uf;
     v["naturalizado" + quem] = marcaSe(berco.contains("naturalizad", Qt::CaseInsensitive));
     v["fale" + quem] = marcaSe(v["Fale" + quem] == "1");
     v["conhecido" + quem] = marcaSe(!nome.isEmpty() && nome.toUpper() != "IGNORADO");
@@ -238,6 +238,7 @@ Valores valoresNascimento(const Nascimento &n, const QString &selos, const QStri
     }
     for (const auto &[nome, quando] : codigos) v[nome] = marcaSe(vale(quando, v));
     v["temDeclarante"] = marcaSe(!n.tabelas["NA_DECLARANTE"].isEmpty());
+    if (const QString motivo = motivoSemDeclaracao(v["DN"]); !motivo.isEmpty()) v["DN"] = "não há (" + motivo + ')';
     v["Termo6"] = numeroComZeros(v["Termo"], 6);
     v["TermoMilhar"] = comMilhar(v["Termo"]);
     v["Selos"] = selos.trimmed();

@@ -66,9 +66,14 @@ static QString preenchido(const QString &texto, const Valores &valores, bool &fa
         garante(fim < texto.size(), "a bracket of the wording is closed");
         const QString dentro = texto.mid(i + 1, fim - i - 1);
         const QString parte = c == '{' ? valor(dentro, valores) : entreColchetes(dentro, valores);
-        if (c == '{' && parte.isEmpty()) faltaValor = true;
-        r += parte;
         i = fim;
+        if (c == '{' && parte.isEmpty()) faltaValor = true;
+        if (c == '{' && parte == exterior) { // the sign that parts it from its town goes, too
+            static const QRegularExpression separador("[-, ]+$");
+            r.remove(separador);
+        } else {
+            r += parte;
+        }
     }
     return r;
 }

@@ -41,7 +41,8 @@ struct Caso {
 using Casos = QList<Caso>; ///< special ones first
 
 bool vale(const QString &quando, const Valores &valores);
-QString redige(const QString &texto, const Valores &valores);     ///< a value is put in once, never read as a pattern
+/// A value is put in once, never read as a pattern. "ET" is no state: "{Berco}-{UFBerco}" gives "Lisboa".
+QString redige(const QString &texto, const Valores &valores);
 QString frase(const Trechos &trechos, const Valores &valores);    ///< those that hold, with nothing between them
 Trechos primeiroCaso(const Casos &casos, const Valores &valores); ///< of the first that holds; none when none does
 

@@ -9,6 +9,7 @@
 #include "core/records/RegistroGravado.h"
 #include "core/records/listas.h"
 #include "core/records/observacoes.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "models/documento.h"
@@ -88,7 +89,7 @@ static void sbGeraXMLSegundaViaNA(Xml &xml, const Registro &registro, const clsR
     xml.poe("avos", juntaPreenchidas({seHa("Maternos: ", maternos), seHa("Paternos: ", paternos)}, " e "));
     escreveGemeos(xml, registro, gemeos);
     xml.poe("data_registro_extenso", emPalavras(registro, "dt_registro"));
-    xml.poe("numero_dnv", registro["nu_dn"]);
+    xml.poe("numero_dnv", motivoSemDeclaracao(registro["nu_dn"]).isEmpty() ? registro["nu_dn"] : QString());
     xml.poe("observacoes_averbacoes", observacoes);
 }
 
@@ -133,8 +134,8 @@ static QString DocumentosIdentificacao(const Registro &registro)
 static QString ResidenciaFiliacao(const Registro &registro)
 {
     QString texto;
-    for (const QString &parte :
-         {registro.maiusculas("ender_pessoa"), registro.maiusculas("cidade_res_pessoa"), registro["estado_res_pessoa"]}) {
+    for (const QString &parte : {registro.maiusculas("ender_pessoa"), registro.maiusculas("cidade_res_pessoa"),
+                                 semExterior(registro["estado_res_pessoa"])}) {
         texto += parte;
         if (!texto.isEmpty()) texto += ", ";
     }
@@ -175,7 +176,8 @@ static void sbGeraXMLSegundaViaOB(Xml &xml, const Registro &registro)
             registro.mescla(
                 "<%[]obito.est_civil_pessoa{,}##%> <%[com ]obito.idade_pessoa{}##%> <%[]obito.tipo_idade{ de idade}##%>") +
                 '.');
-    xml.poe("naturalidade", registro.maiusculas("natural_pessoa") + seHa("-", registro.maiusculas("est_natural_pessoa")));
+    xml.poe("naturalidade",
+            registro.maiusculas("natural_pessoa") + seHa("-", semExterior(registro.maiusculas("est_natural_pessoa"))));
     xml.poe("documento_identificacao", DocumentosIdentificacao(registro));
     xml.poe("eleitor", eleitor(registro));
     xml.poe("residencia_filiacao", ResidenciaFiliacao(registro));
@@ -188,7 +190,7 @@ static void sbGeraXMLSegundaViaOB(Xml &xml, const Registro &registro)
     xml.poe("causa_morte",
             juntaPreenchidas(
                 {registro["causa_morte1"], registro["causa_morte2"], registro["causa_morte3"], registro["causa_morte4"]}, ", "));
-    xml.poe("cemiterio", cemiterio.isEmpty() ? "" : cemiterio + seHa(" - ", registro["uf_sepultamento"]) + '.');
+    xml.poe("cemiterio", cemiterio.isEmpty() ? "" : cemiterio + seHa(" - ", semExterior(registro["uf_sepultamento"])) + '.');
     xml.poe("declarante", registro["no_declarante"]);
     xml.poe("nome_numero_medico", medico.isEmpty() ? "" : medico + seHa(", CRM: ", registro["nu_crm_medico"]));
     const bool fimDeFrase = registro.fontes.averbacoes.isEmpty() || observacoes.endsWith('.');

@@ -4,6 +4,7 @@
 #include "core/edicao.h"
 #include "core/printing/redacao.h"
 #include "core/records/codigos.h"
+#include "core/records/sinais.h"
 #include "core/serventia.h"
 #include "platform/Rtf.h"
 #include "platform/clsBaseRc.h"
@@ -14,7 +15,8 @@ using Linha = clsRegistros::Linha;
 static QString contraente(const Linha &processo, const QString &fim, const DadosDoEdital &dados)
 {
     const auto valor = [&](const char *coluna) { return processo.valor((coluna + ("_noiv" + fim)).toUtf8()); };
-    const auto texto = [&](const char *coluna) { return valor(coluna).toString().trimmed(); };
+    const auto texto = [&](const char *coluna) { return semRisco(valor(coluna).toString()); };
+    const auto estado = [&](const char *coluna) { return texto(coluna) == exterior ? QString() : '-' + texto(coluna); };
 
     QString r = texto("no") + ", ";
     if (dados.estadoCivil) r += texto("estcivil") + ", ";
@@ -27,13 +29,15 @@ static QString contraente(const Linha &processo, const QString &fim, const Dados
             r += "nascid" + fim + dia.toString("' em 'd' de '") + clsRotinas::mes(dia.month()) + dia.toString("' de 'yyyy', '");
     }
     if (dados.profissao) r += texto("profissao") + ", ";
-    if (dados.naturalidade) r += "natural de " + texto("naturalidade") + '-' + texto("uf_natural") + ", ";
+    if (dados.naturalidade) r += "natural de " + texto("naturalidade") + estado("uf_natural") + ", ";
     if (dados.endereco) {
         const QString rua = Serventia::omiteRuaNoEdital() ? QString() : texto("endereco") + ", ";
-        r += "residência " + rua + texto("cidade_res") + '-' + texto("estado_res");
+        r += "residência " + rua + texto("cidade_res") + estado("estado_res");
     }
-    if (dados.pais) r += ", filh" + fim + " de " + texto("no_pai").toUpper() + " e " + texto("no_mae").toUpper();
-    return r;
+    if (!dados.pais) return r;
+    const QString pai = texto("no_pai").toUpper(), mae = texto("no_mae").toUpper();
+    const bool soDaMae = pai.isEmpty() && !mae.isEmpty();
+    return r + ", filh" + fim + " de " + (soDaMae ? mae : pai + " e " + mae);
 }
 
 static QString casal(const Linha &processo, const DadosDoEdital &dados)

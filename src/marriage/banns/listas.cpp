@@ -5,6 +5,7 @@
 #include "core/records/codigos.h"
 #include "core/records/listas.h"
 #include "core/records/registro.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "platform/acao.h"
@@ -57,7 +58,7 @@ LinhasDeLista remessaAoPromotor(const clsRegistros &processos, const QDate &inic
         lista << "   " + p["nu_processo"] + "       " + p["no_noivo"];
         const QString cidade = p["cidade_res_noivo"];
         if (!cidade.isEmpty() && cidade.toUpper() != Config.NoCidade.trimmed().toUpper())
-            lista << "   Edital para: " + cidade + '-' + p["estado_res_noivo"];
+            lista << "   Edital para: " + cidade + seHa("-", semExterior(p["estado_res_noivo"]));
         lista << " ";
         if ((p.n + 1) % porPagina) continue;
         lista << rodape;

@@ -27,7 +27,7 @@ public:
             for (auto coluna = linha.begin(); coluna != linha.end(); ++coluna) m_todas[coluna.key().toLower()] = *coluna;
     }
     QString bruto(const QString &coluna) const { return m_todas.value(coluna).toString(); }
-    QString texto(const QString &coluna) const { return semQuebras(bruto(coluna)).trimmed(); }
+    QString texto(const QString &coluna) const { return semRisco(semQuebras(bruto(coluna))); }
     QDate data(const QString &coluna) const { return m_todas.value(coluna).toDate(); }
     /// Numbers are stored as 0 when their box is empty.
     QString numero(const QString &coluna) const { return Functions::Valor(texto(coluna)) > 0 ? texto(coluna) : QString(); }
@@ -269,7 +269,7 @@ Valores nubente(const Colunas &c, const QString &de)
                                             {"sigla", "estado_res_"},
                                             {"telefone", "nu_tel_"}})
         n[nome] = c.texto(coluna + de);
-    n["adotado"] = c.texto(ele ? "no_noivo_casado" : "no_noiva_casada");
+    n["adotado"] = nomeDeCasado(c.texto(ele ? "no_noivo_casado" : "no_noiva_casada"), n["nome"]);
     n["mudaDeNome"] = marcaSe(n.value("adotado") != n.value("nome"));
     n["NOME"] = n.value("nome").toUpper();
     n["ADOTADO"] = n.value("adotado").toUpper();
