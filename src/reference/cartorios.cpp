@@ -1,7 +1,6 @@
 #include "reference/cartorios.h"
 #include "core/sessao.h"
 #include "core/textos.h"
-#include "platform/clsBaseRc.h"
 #include "reference/frmCartorios.h"
 
 static clsRegistros le(const QString &sql, const QVariant &valor)
@@ -17,6 +16,15 @@ qint64 cartorioProprio()
     if (CAIXAPOSTAL.isEmpty()) return 0; // many offices have none
     return le("SELECT ID FROM SISTEMA_CARTORIOS WHERE cd_caixa_postal = ? COLLATE PT ORDER BY ID", CAIXAPOSTAL)["ID"]
         .toLongLong();
+}
+
+const QList<CitacaoDeCartorio> &citacoesDeCartorio()
+{
+    static const QList<CitacaoDeCartorio> citacoes{
+        {Banco::CA, "CASAMENTO", {"cd_cart_noivo", "cd_cart_noivo2", "cd_cart_noiva", "cd_cart_noiva2"}},
+        {Banco::CA, "CA_COMPLEMENTO", {"CD_CART_HAB_NOIVO", "CD_CART_HAB_NOIVA"}},
+        {Banco::OB, "OBITO", {"cd_cartorio_na", "cd_cartorio_ca"}}};
+    return citacoes;
 }
 
 static QString bruto(const clsRegistros &cartorio, const char *coluna) // as stored: most texts end with a blank

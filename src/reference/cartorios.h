@@ -1,12 +1,22 @@
 #pragma once
-#include "platform/clsRegistros.h"
+#include "platform/clsBaseRc.h"
 
 class QWidget;
+
+inline constexpr qint64 codigoDoProprio = 1; ///< the settings keep our own office under it
 
 /// The address book of registry offices, whose codes stand in the acts: name, address, city, state and mailbox are its columns. A
 /// code that it lacks gives no row.
 clsRegistros cartorio(qint64 codigo);
 qint64 cartorioProprio(); ///< the code of the office with our own mailbox; 0: none
+
+/// Where the acts keep an office's code. They keep nothing else of it.
+struct CitacaoDeCartorio {
+    Banco banco;
+    const char *tabela;
+    QStringList colunas;
+};
+const QList<CitacaoDeCartorio> &citacoesDeCartorio();
 
 /// How a window words an office.
 enum class FormaCartorio {

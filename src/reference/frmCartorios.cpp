@@ -6,10 +6,10 @@
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "core/windows/recusa.h"
+#include "reference/cartorios.h"
 #include "reference/chaves.h"
 
 static const QString titulo = "Cadastro de Cartórios";
-static const QString codigoDoProprio = "1"; // the settings keep our own office under it
 
 static const QStringList atribuicoes = {"Registro Civil",
                                         "Interdições e Tutelas",
@@ -167,7 +167,7 @@ void frmCartorios::Inclui()
 
 void frmCartorios::Altera()
 {
-    if (Serventia::protegeOProprioCartorio() && txtCodCart->texto() == codigoDoProprio)
+    if (Serventia::protegeOProprioCartorio() && txtCodCart->texto().toLongLong() == codigoDoProprio)
         return mensagem("Você não pode alterar! Faça as alterações no Menu Parâmetros Globais.", Icone::Critico);
     muda(Alteracao);
 }
@@ -175,18 +175,16 @@ void frmCartorios::Altera()
 /// The acts keep only its code: without the office their letters would go nowhere.
 static bool citado(qint64 codigo)
 {
-    const std::pair<Banco, const char *> consultas[] = {
-        {Banco::CA, "SELECT 1 FROM CASAMENTO WHERE ? IN (cd_cart_noivo, cd_cart_noivo2, cd_cart_noiva, cd_cart_noiva2) LIMIT 1"},
-        {Banco::CA, "SELECT 1 FROM CA_COMPLEMENTO WHERE ? IN (CD_CART_HAB_NOIVO, CD_CART_HAB_NOIVA) LIMIT 1"},
-        {Banco::OB, "SELECT 1 FROM OBITO WHERE ? IN (cd_cartorio_na, cd_cartorio_ca) LIMIT 1"}};
-    return std::ranges::any_of(consultas, [&](const auto &consulta) {
-        return clsBaseRc(consulta.first).Executa(consulta.second, {codigo}).RecordCount() > 0;
+    return std::ranges::any_of(citacoesDeCartorio(), [&](const CitacaoDeCartorio &c) {
+        const QString sql = QString("SELECT 1 FROM %1 WHERE ? IN (%2) LIMIT 1").arg(c.tabela, c.colunas.join(", "));
+        return clsBaseRc(c.banco).Executa(sql, {codigo}).RecordCount() > 0;
     });
 }
 
 void frmCartorios::Exclui()
 {
-    if (txtCodCart->texto() == codigoDoProprio) return mensagem("Você não pode excluir este cartório!", Icone::Critico);
+    if (txtCodCart->texto().toLongLong() == codigoDoProprio)
+        return mensagem("Você não pode excluir este cartório!", Icone::Critico);
     if (!pergunta("Confirmar exclusão?", titulo, Padrao::Nao)) return;
     const bool excluido = gravaOuRecusa({Banco::RC, Banco::CA, Banco::OB}, [&]() -> QString {
         if (citado(txtCodCart->texto().toLongLong()))

@@ -3,6 +3,7 @@
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
+#include "reference/cartoriosDeFora.h"
 #include "reference/frmMigracaoBanco.h"
 #include "reference/importacao.h"
 #include <QElapsedTimer>
@@ -41,7 +42,6 @@ frmImportaDados::frmImportaDados() : clsJanela("frmImportaDados", "Importação 
         coluna({quadro(Frame1, linha({coluna({opcoes[0], opcoes[1]}), coluna({opcoes[2], opcoes[3]}), mola(), cmdSalvar})),
                 estica(quadro(Frame2, coluna({lstMensagem}))), lblStatusMsg, ProgressBar1, botoes({cmdImportar, cmdRetornar})}));
 
-    m_FI.StringConnection = pastaImportacao;
     ao(cmdImportar, [this] {
         const bool registros = chkNA->isChecked() || chkCA->isChecked() || chkOB->isChecked();
         if (registros && !chkFI->isChecked() && Caminhos::existe(pastaImportacao + "FI.mdb") &&
@@ -50,11 +50,12 @@ frmImportaDados::frmImportaDados() : clsJanela("frmImportaDados", "Importação 
                 "e não será possível importá-las depois. Importa assim mesmo?",
                 Padrao::Nao))
             return;
+        if (!perguntaPelosCartorios()) return m_origens.clear();
         cmdImportar->setEnabled(false);
         if (chkNA->isChecked()) ImportaNA();
         if (chkCA->isChecked()) ImportaCA();
         if (chkOB->isChecked()) ImportaOB();
-        m_FI.myCloseConnect();
+        m_origens.clear();
     });
     ao(cmdSalvar, [this] { salvaMensagens(); });
     ao(cmdRetornar, [this] { descarrega(); });
@@ -65,6 +66,28 @@ bool frmImportaDados::aoTeclar(QKeyEvent *tecla)
     if (tecla->key() != Qt::Key_F2) return false;
     janela<frmMigracaoBanco>()->mostraModal(this);
     return true;
+}
+
+clsImport *frmImportaDados::abre(const QString &arquivo)
+{
+    clsImport &banco = m_origens[arquivo];
+    banco.StringConnection = pastaImportacao;
+    return banco.status() || banco.Conecta(arquivo) ? &banco : nullptr;
+}
+
+bool frmImportaDados::perguntaPelosCartorios()
+{
+    if (Caminhos::existe(pastaImportacao + "RC.mdb")) return true;
+    const auto cita = [this](const QCheckBox *opcao, const QString &arquivo, Banco banco) {
+        const Ampulheta ampulheta;
+        clsImport *origem = opcao->isChecked() ? abre(arquivo) : nullptr;
+        return origem && citaCartorios(*origem, banco);
+    };
+    if (!cita(chkCA, "CA.mdb", Banco::CA) && !cita(chkOB, "OB.mdb", Banco::OB)) return true;
+    return pergunta(
+        "Há casamentos ou óbitos com registros de outros cartórios, mas o cadastro destes (RC.mdb) não está na pasta de "
+        "importação. Os registros ficarão sem eles, e não será possível importá-los depois. Importa assim mesmo?",
+        Padrao::Nao);
 }
 
 void frmImportaDados::ImportaNA()
@@ -84,20 +107,28 @@ void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
 {
     const Ampulheta ampulheta;
     const QString sigla = especie.sigla;
-    clsImport origem;
-    origem.StringConnection = pastaImportacao;
-    if (!origem.Conecta(sigla + ".mdb")) return informa({"Erro: Não abriu Arquivo " + sigla});
+    clsImport *origem = abre(sigla + ".mdb");
+    if (!origem) return informa({"Erro: Não abriu Arquivo " + sigla});
     informa({"Arquivo " + sigla + " aberto OK"});
+    // Records that came without their annotations or offices would be skipped by the next run.
     const bool temFI = chkFI->isChecked();
-    if (temFI) {
-        // Records that came without their annotations would be skipped by the next run.
-        if (!m_FI.status() && !m_FI.Conecta("FI.mdb")) return informa({"Erro: Não abriu Arquivo FI.mdb"});
-        informa({"Arquivo FI aberto OK"});
+    clsImport *averbacoes = temFI ? abre("FI.mdb") : nullptr;
+    if (temFI && !averbacoes) return informa({"Erro: Não abriu Arquivo FI.mdb"});
+    if (temFI) informa({"Arquivo FI aberto OK"});
+    CodigosDeCartorio cartorios;
+    if (Caminhos::existe(pastaImportacao + "RC.mdb") && citaCartorios(*origem, especie.banco)) {
+        clsImport *cadastro = abre("RC.mdb");
+        if (!cadastro) return informa({"Erro: Não abriu Arquivo RC.mdb"});
+        QStringList incluidos;
+        const auto codigos = importaCartorios(*cadastro, incluidos);
+        if (!codigos) return;
+        cartorios = *codigos;
+        informa(QStringList("Arquivo RC aberto OK") + incluidos);
     }
 
     // Of a large bank only the places of its records stay in memory.
-    const clsRegistros linhas = origem.Executa(QString("SELECT rowid FROM %1 ORDER BY %2").arg(especie.tabela, especie.chave));
-    Importacao importacao(especie, origem, temFI ? &m_FI : nullptr);
+    const clsRegistros linhas = origem->Executa(QString("SELECT rowid FROM %1 ORDER BY %2").arg(especie.tabela, especie.chave));
+    Importacao importacao(especie, *origem, averbacoes, cartorios);
     if (!linhas || !importacao.prepara()) return;
     clsBaseRc base(especie.banco);
     const int total = linhas.RecordCount();

@@ -22,8 +22,10 @@ public:
 private:
     bool aoTeclar(QKeyEvent *tecla) override;
     void importa(const EspecieRegistro &especie, QLabel *feito);
+    clsImport *abre(const QString &arquivo); ///< null: missing or damaged
+    bool perguntaPelosCartorios();           ///< false: the clerk does not want records that lose their offices
     void informa(const QStringList &linhas);
     void salvaMensagens();
 
-    clsImport m_FI; ///< one opening serves all kinds
+    std::map<QString, clsImport> m_origens; ///< one opening serves the whole run: a Jet file is copied first
 };

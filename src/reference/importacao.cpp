@@ -1,6 +1,7 @@
 #include "reference/importacao.h"
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
+#include "reference/cartorios.h"
 #include "reference/chaves.h"
 
 const EspecieRegistro especieNascimento = {
@@ -64,8 +65,8 @@ const EspecieRegistro especieObito = {
     .fim = "Importação do Óbito realizada !",
 };
 
-Importacao::Importacao(const EspecieRegistro &especie, clsImport &origem, clsImport *averbacoes)
-    : m_especie(especie), m_origem(origem), m_averbacoes(averbacoes), m_base(m_especie.banco)
+Importacao::Importacao(const EspecieRegistro &especie, clsImport &origem, clsImport *averbacoes, CodigosDeCartorio cartorios)
+    : m_especie(especie), m_origem(origem), m_averbacoes(averbacoes), m_cartorios(std::move(cartorios)), m_base(m_especie.banco)
 {
 }
 
@@ -92,6 +93,13 @@ static QString valorNoSql(const QString &coluna, const QString &padrao)
     return "coalesce(?, " + padrao + ')';
 }
 
+static bool citaCartorio(const QString &tabela, const QString &coluna)
+{
+    return std::ranges::any_of(citacoesDeCartorio(), [&](const CitacaoDeCartorio &c) {
+        return tabela == c.tabela && c.colunas.contains(coluna, Qt::CaseInsensitive);
+    });
+}
+
 /// Prepares the INSERT of the columns that both sides have, and reports those that only the other side has.
 bool Importacao::compara(clsImport &origem, const QString &tabela, const QStringList &chaves)
 {
@@ -108,7 +116,7 @@ bool Importacao::compara(clsImport &origem, const QString &tabela, const QString
         if (posicao < 0) continue;
         perdidas.removeOne(deles.colunas().at(posicao));
         if (chaves.contains(nome, Qt::CaseInsensitive)) continue;
-        t.colunas << Coluna{posicao, nossa["type"] == "TEXT"};
+        t.colunas << Coluna{posicao, nossa["type"] == "TEXT", citaCartorio(tabela, nome)};
         nomes << nome;
         valores << valorNoSql(nome, padrao);
     }
@@ -142,6 +150,7 @@ void Importacao::copia(const QString &tabela, const QVariantList &chaves, const 
             const bool hora = v.toDate() == QDate(1899, 12, 30); // as Jet files keep a time without a day
             v = hora ? v.toDateTime().toString("HH:mm") : linhas.texto(linha, c.origem);
         }
+        if (c.cartorio && v.toLongLong() > 0) v = m_cartorios.value(v.toLongLong());
         valores << v;
     }
     m_base.ExeCommand(t.insere, valores);

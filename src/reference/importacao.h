@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/clsBaseRc.h"
+#include "reference/cartoriosDeFora.h"
 #include "reference/clsImport.h"
 #include <QMap>
 
@@ -23,7 +24,8 @@ extern const EspecieRegistro especieNascimento, especieCasamento, especieObito;
 /// Copies records of another installation into the live banks, each under the next free key.
 class Importacao {
 public:
-    Importacao(const EspecieRegistro &especie, clsImport &origem, clsImport *averbacoes); ///< null: without annotations
+    /// `averbacoes` null: without annotations. An office that `cartorios` lacks is dropped.
+    Importacao(const EspecieRegistro &especie, clsImport &origem, clsImport *averbacoes, CodigosDeCartorio cartorios);
     bool prepara();              ///< compares the tables of both sides; false: one is missing, and the clerk has been told
     void registro(qint64 linha); ///< inside a bracket on the bank of the kind and, with annotations, on FI
     QStringList mensagens;       ///< for the caller to show and empty, once the bracket of their records is stored
@@ -31,7 +33,7 @@ public:
 private:
     struct Coluna {
         int origem; ///< its place in the foreign row
-        bool texto;
+        bool texto, cartorio;
     };
     struct Tabela {
         QString insere;
@@ -44,6 +46,7 @@ private:
 
     const EspecieRegistro &m_especie;
     clsImport &m_origem, *m_averbacoes;
+    const CodigosDeCartorio m_cartorios;
     QMap<QString, Tabela> m_tabelas;
     clsBaseRc m_base;
 };

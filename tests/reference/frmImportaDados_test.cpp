@@ -1,3 +1,4 @@
+#include "core/globais.h"
 #include "escritorio.h"
 #include "images/imagens.h"
 #include "platform/Caminhos.h"
@@ -133,6 +134,48 @@ TEST_F(Importa, semAsAverbacoesSoComUmSim)
         f->cmdImportar->click();
         EXPECT_EQ(le("SELECT count(*) FROM NASCIMENTO"), resposta ? "1" : "0");
     }
+}
+
+TEST_F(Importa, osCartoriosSeguemOsRegistros)
+{
+    CodigoServentiaCNJ = "12345";
+    origem(Banco::CA,
+           {"INSERT INTO fora.CASAMENTO (nu_sequencia, no_noivo, no_noiva, cd_cart_noivo, cd_cart_noivo2, cd_cart_noiva, "
+            "cd_cart_noiva2, cd_cart_intranet_noivo1) VALUES (1, 'Rui', 'Eva', 1, 2, 3, -1, 2)",
+            "INSERT INTO fora.CA_COMPLEMENTO (nu_sequencia, CD_CART_HAB_NOIVO, CD_CART_HAB_NOIVA) VALUES (1, 4, 77)"});
+    origem(Banco::OB, {"INSERT INTO fora.OBITO (ID, nu_registro, no_pessoa, cd_cartorio_na) VALUES (1, 7, 'Ana', 2)"});
+    le("INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio, cidade_cartorio, estado_cartorio) VALUES (2, 'Ofício de Linhares', "
+       "'Linhares', 'ES'), (3, 'OFICIO  DE VIANA ', 'Viana', ' ')");
+    const auto importa = [&](const QString &pergunta, bool resposta) {
+        for (const char *tabela : {"CASAMENTO", "CA_COMPLEMENTO", "OBITO"}) le(QString("DELETE FROM ") + tabela);
+        const auto f = nova<frmImportaDados>();
+        f->chkCA->click();
+        f->chkOB->click();
+        if (!pergunta.isEmpty()) espera(pergunta, resposta);
+        f->cmdImportar->click();
+        return le("SELECT cd_cart_noivo, cd_cart_noivo2, cd_cart_noiva, cd_cart_noiva2, cd_cart_intranet_noivo1, "
+                  "CD_CART_HAB_NOIVO, "
+                  "CD_CART_HAB_NOIVA FROM CASAMENTO JOIN CA_COMPLEMENTO USING (nu_sequencia)") +
+               le("SELECT cd_cartorio_na FROM OBITO");
+    };
+    const char *semCadastro =
+        "Há casamentos ou óbitos com registros de outros cartórios, mas o cadastro destes (RC.mdb) não está na pasta de "
+        "importação. Os registros ficarão sem eles, e não será possível importá-los depois. Importa assim mesmo?";
+    EXPECT_EQ(importa(semCadastro, false), "");
+    EXPECT_EQ(importa(semCadastro, true), "0|0|0|-1|2|0|00");
+
+    origem(Banco::RC, {"DELETE FROM fora.SISTEMA_CARTORIOS",
+                       "INSERT INTO fora.SISTEMA_CARTORIOS (ID, no_cartorio, cidade_cartorio, estado_cartorio) VALUES "
+                       "(1, 'Nosso antigo nome', 'Serra', 'ES'), (2, 'Ofício de Serra', 'Serra', 'ES'), "
+                       "(3, 'Ofício de Viana', 'VIANA', 'ES'), (4, 'Ofício de Linhares', 'Linhares', 'MA')",
+                       "UPDATE fora.SISTEMA_CONFIG SET nu_codigoServentia_CNJ = '012345'"});
+    le("UPDATE SISTEMA_CONFIG SET cd_ult_cart = 2");
+    for (int vez = 0; vez < 2; ++vez) EXPECT_EQ(importa("", true), "1|4|3|-1|2|5|04"); // the second time all are known
+    EXPECT_EQ(le("SELECT no_cartorio, estado_cartorio FROM SISTEMA_CARTORIOS WHERE ID > 3"),
+              "Ofício de Serra|ES Ofício de Linhares|MA");
+
+    CodigoServentiaCNJ = "54321"; // its own office is another one
+    EXPECT_EQ(importa("", true), "6|4|3|-1|2|5|04");
 }
 
 TEST_F(Importa, chavesOcupadasSaoPuladas)
