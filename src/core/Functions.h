@@ -64,6 +64,8 @@ private:
 };
 /// A row in the audit table of RC, NA, CA or OB; the other banks have none. auditoria.h fills in clerk and workstation.
 void GravaAuditoria(int banco, qint64 registro, const QString &movimento, const QString &usuario, const QString &micro);
+/// The term came with another installation's records. Marriages, too, stand there by their term, not by their process.
+bool FoiImportado(int banco, qint64 termo);
 /// A line of a report, with up to four texts and six numbers. False: the report is not complete, and the caller stops.
 bool GravaTempRelat(const QString &linha, int seg, clsBaseRc &base, const QStringList &textos = {},
                     const QList<double> &numeros = {});

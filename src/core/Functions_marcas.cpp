@@ -61,13 +61,20 @@ MarcaRegistro::~MarcaRegistro()
     if (minha) libera(chaves);
 }
 
+static const char *const logs[] = {"SISTEMA_LOG", "NA_LOG", "CA_LOG", "OB_LOG"}; // by bank
+
 void GravaAuditoria(int banco, qint64 registro, const QString &movimento, const QString &usuario, const QString &micro)
 {
-    static const char *const tabelas[] = {"SISTEMA_LOG", "NA_LOG", "CA_LOG", "OB_LOG"};
     clsBaseRc(Banco(banco))
         .ExeCommand(QString("INSERT INTO %1 (cd_registro, no_movim, dh_movim, no_usuario, no_micro) VALUES (?, ?, ?, ?, ?)")
-                        .arg(tabelas[banco]),
+                        .arg(logs[banco]),
                     {registro, movimento.trimmed(), Estacao::agora(), usuario.trimmed(), micro.trimmed()});
+}
+
+bool FoiImportado(int banco, qint64 termo)
+{
+    const QString sql = QString("SELECT 1 FROM %1 WHERE cd_registro = ? AND no_movim IN ('MIGRAÇÃO', 'IMPORTAÇÃO') LIMIT 1");
+    return clsBaseRc(Banco(banco)).Executa(sql.arg(logs[banco]), {termo}).RecordCount() > 0;
 }
 
 bool GravaTempRelat(const QString &linha, int seg, clsBaseRc &base, const QStringList &textos, const QList<double> &numeros)

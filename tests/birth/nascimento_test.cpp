@@ -218,6 +218,15 @@ TEST_F(Nascimentos, matriculaEFeitaDeNovoQuandoPrecisa)
         if (enviado) gravado["dt_geracao_crc"] = QDate(2019, 6, 1);
         EXPECT_EQ(matriculaAlterada(livroNascimentos(), gravado, agora).toString(), fica) << qPrintable(gravada);
     }
+
+    QVariantMap deFora = agora;
+    deFora["nu_matriculaCNJ"] = alheia;
+    le("INSERT INTO NA_LOG (cd_registro, no_movim) VALUES (5679, 'INCLUSÃO'), (5680, 'MIGRAÇÃO')");
+    EXPECT_EQ(matriculaAlterada(livroNascimentos(), deFora, agora).toString(), certa);
+    le("INSERT INTO NA_LOG (cd_registro, no_movim) VALUES (5679, 'MIGRAÇÃO')");
+    EXPECT_EQ(matriculaAlterada(livroNascimentos(), deFora, agora).toString(), alheia);
+    deFora["nu_folha"] = "035";
+    EXPECT_EQ(matriculaAlterada(livroNascimentos(), deFora, agora).toString(), certa);
 }
 
 TEST_F(Nascimentos, gemeosSabemONumeroUmDoOutro)

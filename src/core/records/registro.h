@@ -114,7 +114,7 @@ inline constexpr const char *semMatricula = "99999999999999999999999999999-99";
 
 QVariant novaMatricula(const LivroRegistro &livro, const QVariantMap &ato); ///< Null while the act has no date
 /// The number that an altered record gets. The stored one is made anew when it is ill-formed, when the place or the date has
-/// changed, and when it differs and the record has not yet gone to the national centre.
+/// changed, and when it differs and the record has neither gone to the national centre nor come from another office.
 QVariant matriculaAlterada(const LivroRegistro &livro, const QVariantMap &gravado, const QVariantMap &agora);
 
 // Before a certificate is printed

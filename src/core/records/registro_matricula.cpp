@@ -1,3 +1,4 @@
+#include "core/Functions.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
 #include "core/records/registro.h"
@@ -32,7 +33,9 @@ QVariant matriculaAlterada(const LivroRegistro &livro, const QVariantMap &gravad
     if (!mdFuncoes::MatriculaBemFormada(gravada.toString()) || !mesmoLugarEData(livro, gravado, agora)) return nova;
     const bool enviado = !gravado["dt_geracao_crc"].isNull();
     const bool faltamDados = nova.isNull() || CodigoServentiaCNJ.toLongLong() == 0; // a new one would be worse
-    return enviado || faltamDados ? gravada : nova;
+    if (enviado || faltamDados || nova == gravada) return gravada;
+    // Another office gave it. Ours would be that of our own term with the same place.
+    return Functions::FoiImportado(int(livro.banco), gravado[livro.termo].toLongLong()) ? gravada : nova;
 }
 
 bool temMatricula(const QString &matricula)
