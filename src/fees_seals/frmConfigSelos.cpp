@@ -69,7 +69,7 @@ void frmConfigSelos::termina()
 {
     for (const Saldo &s : saldos) s.campo->clear();
     txtData->clear();
-    clsRegistros(DataSelos->registros()).vai(-1); // a click on any row shows it again, also on the first one
+    DataSelos->setLinha(-1); // a click on any row shows it again
     for (QPushButton *botao : {cmdAlterar, cmdGravar, cmdExcluir, cmdCancelar}) botao->setEnabled(false);
     cmdIncluir->setEnabled(true);
 }

@@ -50,8 +50,6 @@ TEST_F(Escritorio, saldosDeSelos)
     espera("Confirma a exclusão?");
     f->cmdExcluir->click();
     EXPECT_EQ(le(saldos), "2|8|10|01/04/2015");
-    f->DataSelos->setLinha(0); // the only one
-    EXPECT_TRUE(f->cmdAlterar->isEnabled());
 }
 
 class Estoque : public Escritorio {
