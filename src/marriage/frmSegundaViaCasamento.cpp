@@ -1,5 +1,6 @@
 #include "marriage/frmSegundaViaCasamento.h"
 #include "annotations/averbacao.h"
+#include "core/records/camposRegistro.h"
 #include "core/records/observacoes.h"
 #include "core/serventia.h"
 #include "marriage/frmRegimeSegundaVia.h"
@@ -39,10 +40,10 @@ void frmSegundaViaCasamento::ligaCampos()
     const auto semPontos = [](const ctlTexto *campo) { return campo->texto().trimmed().remove(',').remove('.'); };
     aoSair(txtCdRegistro, [this] { ConfereTermo(); });
     aoSair(txtNuLivro, [=, this] {
-        if (mexeu("nu_livro")) txtNuLivro->setText(comLetra(semPontos(txtNuLivro), "B"));
+        if (mudou(txtNuLivro)) txtNuLivro->setText(comLetra(semPontos(txtNuLivro), "B"));
     });
     aoSair(txtNuFolha, [=, this] {
-        if (mexeu("nu_folha")) txtNuFolha->setText(semPontos(txtNuFolha));
+        if (mudou(txtNuFolha)) txtNuFolha->setText(semPontos(txtNuFolha));
     });
     aoEntrar(cmbTipoCasamento, [this] { AvisaJaCadastrado(); });
     ao(cmbTipoCasamento, [this] {
@@ -62,7 +63,7 @@ void frmSegundaViaCasamento::ligaCampos()
         if (!dia.isValid()) return;
         if (dia != m_celebracao) txtObs->setText(comOutraCelebracao(txtObs->texto(), m_celebracao, dia));
         m_celebracao = dia;
-        const bool nova = mexeu("dt_inscr_religioso") && txtDtCasamento->data().isValid();
+        const bool nova = mudou(mskDtInscricao) && txtDtCasamento->data().isValid();
         if (nova && txtObs->texto().isEmpty()) txtObs->setText(celebradoEm(dia));
     });
     listaNoF2<frmRegimeSegundaVia>({txtNoRegime});
@@ -106,14 +107,11 @@ void frmSegundaViaCasamento::ajustaBotoes()
     cmdExcluir->setEnabled(id() && Acesso.CaCancela == "S");
 }
 
-bool frmSegundaViaCasamento::mexeu(const char *coluna) const
-{
-    return !id() || digitado()[coluna] != m_antes["CASAMENTO"][coluna];
-}
+bool frmSegundaViaCasamento::mudou(const QWidget *campo) const { return !id() || campoMudou(campos(), m_antes, campo); }
 
 void frmSegundaViaCasamento::ConfereTermo()
 {
-    if (vaiPara(cmdRetornar) || !mexeu("nu_registro")) return;
+    if (vaiPara(cmdRetornar) || !mudou(txtCdRegistro)) return;
     if (!Serventia::termoJaEstaNoSistema(Functions::Valor(txtCdRegistro->texto()))) return;
     mensagem("Casamento já cadastrado!");
     voltaFoco(txtCdRegistro);

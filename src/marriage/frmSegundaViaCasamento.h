@@ -52,7 +52,7 @@ private:
     void ligaCampos();
     void ajustaBotoes();
     bool podeAlterar() const;
-    bool mexeu(const char *coluna) const; ///< of CASAMENTO: it is not as it was loaded, or the record is new
+    bool mudou(const QWidget *campo) const override; ///< in a new record: always
     void ConfereTermo();
     void AvisaJaCadastrado();
     void ImprimeModelos();
