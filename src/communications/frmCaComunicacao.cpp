@@ -28,7 +28,11 @@ void frmCaComunicacao::confirma()
     const QString teste = (paraOutros ? "%1 <> " : "%1 > 0 AND %1 = ") + QString::number(proprio);
     QList<Condicao> condicoes{algum(destinos(Ato::Casamento, m_faixa.conjuges()), &Destino::cartorio, teste), m_faixa.condicao(),
                               comTermo};
-    if (optData->isChecked()) condicoes << doTipo(optcivil->isChecked() ? TipoCasamento::Civil : TipoCasamento::Religioso);
+    if (optData->isChecked()) {
+        // Conversions of a stable union and marriages habilitated elsewhere have a civil marriage's letter.
+        const Condicao religioso = doTipo(TipoCasamento::Religioso), outros{'(' + religioso.sql + ") IS NOT TRUE", {}};
+        condicoes << (optreg->isChecked() ? religioso : outros);
+    }
     const clsRegistros casamentos = seleciona(Ato::Casamento, Situacao::EmVigor, condicoes);
     if (!casamentos.RecordCount()) return mensagem(semCasamentos);
     if (paraOutros)

@@ -52,6 +52,25 @@ protected:
     QString contador() { return le("SELECT nu_comunic FROM SISTEMA_CONFIG"); }
 };
 
+TEST_F(Cartas, porDataTodoTipoDeCasamentoTemASua)
+{
+    for (const char *tipo : {"0", "1", "2", "3", "4", "NULL"})
+        for (const bool religioso : {false, true}) {
+            le(QString("UPDATE CASAMENTO SET cd_tipo_cas = ") + tipo);
+            papel.clear();
+            const auto f = nova<frmCaComunicacao>();
+            f->Tag = "EHFORA";
+            f->optData->setChecked(true);
+            f->mskDtRegistro[1]->setText("15/05/2019");
+            f->mskDtRegistro[2]->setText("15/05/2019");
+            (religioso ? f->optreg : f->optcivil)->setChecked(true);
+            const bool acha = religioso == (tipo == QString("1"));
+            if (!acha) espera("A pesquisa não retornou nenhum resultado !");
+            f->cmdConfirmar->click();
+            EXPECT_EQ(!papel.isEmpty(), acha) << tipo << religioso;
+        }
+}
+
 TEST_F(Cartas, deCasamentoComListaERelatorio)
 {
     le("UPDATE CASAMENTO SET nu_registro = 1");
