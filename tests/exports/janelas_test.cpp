@@ -280,7 +280,7 @@ TEST_F(SegundaVia, levaAsAverbacoesMarcadas)
     nascimento();
     casamento();
     obito();
-    le("UPDATE CASAMENTO SET no_obs = NULL");
+    le("UPDATE CASAMENTO SET no_obs = '//'");
     for (const int livro : {1, 2, 3})
         le(QString("INSERT INTO AV_CADASTRO (cd_destino, id_destino, NOME_AVB, TEXTO_AVB, DT_AVB) VALUES "
                    "(%1, %2, 'Um', 'Foi decretado o DIVÓRCIO.', '2019-05-11'), (%1, %2, 'Outro', 'Foi adotada', '2019-05-12')")

@@ -32,7 +32,7 @@ struct Registro {
     }
     /// One with unknown parts stays as it is stored.
     QString data(const char *coluna) const { return dia(coluna).isValid() ? textoData(dia(coluna)) : (*this)[coluna]; }
-    QString comAverbacoes(const QString &observacoes) const { return emenda(observacoes, fontes.averbacoes); }
+    QString comAverbacoes(const QString &observacoes) const { return semRisco(emenda(observacoes, fontes.averbacoes)); }
     /// A field that the record cannot answer is left out: nobody reads the file over before it goes to the centre.
     QString mescla(const QString &modelo) const
     {
