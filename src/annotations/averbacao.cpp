@@ -165,6 +165,7 @@ std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
     }
     for (const auto &[tabela, colunas] : muda.asKeyValueRange())
         if (!gravaLinha(qPrintable(tabela), a.id, colunas, livro.registro.chave)) return {};
+    if (pedido.cancela && a.destino == Averbacao::Destino::Nascimento) saiDosGemeos(a.id);
     anotacoes.grava();
     if (!t.grava()) return {};
     return AverbacaoGravada{id, a, arquivo, pedido.cancela, nova.colunas, nova.outroGenitor};

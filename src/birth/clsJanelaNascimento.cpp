@@ -84,6 +84,7 @@ void clsJanelaNascimento::proximoFilho(bool gemeo)
                                      "nu_dn",       "no_pessoa",     "nu_cpf",         "cd_sexo",        "nu_peso",
                                      "nu_ord_fili", "ho_nascimento", "nu_matriculaCNJ"};
     antes.clear();
+    gemeosGravados.clear();
     liberaRegistro();
     for (const Ligacao &c : tabelas[0].campos)
         if (doFilho.contains(c.coluna) || (!gemeo && c.controle == mskDtNascimento)) c.esvazia(); // twins share their birth date

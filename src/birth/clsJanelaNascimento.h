@@ -15,7 +15,8 @@ public:
     CONTROLES(ctlLista, lstDNV)
     CONTROLES(QPushButton, cmdGemeos)
 
-    TabelasRegistro antes; ///< the tables as they were loaded or stored; empty while the term is new
+    TabelasRegistro antes;      ///< the tables as they were loaded or stored; empty while the term is new
+    QStringList gemeosGravados; ///< the co-twins' names likewise
 
 protected:
     enum { listaNao, listaSim }; ///< places in the lists of "Não" and "Sim"

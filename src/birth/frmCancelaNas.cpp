@@ -1,5 +1,6 @@
 #include "birth/frmCancelaNas.h"
 #include "birth/nascimento.h"
+#include "core/records/gemeos.h"
 
 frmCancelaNas::frmCancelaNas()
     : clsCancelamento("frmCancelaNas", "Excluir/Omitir/Cancelar de Registro de Nascimento",
@@ -16,3 +17,8 @@ clsRegistros frmCancelaNas::procura()
 }
 
 bool frmCancelaNas::exclui(qint64 id, const QString &movimento) { return excluiNascimento(id, movimento); }
+
+std::function<void()> frmCancelaNas::tambemDesfaz()
+{
+    return [id = id()] { saiDosGemeos(id); };
+}

@@ -9,4 +9,5 @@ public:
 private:
     clsRegistros procura() override;
     bool exclui(qint64 id, const QString &movimento) override;
+    std::function<void()> tambemDesfaz() override;
 };

@@ -135,7 +135,6 @@ bool frmNascimento::carrega(qint64 id)
     Acao = AcaoRegistro::Alteracao;
     abreLugar(Config.RegFolhaNa > 1 || Serventia::mostraLadoDaFolha());
     chkDNVInexistente->setChecked(n.tabelas["NASCIMENTO"]["nu_dn"].toString().trimmed().isEmpty());
-    janela<frmGemeosCad>()->setNomes(n.gemeos);
     m_carregado = true;
     abreTestemunhas();
     gravado(n);
@@ -166,7 +165,7 @@ void frmNascimento::confereOrtografia()
 
 bool frmNascimento::alterado() const
 {
-    return digitado() != antes || janela<frmGemeosCad>()->nomes() != m_gemeosGravados || averbacoes.corrigidas();
+    return digitado() != antes || janela<frmGemeosCad>()->nomes() != gemeosGravados || averbacoes.corrigidas();
 }
 
 void frmNascimento::Retorna()

@@ -171,7 +171,6 @@ private:
     Declarante m_declarante = Declarante::Nenhum; ///< whose data the declarant's fields have taken
     QStringList m_dadosCopiados;                  ///< those data; empty while only presets stand there
     QHash<QWidget *, QString> m_copias;           ///< the declarant's fields as the program has filled them
-    QStringList m_gemeosGravados;                 ///< the co-twins' names in the bank
     int m_gemeosAnteriores = 0;                   ///< stored in this window before the child on the screen
     bool m_carregado = false;                     ///< the child came from the bank: its co-twins have their terms already
 };

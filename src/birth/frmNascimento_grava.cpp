@@ -51,7 +51,7 @@ TabelasRegistro frmNascimento::digitado() const
 bool frmNascimento::grava()
 {
     completaDeclarante();
-    Nascimento n{id(), digitado(), janela<frmGemeosCad>()->nomes()};
+    Nascimento n{id(), digitado(), janela<frmGemeosCad>()->nomes(), gemeosGravados};
     if (Acao == AcaoRegistro::Alteracao) {
         if (!alteraNascimento(n, antes, "ALTERAÇÃO.REG.NASC.", [this] { averbacoes.grava(); })) return false;
         gravado(n);
@@ -74,7 +74,8 @@ void frmNascimento::gravado(const Nascimento &n)
     ::carrega(tabelas, n.tabelas);
     txtID->setText(QString::number(n.id));
     antes = digitado();
-    m_gemeosGravados = janela<frmGemeosCad>()->nomes();
+    janela<frmGemeosCad>()->setNomes(n.gemeos);
+    gemeosGravados = n.gemeos;
     averbacoes.gravadas();
     reconheceCopias();
     mostraContaDeGemeos();

@@ -190,6 +190,7 @@ void frmSegundaViaNA::gravado(const Nascimento &n)
     mostraGemeos(n.gemeos);
     txtID->setText(QString::number(n.id));
     antes = valores(tabelas);
+    gemeosGravados = gemeos();
     averbacoes.gravadas();
     ajustaBotoes();
 }
@@ -201,6 +202,7 @@ void frmSegundaViaNA::Confirma()
     const TabelasRegistro digitado = valores(tabelas);
     for (const QString &tabela : digitado.keys()) n.tabelas[tabela].insert(digitado[tabela]);
     if (cmbGemeo->indice() > semGemeos) n.gemeos = gemeos();
+    n.gemeosLidos = gemeosGravados;
     if (!lugarCompleto(livroNascimentos(), n.tabelas["NASCIMENTO"])) return;
     QStringList erros = errosDoNascimento();
     if (n.tabelas["NASCIMENTO"]["dt_registro"].isNull())

@@ -2,13 +2,11 @@
 #include "birth/ClassNas.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
-#include "core/records/codigos.h"
 #include "core/records/contadores.h"
 #include "core/records/gemeos.h"
 #include "core/records/ligacao.h"
 #include "core/records/paginas.h"
 #include "core/sessao.h"
-#include "platform/acao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
 #include "platform/mensagens.h"
@@ -26,59 +24,15 @@ static void juntaDistritos(TabelasRegistro &agora, const TabelasRegistro &antes)
     }
 }
 
-/// Twins may be born on both sides of midnight, or one's date be corrected.
-static bool mesmoParto(const QString &a, const QString &b)
-{
-    constexpr int maisDias = 3;
-    const QDate umDia = leData(a), outroDia = leData(b);
-    if (!umDia.isValid() || !outroDia.isValid()) return !a.trimmed().isEmpty() && a == b;
-    return std::abs(umDia.daysTo(outroDia)) <= maisDias;
-}
-
-/// Names the co-twins, and tells them this birth's number. Namesakes of other families have another mother or birth date.
-static bool gravaGemeos(const Nascimento &n)
-{
-    clsBaseRc base(Banco::NA);
-    QHash<QString, QVariant> antes;
-    for (const auto &linha : base.Executa("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ?", {n.id}))
-        antes[linha["no_irmao"]] = linha.valor("nu_matriculaCNJ");
-    base.ExeCommand("DELETE FROM NA_GEMEOS WHERE ID = ?", {n.id});
-    if (!base.DadosOK()) return erroGravando("Erro limpando tabela de Irmãos Gêmeos !! ");
-    const QVariantMap na = n.tabelas["NASCIMENTO"];
-    if (na["cd_gemeo"].toInt() <= 0) return true;
-
-    const QString dia = na["dt_nascimento"].toString();
-    const QVariant mae = n.tabelas["NA_PAIS"]["no_mae"];
-    const auto numeroDe = [&](const QString &irmao) {
-        for (const auto &linha :
-             base.Executa("SELECT dt_nascimento, nu_matriculaCNJ || ' ' AS numero FROM NASCIMENTO JOIN NA_PAIS USING (ID) "
-                          "WHERE no_mae = ? COLLATE PT AND ID <> ? AND ID IN nome_igual('NASCIMENTO', 'no_pessoa', ?)",
-                          {mae, n.id, irmao}))
-            if (mesmoParto(linha["dt_nascimento"], dia)) return linha.valor("numero");
-        return QVariant();
-    };
-    for (const QString &nome : n.gemeos) {
-        const QString irmao = Functions::LimpaTextoSql(nome);
-        const QVariant achado = numeroDe(irmao);
-        base.ExeCommand("INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (?, ?, ?)",
-                        {n.id, irmao + ' ', achado.isNull() ? antes.value(irmao, "0") : achado});
-    }
-    for (const auto &linha :
-         base.Executa("SELECT g.rowid AS linha, dt_nascimento FROM NA_GEMEOS AS g JOIN NASCIMENTO USING (ID) JOIN NA_PAIS "
-                      "USING (ID) WHERE no_mae = ? COLLATE PT AND g.rowid IN nome_igual('NA_GEMEOS', 'no_irmao', ?)",
-                      {mae, na["no_pessoa"]}))
-        if (mesmoParto(linha["dt_nascimento"], dia))
-            base.ExeCommand("UPDATE NA_GEMEOS SET nu_matriculaCNJ = ? WHERE rowid = ?",
-                            {na["nu_matriculaCNJ"].toString() + ' ', linha.valor("linha")});
-    return true;
-}
-
 /// Old births name co-twins without saying that there are any: only the clerk's own "Não" takes them away.
-static bool atualizaGemeos(const Nascimento &n, const TabelasRegistro &muda)
+static bool atualizaGemeos(Nascimento &n, const TabelasRegistro &muda)
 {
     const bool comGemeos = n.tabelas["NASCIMENTO"]["cd_gemeo"].toInt() > 0;
     if (!comGemeos && !muda["NASCIMENTO"].contains("cd_gemeo")) return true;
-    return gravaGemeos(n);
+    // A list that the clerk has left alone may be older than a correction of a twin's name.
+    const QStringList gravados = n.gemeos == n.gemeosLidos ? nomesNaLista(n.id) : QStringList();
+    if (comGemeos && !gravados.isEmpty()) n.gemeos = gravados;
+    return gravaGemeos(n.id, n.tabelas["NASCIMENTO"], n.tabelas["NA_PAIS"]["no_mae"], n.gemeos);
 }
 
 static bool insere(Nascimento &n, TabelasRegistro &muda, Lugar lugar)
@@ -96,6 +50,8 @@ bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)
     na = {{"tela", telaCompleta}, {"cd_posicao", 0}, {"no_pais", "Brasil"}};
     na.insert(n.tabelas["NASCIMENTO"]);
     na.insert({{"cd_situacao", registroEmVigor}, {"INDICE", 0}, {"status_crc", "I"}});
+    constexpr int semGemeos = 0;
+    if (na.value("cd_gemeo").toInt() < semGemeos) na["cd_gemeo"] = semGemeos; // an emptied list, too, says that there are none
     juntaDistritos(novo.tabelas, {});
     TabelasRegistro muda = mudancas(livroNascimentos(), novo.tabelas, {});
     // A new term closes the mother's address with a full stop.
@@ -132,6 +88,7 @@ bool excluiNascimento(qint64 id, const QString &movimento)
     if (!t.aberta()) return false;
     const QVariantMap na = leLinha("NASCIMENTO", id);
     if (na.isEmpty()) return erroGravando(livroNascimentos().tabelas[0].erro); // deleted meanwhile
+    saiDosGemeos(id);
     clsBaseRc base(Banco::NA);
     for (const auto &[tabela, erro, textoLivre] : livroNascimentos().tabelas)
         base.ExeCommand(QString("DELETE FROM %1 WHERE ID = ?").arg(tabela), {id});
@@ -144,13 +101,9 @@ bool excluiNascimento(qint64 id, const QString &movimento)
 Nascimento leNascimento(qint64 id)
 {
     Nascimento n;
-    clsBaseRc base(Banco::NA);
     for (const auto &[tabela, erro, textoLivre] : livroNascimentos().tabelas) n.tabelas[tabela] = leLinha(tabela, id);
     n.id = n.tabelas["NASCIMENTO"]["ID"].toLongLong();
-    for (const auto &linha :
-         base.Executa("SELECT no_irmao FROM NA_GEMEOS WHERE ID = ? AND no_irmao IS NOT NULL ORDER BY rowid", {id}))
-        n.gemeos << linha["no_irmao"];
-    acao::exige(base.DadosOK());
+    n.gemeos = nomesNaLista(id);
     return n;
 }
 

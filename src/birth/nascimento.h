@@ -6,6 +6,9 @@ struct Nascimento {
     qint64 id = 0; ///< 0: not stored yet
     TabelasRegistro tabelas;
     QStringList gemeos; ///< names of the co-twins; they count while cd_gemeo is above 0
+    /// The same as the window got them from the bank. While the clerk leaves them alone, a store keeps what the bank holds by
+    /// then.
+    QStringList gemeosLidos = {};
 };
 
 /// What the simplified windows store where they have no field: their values go over these.

@@ -1,3 +1,4 @@
+#include "core/records/gemeos.h"
 #include "core/records/listas.h"
 #include "core/records/sinais.h"
 #include "models/funcoes.h"
@@ -116,21 +117,15 @@ static QString enderPais(const RegistroModelo &na)
     return texto;
 }
 
-static QStringList irmaosGemeos(const RegistroModelo &na)
+static QStringList gemeos(const RegistroModelo &na)
 {
     if (na.valor("cd_gemeo").toInt() <= 0) return {};
-    const clsRegistros linhas = clsBaseRc(Banco::NA).Executa(
-        "SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ? ORDER BY rowid", {na.valor("nascimento.ID")});
-    if (!linhas) throw ErroModelo{}; // else the certificate would deny the twin
-    QStringList irmaos;
-    for (const auto &irmao : linhas) {
-        const QString numero = irmao["nu_matriculaCNJ"];
-        irmaos << irmao["no_irmao"] + (numero == "0" ? "" : seHa(" - ", numero)); // 0: not registered yet
-    }
-    return irmaos;
+    const auto irmaos = irmaosGemeos(na.valor("nascimento.ID").toLongLong());
+    if (!irmaos) throw ErroModelo{}; // else the certificate would deny the twin
+    return *irmaos;
 }
 
-QString nomesDosGemeos(const RegistroModelo &na) { return irmaosGemeos(na).join(", "); }
+QString nomesDosGemeos(const RegistroModelo &na) { return gemeos(na).join(", "); }
 
 /// The birth's text. A model for births cannot print another act.
 template <QString (*texto)(const RegistroModelo &)>
@@ -146,7 +141,7 @@ static std::optional<QString> endereco(const ContextoCampo &campo, const FontesM
 
 static std::optional<QString> haGemeos(const ContextoCampo &campo, const FontesModelo &f)
 {
-    return irmaosGemeos(registroAberto(f.nascimento)).isEmpty() ? "NÃO" : campo.prefixo + "SIM" + campo.sufixo;
+    return gemeos(registroAberto(f.nascimento)).isEmpty() ? "NÃO" : campo.prefixo + "SIM" + campo.sufixo;
 }
 
 QList<FuncaoModelo> funcoesNascimento()

@@ -208,6 +208,15 @@ TEST_F(JanelaNascimento, gemeos)
     EXPECT_EQ(le("SELECT no_pessoa, nu_cpf, no_irmao, (SELECT no_pessoa FROM NASCIMENTO WHERE nu_matriculaCNJ || ' ' = "
                  "g.nu_matriculaCNJ) FROM NASCIMENTO JOIN NA_GEMEOS AS g USING (ID)"),
               "CAIO||BIA| ANA LIMA|111.444.777-35|BIA|BIA BIA||ANA LIMA|ANA LIMA");
+
+    const auto f = janela<frmNascimento>();
+    ASSERT_TRUE(f->carrega(10));
+    mostra(f.get());
+    le("UPDATE NA_GEMEOS SET no_irmao = 'BIANCA ' WHERE ID = 10"); // corrected on another workstation
+    f->txtNoLocal->setText("Casa");
+    espera("Confirma Alteração???");
+    f->cmdConfirma->click();
+    EXPECT_EQ(janela<frmGemeosCad>()->nomes().join(' ') + le("SELECT no_irmao FROM NA_GEMEOS WHERE ID = 10"), "BIANCABIANCA");
 }
 
 TEST_F(JanelaNascimento, especialNoLugarDigitado)
@@ -378,7 +387,8 @@ TEST_F(JanelaNascimento, outroFilhoDosMesmosPais)
         EXPECT_EQ(f.txtNuIdadeMae->texto() + '|' + f.txtIdadeDeclara->texto(), "17|31"); // she declares today
         atalho(Qt::Key_R);
     });
-    EXPECT_EQ(le("SELECT no_mae, (SELECT count(*) FROM NASCIMENTO) FROM NA_PAIS"), "EVA LIMA SILVA|1");
+    EXPECT_EQ(le("SELECT no_mae, cd_gemeo, (SELECT count(*) FROM NASCIMENTO) FROM NA_PAIS JOIN NASCIMENTO USING (ID)"),
+              "EVA LIMA SILVA|0|1");
 }
 
 TEST_F(JanelaNascimento, consultaSemDireitoEDeCancelado)

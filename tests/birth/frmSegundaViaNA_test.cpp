@@ -106,6 +106,12 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
     EXPECT_EQ(le(sql), antes);
     EXPECT_EQ(le("SELECT no_mae FROM NA_PAIS"), "EVA LIMA");
 
+    le("UPDATE NA_GEMEOS SET no_irmao = 'BIANCA '"); // corrected on another workstation
+    f->txtNoLocal->setText("Casa");
+    espera("Confirma Alteração?");
+    f->cmdConfirmar->click();
+    EXPECT_EQ(f->txtNoGemeos->texto() + le("SELECT no_irmao FROM NA_GEMEOS"), "BIANCA, BIANCA");
+
     f->cmbGemeo->setIndice(0); // she was no twin
     espera("Confirma Alteração?");
     f->cmdConfirmar->click();

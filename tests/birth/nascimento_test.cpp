@@ -1,4 +1,5 @@
 #include "Pane.h"
+#include "annotations/averbacao.h"
 #include "birth/frmCancelaNas.h"
 #include "birth/nascimento.h"
 #include "core/Functions.h"
@@ -265,11 +266,82 @@ TEST_F(Nascimentos, oGemeoContinuaSendoOMesmo)
     ASSERT_TRUE(alteraNascimento(corrigida, bia.tabelas, "x"));
     EXPECT_EQ(naLista(), "BEATRIZ|" + numero);
 
+    // Ana's window was open meanwhile. Only a list that the clerk has changed goes over the correction.
+    ana.gemeosLidos = {"BIA"};
+    ASSERT_TRUE(alteraNascimento(ana, ana.tabelas, "x"));
+    EXPECT_EQ(naLista() + ana.gemeos.join(' '), "BEATRIZ|" + numero + "BEATRIZ");
+    ana.gemeos = {"BEATRIZ", "LIA"};
+    ASSERT_TRUE(alteraNascimento(ana, ana.tabelas, "x"));
+    EXPECT_EQ(naLista(), "BEATRIZ|" + numero + " LIA|0");
+    ana.gemeos = {"BEATRIZ"};
+    ASSERT_TRUE(alteraNascimento(ana, ana.tabelas, "x"));
+
     for (const char *semNumero : {"", "0", semMatricula}) { // the row may tell of another child
         le(QString("UPDATE NA_GEMEOS SET nu_matriculaCNJ = '%1' WHERE ID = 10").arg(semNumero));
         const QVariantMap antes{{"no_pessoa", "BEATRIZ"}, {"nu_matriculaCNJ", semNumero}};
         corrigeNosGemeos(antes, {{"no_pessoa", "LIA"}, {"nu_matriculaCNJ", numero}});
         EXPECT_EQ(naLista().section('|', 0, 0), "BEATRIZ");
+    }
+}
+
+TEST_F(Nascimentos, oNomeCorrigidoAntesDoTermoChegaAosGemeos)
+{
+    const struct {
+        QStringList deRui, deBia; ///< whom each one's term lists; BIA is stored second
+        const char *fica;         ///< in Rui's
+    } casos[] = {{{"BIA LMIA"}, {"RUI"}, "BIA|n"},
+                 {{"LIA", "BIA LMIA"}, {"RUI", "LIA"}, "LIA|0 BIA|n"},
+                 {{"LIA", "BIA LMIA"}, {"RUI"}, "LIA|0 BIA LMIA|0"}, // either could be hers
+                 {{"BIA", "LIA"}, {"RUI"}, "BIA|n LIA|0"}};
+    for (const auto &[deRui, deBia, fica] : casos) {
+        Nascimento rui = nova("RUI", deRui.join(' ')), bia = nova("BIA", deRui.join(' '));
+        rui.tabelas["NASCIMENTO"]["cd_gemeo"] = bia.tabelas["NASCIMENTO"]["cd_gemeo"] = 2;
+        rui.gemeos = deRui;
+        bia.gemeos = deBia;
+        le("DELETE FROM NASCIMENTO");
+        incluiNascimento(rui, Lugar::Proximo, "x");
+        incluiNascimento(bia, Lugar::Proximo, "x");
+        EXPECT_EQ(le(QString("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = %1").arg(rui.id)),
+                  QString(fica).replace("n", bia.tabelas["NASCIMENTO"]["nu_matriculaCNJ"].toString()));
+    }
+}
+
+TEST_F(Nascimentos, osGemeosNomeiamOTermoEmVigor)
+{
+    const auto cancela = [this](const Nascimento &n) {
+        const auto j = janela<frmCancelaNas>();
+        const QVariantMap na = n.tabelas["NASCIMENTO"];
+        mostra(j.get());
+        j->txtCdRegistro->setText(na["cd_registro"].toString());
+        j->txtNuLivro->setText(na["nu_livro"].toString());
+        j->txtNuFolha->setText(na["nu_folha"].toString());
+        j->cmdLocalizar->click();
+        espera("Cancela registro?");
+        espera("Registro cancelado com sucesso!");
+        j->cmdCancela->click();
+    };
+    const std::function<void(const Nascimento &)> saidas[] = {
+        cancela, [](const Nascimento &n) { excluiNascimento(n.id, "x"); },
+        [](const Nascimento &n) {
+            arquivaAverbacao(
+                {.averbacao = {Averbacao::Destino::Nascimento, n.id, Averbacao::Quem::Ninguem, "", "x"}, .cancela = true});
+        }};
+    for (const auto &saiDeVigor : saidas) {
+        le("DELETE FROM NASCIMENTO");
+        Nascimento ana = nova("ANA"), bia = nova("BIA"), denovo = nova("BIA");
+        for (Nascimento *n : {&ana, &bia, &denovo}) n->tabelas["NASCIMENTO"]["cd_gemeo"] = 1;
+        ana.gemeos = {"BIA"};
+        bia.gemeos = denovo.gemeos = {"ANA"};
+        for (Nascimento *n : {&ana, &bia, &denovo}) incluiNascimento(*n, Lugar::Proximo, "x");
+        const auto numero = [](const Nascimento &n) { return n.tabelas["NASCIMENTO"]["nu_matriculaCNJ"].toString(); };
+        const auto naLista = [&] { return le(QString("SELECT nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = %1").arg(ana.id)); };
+        EXPECT_EQ(naLista(), numero(denovo));
+        saiDeVigor(denovo);
+        EXPECT_EQ(naLista(), numero(bia));
+        ASSERT_TRUE(alteraNascimento(ana, ana.tabelas, "x"));
+        EXPECT_EQ(naLista(), numero(bia));
+        saiDeVigor(bia);
+        EXPECT_EQ(naLista(), numero(bia)); // for a reversal
     }
 }
 

@@ -245,6 +245,10 @@ TEST_F(SegundaVia, oQueNaoFoiDitoNaoENegado)
     responde("Arquivo gerado no Caminho " + pasta + "NA5679.XML");
     frmGeraXMLSegundaVIaCRCNacional::abre(Banco::NA, 10, nullptr);
     confereXml(pasta + "NA5679.XML", {{"flag_gemeo", "none"}, {"qtd_irmaos", "0"}});
+    le("INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (10, 'BIA LIMA ', '0')");
+    responde("Arquivo gerado no Caminho " + pasta + "NA5679.XML");
+    frmGeraXMLSegundaVIaCRCNacional::abre(Banco::NA, 10, nullptr);
+    confereXml(pasta + "NA5679.XML", {{"qtd_irmaos", "1"}, {"nome_matricula", "BIA LIMA"}});
 
     le("UPDATE OBITO SET cd_eleitor = -1, est_civil_pessoa = 'viúvo'");
     responde("O registro tem um valor inválido no campo obito.est_civil_pessoa. O arquivo não foi gerado.");

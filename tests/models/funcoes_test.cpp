@@ -107,7 +107,7 @@ TEST_F(Escritorio, irmaosGemeos)
     EXPECT_EQ(valor("fxGemeosSim_Nao()", nascimento({{"ID", 12}, {"cd_gemeo", 1}}), "É gêmeo: "), "NÃO");
 
     base.ExeCommand("DROP TABLE NA_GEMEOS");
-    espera("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ? ORDER BY rowid\n");
+    espera("SELECT rowid AS linha, no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ? ORDER BY rowid\n");
     EXPECT_THROW(valor("fxGemeosSim_Nao()", nascimento({{"ID", 10}, {"cd_gemeo", 1}})), ErroModelo);
 }
 

@@ -7,6 +7,7 @@
 #include "core/mdFuncoes.h"
 #include "core/printing/redacao.h"
 #include "core/records/RegistroGravado.h"
+#include "core/records/gemeos.h"
 #include "core/records/listas.h"
 #include "core/records/observacoes.h"
 #include "core/records/sinais.h"
@@ -54,22 +55,22 @@ static QString emPalavras(const Registro &registro, const char *coluna)
     return dia.isValid() ? diaEMesPorExtenso(dia) + ' ' + anoPorExtenso(dia.year()) : dataIgnorada(registro[coluna]);
 }
 
-static void escreveGemeos(Xml &xml, const Registro &registro, const clsRegistros &gemeos)
+static void escreveGemeos(Xml &xml, const Registro &registro, const QStringList &gemeos)
 {
     const auto irmao = [&](const QString &texto) {
         xml.abre("irmao");
         xml.poe("nome_matricula", texto);
         xml.fecha("irmao");
     };
-    if (!gemeos.RecordCount() && registro.codigo("cd_gemeo") <= 0) xml.poe("flag_gemeo", "Não");
+    if (gemeos.isEmpty() && registro.codigo("cd_gemeo") <= 0) xml.poe("flag_gemeo", "Não");
     xml.abre("gemeos");
-    xml.poe("qtd_irmaos", QString::number(gemeos.RecordCount()));
-    for (const auto &gemeo : gemeos) irmao(gemeo["no_irmao"] + " - " + gemeo["nu_matriculaCNJ"]);
-    if (!gemeos.RecordCount()) irmao({});
+    xml.poe("qtd_irmaos", QString::number(gemeos.size()));
+    for (const QString &gemeo : gemeos) irmao(gemeo);
+    if (gemeos.isEmpty()) irmao({});
     xml.fecha("gemeos");
 }
 
-static void sbGeraXMLSegundaViaNA(Xml &xml, const Registro &registro, const clsRegistros &gemeos)
+static void sbGeraXMLSegundaViaNA(Xml &xml, const Registro &registro, const QStringList &gemeos)
 {
     const QString maternos = juntaPreenchidas({registro.maiusculas("no_mae_mae"), registro.maiusculas("no_pai_mae")}, " e ");
     const QString paternos = juntaPreenchidas({registro.maiusculas("no_pai_pai"), registro.maiusculas("no_mae_pai")}, " e ");
@@ -224,10 +225,9 @@ std::optional<RespostaSegundaVia> respostaSegundaVia(Banco livro, qint64 id, con
     xml.poe("codigo_hash", hashDoPedido(codigoDoPedido));
     xml.abre("emissao");
     if (livro == Banco::NA) {
-        const clsRegistros gemeos =
-            clsBaseRc(livro).Executa("SELECT no_irmao, nu_matriculaCNJ FROM NA_GEMEOS WHERE ID = ?", {id});
+        const auto gemeos = irmaosGemeos(id);
         if (!gemeos) return {};
-        sbGeraXMLSegundaViaNA(xml, registro, gemeos);
+        sbGeraXMLSegundaViaNA(xml, registro, *gemeos);
     } else if (livro == Banco::CA) {
         sbGeraXMLSegundaViaCA(xml, registro);
     } else {
