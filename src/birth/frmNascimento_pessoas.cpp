@@ -78,16 +78,28 @@ void frmNascimento::acertaIdadesMantidas()
 
 void frmNascimento::ligaPais()
 {
-    aoSair(mskDtNasciPai, [this] { calculaIdade(mskDtNasciPai, txtNuIdadePai); });
-    aoSair(mskDtNasciMae, [this] {
-        if (mskDtNascimento->data().isValid()) return calculaIdade(mskDtNasciMae, txtNuIdadeMae, Idade::SoSeVazia);
-        mensagem("Data de nascimento do(a) registrando(a) inválida!", Icone::Critico);
+    // A parent's age is that at the birth, or, if nobody knows its day, at the registration.
+    const auto noParto = [this](const ctlData *genitor, ctlTexto *idade) {
+        const QDate filho = mskDtNascimento->data(), dia = filho.isValid() ? filho : mskDtRegistro->data();
+        if (genitor->data().isValid() && dia.isValid())
+            idade->setText(QString::number(Functions::CalculaIdade(genitor->data(), dia)));
+    };
+    aoSair(mskDtNasciPai, [=, this] {
+        if (mudou(mskDtNasciPai)) noParto(mskDtNasciPai, txtNuIdadePai);
+    });
+    aoEntrar(mskDtNasciMae, [this] {
+        if (mskDtNasciMae->data().isValid()) m_nascimentoDaMae = mskDtNasciMae->data();
+    });
+    aoSair(mskDtNasciMae, [=, this] {
+        const QDate filho = mskDtNascimento->data();
+        if (!filho.isValid()) return mensagem("Data de nascimento do(a) registrando(a) inválida!", Icone::Critico);
+        const qint64 idade = Functions::Valor(txtNuIdadeMae->texto());
+        const bool calculada = m_nascimentoDaMae.isValid() && idade == Functions::CalculaIdade(m_nascimentoDaMae, filho);
+        if (mudou(mskDtNasciMae) && (!idade || calculada)) noParto(mskDtNasciMae, txtNuIdadeMae); // else she has declared it
     });
     for (const auto &[data, idade] : {std::pair(mskDtNasciMae, txtNuIdadeMae), std::pair(mskDtNasciPai, txtNuIdadePai)})
-        aoEntrar(idade, [=, this] { // what counts is the parent's age at the birth
-            const QDate genitor = data->data(), filho = mskDtNascimento->data();
-            if (genitor.isValid() && filho.isValid() && (mudou(data) || mudou(mskDtNascimento)))
-                idade->setText(QString::number(Functions::CalculaIdade(genitor, filho)));
+        aoEntrar(idade, [=, this] {
+            if (mskDtNascimento->data().isValid() && (mudou(data) || mudou(mskDtNascimento))) noParto(data, idade);
             selecionaNoClique(idade);
         });
     aoSair(txtNuIdadeMae, [this] {

@@ -39,7 +39,7 @@ TEST_F(Pessoas, idades)
     preenche(f->txtNuIdadePai, "a40");
     f->foca(f->mskDtNasciPai);
     f->foca(f->txtNoPai);
-    EXPECT_EQ(f->txtNuIdadePai->texto(), "33"); // today
+    EXPECT_EQ(f->txtNuIdadePai->texto(), "31");
     f->foca(f->txtNuIdadeMae);
     EXPECT_EQ(f->txtNuIdadeMae->texto(), "32");
     digita("0");
@@ -47,7 +47,7 @@ TEST_F(Pessoas, idades)
     segue();
     espera("Erro na Data!");
     preenche(f->mskDtNasciPai, "31021990");
-    EXPECT_EQ(foco() + f->txtNuIdadePai->texto(), "mskDtNasciPai33"); // the age may be right
+    EXPECT_EQ(foco() + f->txtNuIdadePai->texto(), "mskDtNasciPai31"); // the age may be right
 
     f->txtIdadeDeclara->setText("40");
     preenche(f->mskDtNasciDeclara, "01011990");
@@ -72,6 +72,20 @@ TEST_F(Pessoas, idades)
     EXPECT_EQ(f->txtIdadeTest2->texto(), "20");
     preenche(f->mskDtTest2, "05031980");
     EXPECT_EQ(f->txtIdadeTest2->texto(), "44");
+
+    le("UPDATE NASCIMENTO SET dt_nascimento = '10/05/2019'");
+    le("INSERT INTO NA_PAIS (ID, dt_nasci_mae, nu_idade_mae, dt_nasci_pai, nu_idade_pai) VALUES (7, '1990-03-20', 0, "
+       "'1990-03-20', 29)");
+    for (const auto &[gravada, fica] : {std::pair("0", "31"), {"29", "31"}, {"35", "35"}}) { // 35 was declared
+        le(QString("UPDATE NA_PAIS SET nu_idade_mae = %1").arg(gravada));
+        f->carrega(7);
+        for (ctlData *data : {f->mskDtNasciMae, f->mskDtNasciPai}) {
+            f->foca(data);
+            digita("20031988");
+        }
+        f->foca(f->txtNoMae);
+        EXPECT_EQ(f->txtNuIdadeMae->texto() + ' ' + f->txtNuIdadePai->texto(), QString(fica) + " 31");
+    }
 }
 
 TEST_F(Pessoas, oPaiComoAMae)
@@ -91,7 +105,6 @@ TEST_F(Pessoas, oPaiComoAMae)
     EXPECT_EQ(foco(), "txtEnderPai");
     EXPECT_EQ(f->txtNoNaturalPai->texto() + f->txtEstPai->texto() + f->txtDistritoNatPai->texto() + f->txtEnderPai->texto(),
               "Vila VelhaESBarraSulRua A");
-
     atende<frmCidade>([](auto &lista) {
         EXPECT_EQ(lista.Text1->texto(), "Vila Velha");
         lista.Text1->setText("serra");
