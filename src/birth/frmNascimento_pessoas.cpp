@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "core/records/camposRegistro.h"
+#include "core/records/copias.h"
 #include "core/records/sinais.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
@@ -111,9 +112,9 @@ void frmNascimento::ligaPais()
 
 void frmNascimento::ligaPaiComoAMae()
 {
-    const auto igualAMae = [this](const ctlTexto *campo, const QString &texto, QList<std::pair<ctlTexto *, ctlTexto *>> copias) {
+    const auto igualAMae = [this](const ctlTexto *campo, const QString &texto, const QList<Copia> &copias) {
         if (txtNoPai->texto().trimmed().isEmpty() || !campo->texto().trimmed().isEmpty() || !pergunta(texto)) return false;
-        for (const auto &[mae, pai] : copias) pai->setText(mae->texto().trimmed());
+        copiaEAcompanha(copias, semPontoFinal); // the store closes her address with one
         return true;
     };
     aoEntrar(txtNoNaturalPai, [=, this] {

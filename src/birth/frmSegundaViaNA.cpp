@@ -2,6 +2,7 @@
 #include "birth/frmGemeosCad.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/records/copias.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
 #include "reference/frmCidade.h"
@@ -37,6 +38,8 @@ frmSegundaViaNA::frmSegundaViaNA()
     ligaDNV(txtDNV);
     selos.descreveNoClique();
     capitais({txtNoPessoa, txtNoPai, txtNoMae, txtNoEstado, txtNuLivro, txtNuFolha});
+    for (ctlTexto *nome : {txtNoPessoa, txtNoPai, txtNoMae, txtNoPaiPai, txtNoMaePai, txtNoPaiMae, txtNoMaeMae})
+        acompanha({{nome, txtDeclarante}});
     aoEntrar(txtNoPessoa, [this] { AvisaJaCadastrado(); });
     listaNoF2<frmCidade>({txtNoCidade, txtNoEstado, txtNomeEstado});
     ao(txtNoEstado, [this] { txtNomeEstado->setText(Functions::NomeEstado(txtNoEstado->texto())); });

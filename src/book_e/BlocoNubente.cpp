@@ -2,6 +2,7 @@
 #include "book_e/clsJanelaTranscricao.h"
 #include "core/edicao.h"
 #include "core/records/codigos.h"
+#include "core/records/copias.h"
 #include "reference/frmQualPesquisa.h"
 
 void BlocoNubente::liga(clsJanelaLivroE *janela) const
@@ -10,6 +11,7 @@ void BlocoNubente::liga(clsJanelaLivroE *janela) const
         if (const auto achado = escolhePessoa<frmQualPesquisa>(b.dele("TCHO", "TCMU"), janela))
             preenchePessoa(b.pessoa(), *achado);
     });
+    acompanha({{nome, nomeAdotado}});
     janela->aoEntrar(nomeAdotado, [janela, b = *this] {
         if (!janela->digitando()) return;
         const QString adotado = b.nomeAdotado->texto().trimmed();

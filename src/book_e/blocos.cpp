@@ -1,6 +1,7 @@
 #include "book_e/blocos.h"
 #include "core/Functions.h"
 #include "core/edicao.h"
+#include "core/records/copias.h"
 #include "reference/frmCidade.h"
 #include "reference/frmProfissao.h"
 #include "reference/frmQualPesquisaPais.h"
@@ -145,9 +146,8 @@ void perguntaEnderecoDaMae(clsJanelaLivroE *janela, const BlocoGenitor &pai, con
         if (!janela->digitando() || pai.endereco->texto().trimmed().isEmpty()) return;
         const bool jaTemOutro = !mae.endereco->texto().trimmed().isEmpty(); // Enter must not overwrite it
         if (!pergunta("O endereço da mãe é o mesmo do Pai?", jaTemOutro ? Padrao::Nao : Padrao::Sim)) return;
-        mae.endereco->setText(pai.endereco->texto());
-        mae.cidade->setText(pai.cidade->texto());
-        mae.uf->setText(pai.uf->texto());
+        copiaEAcompanha({{pai.endereco, mae.endereco}, {pai.cidade, mae.cidade}, {pai.uf, mae.uf}}, {},
+                        [janela, ato = janela->chave()] { return janela->chave() == ato; });
         mae.endereco->selectAll();
     });
 }

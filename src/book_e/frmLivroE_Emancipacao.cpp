@@ -38,6 +38,8 @@ void frmLivroE_Emancipacao::ligaControles()
         if (cmbDeclara->texto() == "Pai") apresenta(pai);
         if (cmbDeclara->texto() == u"Mãe") apresenta(mae);
     });
+    acompanha(copiasDoApresentante(pai), [this] { return cmbDeclara->texto() == "Pai"; });
+    acompanha(copiasDoApresentante(mae), [this] { return cmbDeclara->texto() == u"Mãe"; });
 }
 
 void frmLivroE_Emancipacao::montaTela()
@@ -128,13 +130,18 @@ void frmLivroE_Emancipacao::apresenta(const BlocoGenitor &genitor)
         esvazia(apresentante());
         txtEstadoDeclara->setText(Edicao::uf);
     }
-    txtNomeDeclara->setText(genitor.nome->texto());
-    txtProfissaoDeclara->setText(genitor.profissao->texto());
+    for (const auto &[original, copia] : copiasDoApresentante(genitor)) copia->setText(original->texto());
     cmbSexoDeclara->setTexto(genitor.quem == BlocoGenitor::Pai ? "Masculino" : "Feminino");
-    txtEnderecoDeclara->setText(genitor.endereco->texto());
     txtBairroDeclara->clear();
-    txtCidadeDeclara->setText(genitor.cidade->texto());
-    txtUFDeclara->setText(genitor.uf->texto());
+}
+
+QList<Copia> frmLivroE_Emancipacao::copiasDoApresentante(const BlocoGenitor &genitor) const
+{
+    return {{genitor.nome, txtNomeDeclara},
+            {genitor.profissao, txtProfissaoDeclara},
+            {genitor.endereco, txtEnderecoDeclara},
+            {genitor.cidade, txtCidadeDeclara},
+            {genitor.uf, txtUFDeclara}};
 }
 
 QVariantMap frmLivroE_Emancipacao::linhaDaTela() const

@@ -1,5 +1,6 @@
 #pragma once
 #include "book_e/clsJanelaAtoJudicial.h"
+#include "core/records/copias.h"
 
 /// The emancipation of a minor, granted by the parents' deed or by a court.
 class frmLivroE_Emancipacao : public clsJanelaAtoJudicial {
@@ -23,6 +24,7 @@ private:
     CamposLivroE campos() const;
     RegrasLivroE regras() const;
     void apresenta(const BlocoGenitor &genitor);
+    QList<Copia> copiasDoApresentante(const BlocoGenitor &genitor) const;
     QVariantMap linhaDaTela() const override;
 
     const BlocoCartorio escritura = notas(txtCaixaPostalNotas);

@@ -1,3 +1,4 @@
+#include "core/records/copias.h"
 #include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/windows/clsLista.h"
@@ -54,6 +55,7 @@ void frmCasamento::ligaIdentidade(Contraente &c)
         const bool copia = c.ele ? Acao == AcaoRegistro::Novo : mudou(c.nome);
         if (copia && vazio(c.nomeAdotado) && !vaiPara(c.pesquisa)) c.nomeAdotado->setText(c.nome->texto().trimmed());
     });
+    acompanha({{c.nome, c.nomeAdotado}});
     aoDeixar(c.nomeAdotado, [&] {
         if (!vazio(c.nomeAdotado) || (c.ele && vazio(c.nome)) || !(mudou(c.nomeAdotado) || mudou(c.nome))) return;
         const bool outroNome = pergunta(c.texto("Houve alteração no nome do Noivo?", "Houve alteração no nome da Noiva?"));

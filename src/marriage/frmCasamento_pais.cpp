@@ -1,4 +1,5 @@
 #include "core/records/codigos.h"
+#include "core/records/copias.h"
 #include "marriage/frmCasamento.h"
 #include "reference/CamposPessoa.h"
 #include "reference/frmCidade.h"
@@ -21,17 +22,14 @@ void frmCasamento::ligaPais(Contraente &c)
         if (situacaoEm(c.pai.situacao) == SituacaoGenitor::Falecido || vazio(c.pai.natural) || !mudou(c.pai.natural)) return;
         if (!c.ele && !m_perguntaNaturalidade) return;
         if (!pergunta("A naturalidade da mãe é a mesma do Pai?", paraCopiar(c.pai.natural, c.mae.natural))) return;
-        c.mae.natural->setText(c.pai.natural->texto());
-        c.mae.ufNatural->setText(c.pai.ufNatural->texto());
+        copiaEAcompanha({{c.pai.natural, c.mae.natural}, {c.pai.ufNatural, c.mae.ufNatural}});
     });
     aoChegar(c.mae.endereco, [&] {
         const SituacaoGenitor situacao = situacaoEm(c.pai.situacao);
         const bool oferece = c.ele ? !vazio(c.pai.endereco) : situacao != SituacaoGenitor::Nenhuma;
         if (!oferece || situacao == SituacaoGenitor::Falecido || !mudou(c.pai.endereco)) return;
         if (!pergunta("O endereço da mãe é o mesmo do Pai?", paraCopiar(c.pai.endereco, c.mae.endereco))) return;
-        c.mae.endereco->setText(c.pai.endereco->texto());
-        c.mae.cidade->setText(c.pai.cidade->texto());
-        c.mae.uf->setText(c.pai.uf->texto());
+        copiaEAcompanha({{c.pai.endereco, c.mae.endereco}, {c.pai.cidade, c.mae.cidade}, {c.pai.uf, c.mae.uf}});
     });
     if (c.ele) return;
     aoDeixar(c.mae.situacao, [this] {

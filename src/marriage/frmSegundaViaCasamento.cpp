@@ -1,6 +1,7 @@
 #include "marriage/frmSegundaViaCasamento.h"
 #include "annotations/averbacao.h"
 #include "core/records/camposRegistro.h"
+#include "core/records/copias.h"
 #include "core/records/observacoes.h"
 #include "core/serventia.h"
 #include "marriage/frmRegimeSegundaVia.h"
@@ -38,6 +39,8 @@ void frmSegundaViaCasamento::ligaCampos()
     capitais({txtNuLivro, txtNomeAdotado});
     for (const Contraente &c : {m_noivo, m_noiva}) capitais({c.nome, c.ufNatural, c.pai, c.mae});
     const auto semPontos = [](const ctlTexto *campo) { return campo->texto().trimmed().remove(',').remove('.'); };
+    acompanha({{txtNoNoivo, txtNomeAdotadoNoivo}});
+    acompanha({{txtNoNoiva, txtNomeAdotado}});
     aoSair(txtCdRegistro, [this] { ConfereTermo(); });
     aoSair(txtNuLivro, [=, this] {
         if (mudou(txtNuLivro)) txtNuLivro->setText(comLetra(semPontos(txtNuLivro), "B"));

@@ -88,6 +88,7 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
        "'Bahia ', '0123450155 1950 1 00002 007 0000015 63', 0)");
     le("INSERT INTO NA_PAIS (ID, no_mae, no_pai, nu_idade_pai) VALUES (7, 'EVA ', 'JOÃO ', 35)");
     le("INSERT INTO NA_GEMEOS VALUES (7, 'BIA ', '456 ')");
+    le("INSERT INTO NA_DECLARANTE (ID, no_nome) VALUES (7, 'EVA ')");
     const QString sql = "SELECT n.*, quote(no_pai), nu_idade_pai, no_irmao, g.nu_matriculaCNJ FROM NASCIMENTO AS n "
                         "JOIN NA_PAIS USING (ID) JOIN NA_GEMEOS AS g USING (ID)";
     const QString antes = le(sql);
@@ -104,7 +105,7 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
     espera("Confirma Alteração?");
     f->cmdConfirmar->click();
     EXPECT_EQ(le(sql), antes);
-    EXPECT_EQ(le("SELECT no_mae FROM NA_PAIS"), "EVA LIMA");
+    EXPECT_EQ(le("SELECT no_mae, no_nome FROM NA_PAIS JOIN NA_DECLARANTE USING (ID)"), "EVA LIMA|EVA LIMA");
 
     le("UPDATE NA_GEMEOS SET no_irmao = 'BIANCA '"); // corrected on another workstation
     f->txtNoLocal->setText("Casa");

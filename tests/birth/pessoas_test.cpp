@@ -105,6 +105,9 @@ TEST_F(Pessoas, oPaiComoAMae)
     EXPECT_EQ(foco(), "txtEnderPai");
     EXPECT_EQ(f->txtNoNaturalPai->texto() + f->txtEstPai->texto() + f->txtDistritoNatPai->texto() + f->txtEnderPai->texto(),
               "Vila VelhaESBarraSulRua A");
+    preenche(f->txtEnderMae, "Rua B.");
+    EXPECT_EQ(f->txtEnderPai->texto(), "Rua B");
+
     atende<frmCidade>([](auto &lista) {
         EXPECT_EQ(lista.Text1->texto(), "Vila Velha");
         lista.Text1->setText("serra");
@@ -113,7 +116,8 @@ TEST_F(Pessoas, oPaiComoAMae)
     f->foca(f->txtNoNaturalPai);
     tecla(Qt::Key_F2);
     QApplication::processEvents();
-    EXPECT_EQ(f->txtNoNaturalPai->texto() + f->txtEstPai->texto(), "SerraES");
+    preenche(f->txtNoNaturalMae, "Viana");
+    EXPECT_EQ(f->txtNoNaturalPai->texto() + f->txtEstPai->texto(), "SerraES"); // his own by now
     f->txtNoNaturalPai->clear();
     f->foca(f->txtNoNaturalPai); // she has picked one: no question any more
 }

@@ -53,6 +53,13 @@ TEST_F(Atos, anEmancipationIsTypedByKeys)
               "1|000034|005 E|012|ANA LIMA|17|0123450155 2019 7 00005 012 0000034 51|3205101|JOSÉ LIMA|' '|NULL|NULL|NULL|''");
     EXPECT_EQ(ligados(j), "inserir alterar excluir cancelar imprimir ato");
     fotografa(&j, "frmLivroE_Emancipacao-gravada");
+    tecla(Qt::Key_F3);
+    for (const auto &[caixa, texto] : {std::pair(j.txtPai, "josé reis"), {j.txtEnderPai, "Rua B"}}) {
+        clsJanela::foca(caixa);
+        campos({texto});
+    }
+    confere(j, "txtEnderMae=Rua B|txtNomeDeclara=JOSÉ REIS|txtEnderecoDeclara=Rua B");
+    tecla(Qt::Key_Escape);
     for (const Qt::Key passo : {Qt::Key_F2, Qt::Key_Escape, Qt::Key_F2}) tecla(passo);
     confere(j, "txtID=3|txtNoPessoa=|cmbSexo=|cmbDeclara=|txtEstadoPessoa=ES");
 

@@ -70,6 +70,12 @@ TEST_F(Transcricoes, aMarriageKeepsItsProcessAndGetsItsOfficesNamesBeforePrintin
     EXPECT_EQ(le(linha), gravado + '|');
 
     tecla(Qt::Key_F3);
+    for (const char *nome : {"rui lma", "rui lima"}) {
+        clsJanela::foca(j.txtNoNoivo);
+        digita(nome);
+        clsJanela::foca(j.txtJuizDePaz); // past the question
+        EXPECT_EQ(j.txtNomeAdotadoNoivo->texto(), QString(nome).toUpper());
+    }
     em(j.txtJuizDePaz, {"Leo"});
     grava("Confirma a Alteração?");
     le("INSERT OR REPLACE INTO SISTEMA_CARTORIOS (ID, no_cartorio) VALUES (7, 'SERRA')");

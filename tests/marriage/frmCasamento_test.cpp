@@ -87,8 +87,11 @@ TEST_F(JanelaCasamento, UmProcessoNovoSoPeloTeclado)
         tecla(Qt::Key_Down);
         preenche(f.txtDtCasamento, "150619");
         preenche(f.txtHoraCerimonia, "1000");
-        preenche(f.txtNoNoivo, "jose lima");
+        preenche(f.txtNoNoivo, "jose lmia");
         preenche(f.cmbSexo1, "M");
+        f.foca(f.txtNoNoivo);
+        digita("jose lima"); // his name after the marriage follows
+        segue();
         preenche(f.txtDtNasNoivo, "16051990");
         preenche(f.cmbEstCivilNoivo, "s");
         preenche(f.txtUfNaturalNoivo, "es");
@@ -96,6 +99,10 @@ TEST_F(JanelaCasamento, UmProcessoNovoSoPeloTeclado)
         preenche(f.txtPaiNoivo, "rui d'avila");
         preenche(f.txtEnderPaiNoivo, "Rua A");
         espera("O endereço da mãe é o mesmo do Pai?");
+        preenche(f.txtEnderMaeNoivo);
+        f.foca(f.txtEnderPaiNoivo);
+        digita("Rua B");
+        espera("O endereço da mãe é o mesmo do Pai?", false);
         preenche(f.cmbSituacaoMaeNoivo, "F");
         EXPECT_TRUE(f.txtTempoMaeNoivo->hasFocus());
         preenche(f.txtOndeMaeNoivo, "Serra");
@@ -134,7 +141,7 @@ TEST_F(JanelaCasamento, UmProcessoNovoSoPeloTeclado)
               "10|101|JOSE LIMA|ANA REIS LIMA|28|ET|10:00|Do Regime de Comunhão Parcial de Bens");
     EXPECT_EQ(le("SELECT no_pai_noivo, ender_mae_noivo, no_onde_mae_noivo, no_noivo_casado, cd_sep_bens_obri FROM CA_PAIS "
                  "JOIN CA_COMPLEMENTO USING (nu_sequencia)"),
-              "RUI D´AVILA|Rua A|Serra|JOSE LIMA|0");
+              "RUI D´AVILA|Rua B|Serra|JOSE LIMA|0");
 }
 
 TEST_F(JanelaCasamento, OQueNaoPassaNaoEGravadoEFicaNaTela)

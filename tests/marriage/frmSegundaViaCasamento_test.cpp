@@ -70,6 +70,20 @@ TEST_F(SegundaViaCasamento, isTypedStoredAndAltered)
     EXPECT_EQ(j->txtQualifTestemunhas->texto().right(3), "A B");
     EXPECT_EQ(le("SELECT no_login, no_micro FROM SISTEMA_CONECTADO"), "2122|122");
 
+    for (const auto &[nome, adotado, antes, fica] :
+         {std::tuple(j->txtNoNoivo, j->txtNomeAdotadoNoivo, "JOSE  (SEM ALTERAÇÃO)", "JOSUE  (SEM ALTERAÇÃO)"),
+          {j->txtNoNoivo, j->txtNomeAdotadoNoivo, "JOSUE LIMA", "JOSUE LIMA"},
+          {j->txtNoNoiva, j->txtNomeAdotado, "EVA", "JOSUE"}}) {
+        adotado->setText(antes);
+        clsJanela::foca(nome);
+        campos({"josue"});
+        EXPECT_EQ(adotado->texto(), fica);
+    }
+    clsJanela::foca(j->txtNoNoivo);
+    campos({"jose"});
+    clsJanela::foca(j->txtNoNoiva);
+    campos({"eva"});
+
     j->cmbTipoCasamento->setTexto("Somente Civil");
     EXPECT_FALSE(habilitado(j->mskDtInscricao));
     espera("Confirma alteração de Segunda Via?");

@@ -18,11 +18,12 @@ inline QString semExterior(const QString &uf)
     return sigla.compare(QLatin1String(exterior), Qt::CaseInsensitive) == 0 ? QString() : sigla;
 }
 
-/// A spouse's name after the marriage, from what its box holds: who keeps the former name may stand there as
-/// "ANA REIS  (SEM ALTERAÇÃO)". An empty box stays empty.
+/// Behind the name of a spouse who keeps it: "ANA REIS  (SEM ALTERAÇÃO)".
+inline bool semAlteracao(const QString &texto) { return texto.contains("SEM ALTERA", Qt::CaseInsensitive); }
+/// A spouse's name after the marriage, from what its box holds. An empty box stays empty.
 inline QString nomeDeCasado(const QString &adotado, const QString &anterior)
 {
-    return adotado.contains("SEM ALTERA", Qt::CaseInsensitive) ? anterior.trimmed() : adotado.trimmed();
+    return semAlteracao(adotado) ? anterior.trimmed() : adotado.trimmed();
 }
 /// The name that the spouse bears now, also where the box is empty.
 inline QString nomeAtual(const QString &adotado, const QString &anterior)

@@ -1,0 +1,67 @@
+#include "core/records/copias.h"
+#include "core/records/sinais.h"
+#include <QFocusEvent>
+
+namespace {
+class MesmaPessoa : public QObject {
+public:
+    MesmaPessoa(const QList<Copia> &caixas, const std::function<bool()> &enquanto)
+        : QObject(caixas.first().original), m_caixas(caixas), m_enquanto(enquanto)
+    {
+        for (const Copia &c : caixas) c.original->installEventFilter(this);
+    }
+
+private:
+    bool eventFilter(QObject *, QEvent *evento) override
+    {
+        const bool entrou = evento->type() == QEvent::FocusIn;
+        if (!entrou && evento->type() != QEvent::FocusOut) return false;
+        const Qt::FocusReason motivo = static_cast<QFocusEvent *>(evento)->reason();
+        const bool continua = motivo == Qt::ActiveWindowFocusReason || motivo == Qt::PopupFocusReason; // a list, or a message
+        if (!continua) entrou ? anota() : corrige();
+        return false;
+    }
+    void anota()
+    {
+        for (const Copia &c : m_caixas)
+            if (const QString texto = c.original->texto().trimmed(); !texto.isEmpty()) m_antes[c.original] = texto;
+    }
+    void corrige()
+    {
+        if (m_enquanto && !m_enquanto()) return;
+        for (const auto &[original, copia] : m_caixas) {
+            const QString antes = m_antes.value(original), agora = original->texto().trimmed(), texto = copia->texto().trimmed();
+            if (antes.isEmpty() || agora.isEmpty() || agora == antes || !texto.startsWith(antes)) continue;
+            const QString sinal = texto.mid(antes.size());
+            if (sinal.isEmpty() || semAlteracao(sinal)) copia->setText(agora + sinal);
+        }
+    }
+
+    const QList<Copia> m_caixas;
+    const std::function<bool()> m_enquanto;
+    QHash<const ctlTexto *, QString> m_antes; ///< the originals when the clerk came
+};
+} // namespace
+
+void acompanha(const QList<Copia> &caixas, const std::function<bool()> &enquanto) { new MesmaPessoa(caixas, enquanto); }
+
+void copiaEAcompanha(const QList<Copia> &caixas, const std::function<QString(QString)> &como,
+                     const std::function<bool()> &enquanto)
+{
+    const auto copia = [como](const Copia &c) {
+        const QString texto = c.original->texto().trimmed();
+        c.copia->setText(como ? como(texto) : texto);
+        return c.copia->texto();
+    };
+    const auto copiados = std::make_shared<QStringList>();
+    for (const Copia &c : caixas) *copiados << copia(c);
+    const auto intactas = [=] {
+        for (int i = 0; i < caixas.size(); ++i)
+            if (caixas[i].copia->texto() != copiados->at(i)) return false;
+        return true;
+    };
+    for (int i = 0; i < caixas.size(); ++i)
+        QObject::connect(caixas[i].original, &QLineEdit::textChanged, caixas[i].copia, [=] {
+            if ((!enquanto || enquanto()) && intactas()) (*copiados)[i] = copia(caixas[i]);
+        });
+}
