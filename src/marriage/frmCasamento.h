@@ -144,7 +144,8 @@ private:
 
         // What this spouse's answers have settled for both.
         bool travaRegime = false, obrigaSeparacao = false, vivemJuntos = false;
-        int faixa = 0; ///< the age group whose rules have run
+        int faixa = -1;    ///< the age group whose rules have run
+        QDate nascidoEm{}; ///< the birth date to which the age belongs
 
         /// The wording, or the column, that belongs to this spouse.
         const char *texto(const char *dele, const char *dela) const { return ele ? dele : dela; }
@@ -216,21 +217,22 @@ private:
     void ligaConsentimento(Contraente &c);
     Contraente &outro(const Contraente &c) { return c.ele ? m_noiva : m_noivo; }
     static QString erroNoNascimento(const Contraente &c);
-    void calculaIdade(const Contraente &c);
+    QString erroNaIdade(const Contraente &c) const;
+    bool calculaIdade(Contraente &c);       ///< false: the age does not follow
     void refazRegrasDaIdade(Contraente &c); ///< once a corrected age falls into another group
     void EscolheEstadoCivil(Contraente &c);
     void EscondeGrupoCampos(Contraente &c);
     void esqueceSeparacao(Contraente &c);
     void habilitaPeloEstadoCivil(Contraente &c);
-    void habilitaPelasRespostas(Contraente &c); ///< of a loaded process
-    void RegrasDaIdade(Contraente &c);
+    void habilitaPelasRespostas(Contraente &c);                 ///< of a loaded process
+    void RegrasDaIdade(Contraente &c, bool outraIdade = false); ///< the age itself was wrong
     void PerguntasDosSetenta(Contraente &c);
     void EscolheConsentimento(Contraente &c);
     void DeixaSuprimentoDeIdade(Contraente &c);
     void DeixaSuprimentoDeConsentimento(Contraente &c);
     static void habilitaInventario(const Contraente &c);
     void travaRegime(Contraente &c, const QString &regime);
-    void destravaRegime(Contraente &c);
+    void destravaRegime(Contraente &c, bool devolveEscolha);
     void obrigaSeparacao(Contraente &c);
     void mostraCartorioDoEdital(const Contraente &c);
     void PesquisaContraente(Contraente &c);

@@ -18,7 +18,7 @@ bool frmCasamento::carrega(qint64 id)
         habilitaPelasRespostas(*c);
         for (const Genitor *g : {&c->pai, &c->mae}) habilitaPelaSituacao(*c, *g);
     }
-    txtNoRegime->setEnabled(!m_noivo.travaRegime && !m_noiva.travaRegime);
+    txtNoRegime->setEnabled(!habilitado(cmbSupriIdadeNoivo) && !habilitado(cmbSupriIdadeNoiva)); // locked for who is under 16
     averbacoes.mostra(id);
     const qint64 imagem = mdFuncoes::ChaveImagem(lido.texto("nu_registro"), lido.texto("nu_livro"));
     cmdCertidao->setText(mdFuncoes::LegendaDigitalizacao(mdFuncoes::ContaImagens("IMA_CASAMENTO", id, imagem)));
@@ -32,7 +32,8 @@ void frmCasamento::mostraGravado(const Casamento &gravado)
     m_gravado = gravado;
     limitaObservacao();
     mostraColunas();
-    for (const Contraente *c : {&m_noivo, &m_noiva}) {
+    for (Contraente *c : {&m_noivo, &m_noiva}) {
+        c->nascidoEm = c->nascimento->data();
         c->assentos->mostraNumeros(gravado.tabelas["CA_COMPLEMENTO"]);
         mostraCartorioDoEdital(*c);
     }

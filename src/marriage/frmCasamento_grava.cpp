@@ -45,6 +45,12 @@ bool frmCasamento::Valida()
     exige(tipo() != TipoCasamento::Nenhum, semTipo, cmbTipoCasamento);
     exige(cmbSexo1->indice() >= 0, "Selecione o sexo do primeiro contraente");
     exige(cmbSexo2->indice() >= 0, "Selecione o sexo do segundo contraente");
+    const bool processo = Acao != AcaoRegistro::Especial && !m_gravado.termo();
+    for (const Contraente *c : {&m_noivo, &m_noiva}) {
+        const auto mudaram = [&](const auto &...campos) { return (mudou(campos) || ...); };
+        const bool julga = processo && mudaram(c->nascimento, c->idade, c->estadoCivil, c->supriIdade);
+        if (const QString erro = julga ? erroNaIdade(*c) : QString(); !erro.isEmpty()) erros << erro;
+    }
     if (erros.isEmpty()) erros = recusas(&onde);
     if (erros.isEmpty()) return true;
     mensagem(erros.join('\n'), Icone::Critico, "Inconsistências");

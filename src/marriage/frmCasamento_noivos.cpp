@@ -1,3 +1,4 @@
+#include "core/records/camposRegistro.h"
 #include "core/records/copias.h"
 #include "core/records/sinais.h"
 #include "core/sessao.h"
@@ -20,10 +21,10 @@ const int idadeNubil = 16, maioridade = 18, maioridadeAntiga = 21, idadeDaSepara
 const QString separacaoDeBens = "Do Regime de Separação de Bens";
 } // namespace
 
-/// The last of these birthdays that has passed; the rules change with each.
+/// The last of these birthdays that has passed; the rules change with each. An age that nobody knows yet is a group of its own.
 static int faixaDaIdade(qint64 anos)
 {
-    int faixa = 0;
+    int faixa = anos > 0 ? 0 : -1;
     for (const int aniversario : {idadeNubil, maioridade, idadeDaSeparacao})
         if (anos >= aniversario) faixa = aniversario;
     return faixa;
@@ -64,10 +65,11 @@ void frmCasamento::ligaIdentidade(Contraente &c)
     confere(
         c.nascimento, [&] { return erroNoNascimento(c); }, "",
         [&] {
-            calculaIdade(c);
-            refazRegrasDaIdade(c);
+            if (calculaIdade(c)) refazRegrasDaIdade(c);
         });
-    aoDeixar(c.idade, [&] { refazRegrasDaIdade(c); });
+    aoDeixar(c.idade, [&] {
+        if (!id()) refazRegrasDaIdade(c);
+    });
     ao(c.analfabeto, [&] { c.lblProcurador->setText(c.analfabeto->indice() == Sim ? "Assina a rogo: " : "Procurador(a)"); });
 }
 
@@ -80,26 +82,34 @@ QString frmCasamento::erroNoNascimento(const Contraente &c)
     return dia > Estacao::hoje() ? "Data de nascimento do noivo é maior que a data de hoje!!" : "";
 }
 
-void frmCasamento::calculaIdade(const Contraente &c)
+bool frmCasamento::calculaIdade(Contraente &c)
 {
-    const QDate dia = c.nascimento->data();
-    c.nascimento->setData(dia); // with its whole year
-    if (!id() && dia.isValid() && txtDtProcesso->data().isValid())
-        c.idade->setText(QString::number(Functions::CalculaIdade(dia, txtDtProcesso->data())));
+    const QDate dia = c.nascimento->data(), processo = txtDtProcesso->data();
+    c.nascimento->setData(dia);                                          // with its whole year
+    if (id() && (m_gravado.termo() || dia == c.nascidoEm)) return false; // the stored age stays
+    c.nascidoEm = dia;
+    if (!dia.isValid() || !processo.isValid()) return !id();
+    const bool comoGravado = id() && !campoMudou(m_tabelas, m_antes, c.nascimento);
+    const qint64 anos =
+        comoGravado ? m_gravado[c.texto("idade_noivo", "idade_noiva")].toLongLong() : Functions::CalculaIdade(dia, processo);
+    c.idade->setText(QString::number(anos));
+    return true;
 }
 
+/// In a stored process only a corrected birth date leads here.
 void frmCasamento::refazRegrasDaIdade(Contraente &c)
 {
-    const bool julgada = Acao == AcaoRegistro::Novo && c.estadoCivil->indice() != SemEscolha && c.anos() > 0;
+    const bool julgada = Acao != AcaoRegistro::Especial && c.estadoCivil->indice() != SemEscolha && c.anos() > 0;
     if (m_quieta || !julgada || faixaDaIdade(c.anos()) == c.faixa) return;
-    const QString filhos = c.filhos->texto();
     if (c.estadoCivil->indice() == Solteiro) {
-        EscolheEstadoCivil(c);
+        const QString filhos = c.filhos->texto();
+        EscondeGrupoCampos(c);
+        habilitaPeloEstadoCivil(c);
         c.filhos->setText(filhos);
     } else { // what is known of the former marriage stays
         esqueceSeparacao(c);
-        RegrasDaIdade(c);
     }
+    RegrasDaIdade(c, true);
 }
 
 void frmCasamento::PesquisaContraente(Contraente &c)
@@ -275,10 +285,12 @@ void frmCasamento::habilitaPelasRespostas(Contraente &c)
     habilita({c.tutor, c.docTutor}, c.consentimento->indice() == DoTutor);
     if (c.supriIdade->indice() == Sim) habilita({c.juiz, c.lblJuiz, c.dataNeutra}, true);
     if (habilitado(c.bens)) habilitaInventario(c);
-    c.travaRegime = semIdadeNubil;
+    c.faixa = faixaDaIdade(c.anos());
+    c.obrigaSeparacao = SepBensObrig() && (semIdadeNubil || c.anos() >= idadeDaSeparacao);
+    c.travaRegime = semIdadeNubil || (c.obrigaSeparacao && txtNoRegime->texto() == separacaoDeBens);
 }
 
-void frmCasamento::RegrasDaIdade(Contraente &c)
+void frmCasamento::RegrasDaIdade(Contraente &c, bool outraIdade)
 {
     c.faixa = faixaDaIdade(c.anos());
     if (c.anos() <= 0) return;
@@ -290,12 +302,13 @@ void frmCasamento::RegrasDaIdade(Contraente &c)
         if (!c.ele) obrigaSeparacao(c);
         return avisaSeparacao();
     }
-    destravaRegime(c);
+    destravaRegime(c, outraIdade || !id());
     if (solteiro && c.anos() < maioridade) {
         c.emancipado->setIndice(SemEscolha);
         c.emancipado->setEnabled(true);
     }
-    if (c.anos() >= idadeDaSeparacao && (!c.ele || Acao == AcaoRegistro::Novo)) PerguntasDosSetenta(c);
+    const bool pergunta = !c.ele || outraIdade || Acao == AcaoRegistro::Novo;
+    if (c.anos() >= idadeDaSeparacao && pergunta) PerguntasDosSetenta(c);
 }
 
 void frmCasamento::PerguntasDosSetenta(Contraente &c)
@@ -322,13 +335,13 @@ void frmCasamento::travaRegime(Contraente &c, const QString &regime)
     txtNoRegime->setEnabled(false);
 }
 
-/// With the last lock gone the couple's own choice comes back. That of a stored process is not known.
-void frmCasamento::destravaRegime(Contraente &c)
+/// With the last lock gone the couple's own choice comes back. Where a stored process was locked, it is asked for.
+void frmCasamento::destravaRegime(Contraente &c, bool devolveEscolha)
 {
     const bool travava = c.travaRegime;
     c.travaRegime = false;
     txtNoRegime->setEnabled(!outro(c).travaRegime);
-    if (travava && !outro(c).travaRegime && !id()) txtNoRegime->setTexto(m_regimeEscolhido);
+    if (travava && !outro(c).travaRegime && devolveEscolha) txtNoRegime->setTexto(m_regimeEscolhido);
 }
 
 void frmCasamento::obrigaSeparacao(Contraente &c)
@@ -361,6 +374,16 @@ void frmCasamento::ligaConsentimento(Contraente &c)
         obrigaSeparacao(c);
         avisaSeparacao();
     });
+}
+
+/// Who may not marry yet. The store asks again: after a corrected birth date nobody passes this box.
+QString frmCasamento::erroNaIdade(const Contraente &c) const
+{
+    const int estado = c.estadoCivil->indice();
+    const bool podeSerSolteiro = estado == Solteiro || estado == SemEscolha, menor = c.anos() > 0 && c.anos() < idadeNubil;
+    if (!menor || !podeSerSolteiro || c.supriIdade->indice() == Sim) return "";
+    return c.texto("O noivo é menor de 16, solteiro e não possui Suprimento de Idade.",
+                   "A noiva é menor de 16, solteira e não possui Suprimento de Idade.");
 }
 
 static void naoProssegue(const QString &motivo)

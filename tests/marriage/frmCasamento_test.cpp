@@ -301,6 +301,57 @@ TEST_F(JanelaCasamento, OutraDataDeNascimentoRefazAsRegrasDaIdade)
     EXPECT_EQ(f->txtNoRegime->texto() + '|' + f->txtJuizCerimoniaNoivo->texto(), parcial + "|RUI PAZ");
 }
 
+TEST_F(JanelaCasamento, AIdadeQueSeSabeDepoisTambemPedeSuprimento)
+{
+    const auto f = abre();
+    oMinimo(*f);
+    f->cmbEstCivilNoiva->setTexto("solteira");
+    f->foca(f->txtDtNasNoiva);
+    espera(avisoDaSeparacao);
+    digita("10052005");
+    segue();
+    EXPECT_TRUE(f->cmbSupriIdadeNoiva->isEnabled());
+    for (const int estado : {f->cmbEstCivilNoiva->indice(), -1}) {
+        f->cmbEstCivilNoiva->setIndice(estado);
+        espera("A noiva é menor de 16, solteira e não possui Suprimento de Idade.");
+        f->cmdConfirma->click();
+    }
+}
+
+TEST_F(JanelaCasamento, AIdadeSegueADataCorrigidaNoProcessoSemTermo)
+{
+    const Casamento c = completo({{"dt_processo", QDate(2019, 5, 15)},
+                                  {"regime_casamento", separacao},
+                                  {"estcivil_noivo", "viúvo"},
+                                  {"estcivil_noiva", "solteira"},
+                                  {"dt_nasc_noivo", QDate(1945, 1, 1)},
+                                  {"dt_nasc_noiva", QDate(1992, 6, 20)},
+                                  {"idade_noivo", 74},
+                                  {"idade_noiva", 25}}); // the couple had said so
+    executa("UPDATE CA_COMPLEMENTO SET cd_sep_bens_obri = 1");
+    const auto f = carregado(c.id);
+    mostra(f.get());
+    const auto corrige = [&](ctlData *data, const QString &nascimento) {
+        f->foca(data);
+        digita(nascimento);
+        segue();
+    };
+    corrige(f->txtDtNasNoivo, "01011965");
+    EXPECT_EQ(f->txtIdadeNoivo->texto() + '|' + f->txtNoRegime->texto(), "54|"); // which only his age had imposed
+    EXPECT_FALSE(f->SepBensObrig());
+    f->txtNoRegime->setIndice(0);
+    const QString escolhido = f->txtNoRegime->texto();
+
+    espera(avisoDaSeparacao);
+    corrige(f->txtDtNasNoiva, "20062004");
+    EXPECT_EQ(f->txtIdadeNoiva->texto() + '|' + f->txtNoRegime->texto(), "14|" + QString(separacao));
+    EXPECT_TRUE(f->cmbSupriIdadeNoiva->isEnabled());
+    espera("A noiva é menor de 16, solteira e não possui Suprimento de Idade.");
+    f->cmdConfirma->click();
+    corrige(f->txtDtNasNoiva, "20061992"); // as it was
+    EXPECT_EQ(f->txtIdadeNoiva->texto() + '|' + f->txtNoRegime->texto(), "25|" + escolhido);
+}
+
 TEST_F(JanelaCasamento, MenoresPrecisamDeSuprimentoOuConsentimento)
 {
     const auto f = abre();
