@@ -128,10 +128,12 @@ static std::optional<QString> frase(const ContextoCampo &campo, const FontesMode
                                            frasesTermoLivro()};
     const QString nome = campo.nome.section("fxFrase(", 1).section(')', 0, 0).trimmed();
     for (const FrasesModelo &frases : todas) {
-        if (!frases.padroes.contains(nome)) continue;
+        if (!frases.padroes.contains(nome) && !frases.recusas.contains(nome)) continue;
         if (!f.palavras.contains(&frases)) f.palavras[&frases] = frases.valores(f);
         const Valores valores = f.palavras[&frases];
-        if (!valores.isEmpty()) return pontua(redige(frases.padroes[nome], valores));
+        if (valores.isEmpty()) continue;
+        if (const QString motivo = redige(frases.recusas.value(nome), valores); !motivo.isEmpty()) throw RecusaModelo{motivo};
+        return pontua(redige(frases.padroes.value(nome), valores));
     }
     return {};
 }

@@ -9,6 +9,7 @@
 struct FrasesModelo {
     Valores (*valores)(const FontesModelo &); ///< none: the record is of another kind
     QMap<QString, QString> padroes;           ///< each sentence by its name, in the patterns of redacao.h
+    QMap<QString, QString> recusas = {};      ///< in place of a sentence: why the record must not be printed on this paper yet
 };
 FrasesModelo frasesNascimento();
 FrasesModelo frasesCasamento();

@@ -29,6 +29,38 @@ static void poeGenitor(Valores &v, const QString &quem, const QString &fim)
     v["quando_" + quem] = quando(v.value("no_quanto_" + quem));
 }
 
+/// Who allowed a minor to marry. Boxes that another answer has closed keep what was typed there before.
+static void poeCapacidade(Valores &v, const QString &quem)
+{
+    enum Consentimento { Nenhum, DosPais, DoTutor, DoPai, DaMae };
+    constexpr int idadeNubil = 16, maioridadeAntiga = 21; // today 18; old processes asked for consent up to 21
+    const int anos = v.value("idade_" + quem).toInt();
+    const auto sim = [&](const QString &coluna) { return v.value(coluna) == u"1"; };
+    const bool emancipado = sim(quem == u"noivo" ? "cd_emancipado" : "cd_emancipada");
+    const bool precisa = anos < maioridadeAntiga && !emancipado;
+    const auto consentimento = precisa ? Consentimento(v.value("consenti_" + quem).toInt()) : Nenhum;
+    const auto assina = [&](const QString &genitor, Consentimento sozinho) {
+        const bool pode = (v.value("falecido_" + genitor) + v.value("desaparecido_" + genitor)).isEmpty();
+        return pode && (consentimento == DosPais || consentimento == sozinho) ? v.value("no_" + genitor) : QString();
+    };
+    const QString pai = assina("pai_" + quem, DoPai), mae = assina("mae_" + quem, DaMae);
+    QStringList responsaveis{pai, mae, consentimento == DoTutor ? v.value("no_tutor_" + quem) : QString()};
+    responsaveis.removeAll(QString());
+
+    v["emancipado_" + quem] = marcaSe(emancipado && anos < maioridadeAntiga);
+    v["supre_idade_" + quem] = marcaSe(anos < idadeNubil && sim("supri_idade_" + quem));
+    v["supre_consentimento_" + quem] = marcaSe(precisa && consentimento == Nenhum && sim("supri_con_" + quem));
+    v["tutelado_" + quem] = marcaSe(consentimento == DoTutor);
+    v["consentido_" + quem] = marcaSe(consentimento != Nenhum);
+    v["de_quem_" + quem] = consentimento == DoTutor  ? ""
+                           : responsaveis.size() > 1 ? "dos pais"
+                           : mae.isEmpty()           ? "do pai"
+                                                     : "da mãe";
+    v["responsaveis_" + quem] = responsaveis.join(" e ");
+    v["responsavel1_" + quem] = responsaveis.value(0);
+    v["responsavel2_" + quem] = responsaveis.value(1);
+}
+
 /// `quem` is "noivo" or "noiva". Both may be men or women; older records do not say.
 static void poeContraente(Valores &v, const QString &quem)
 {
@@ -47,6 +79,7 @@ static void poeContraente(Valores &v, const QString &quem)
     v["filhos_" + quem] = emUmaLinha(v.value("no_filhos_" + quem));
     poeGenitor(v, "pai_" + quem, "o");
     poeGenitor(v, "mae_" + quem, "a");
+    poeCapacidade(v, quem);
 }
 
 static void poeBens(Valores &v)
@@ -87,6 +120,7 @@ static Valores valoresDoCasamento(const FontesModelo &f)
     for (const QString quem : {"noivo", "noiva"}) poeContraente(v, quem);
     poeBens(v);
     poeDatas(v, f.casamento);
+    v["temTermo"] = marcaSe(v.value("nu_registro").toLongLong() > 0);
     v["documentos"] = documentos(v.value("codigo_civil"));
     const Valores processo = palavras(f.testemunhasProcesso);
     for (const QString coluna : {"no_testemunha", "profissao", "nu_documento", "cidade", "estado", "endereco"})
@@ -104,6 +138,14 @@ FrasesModelo frasesCasamento()
     const QString representacao = "[%_analfa=1?, que declarou não saber assinar[, assinando a seu rogo {no_procurador_%}]"
                                   "|[, que se casa por procuração outorgada a {no_procurador_%}]]";
     const QString assinatura = "[no_procurador_%?{no_procurador_%}, [%_analfa=1?a rogo|por procuração] de ]{no_%}";
+    const QString capacidade = "[supre_idade_%?Apresentou alvará de suprimento de idade"
+                               "[dt_neutra_%|no_juiz_%?, dado[ em {dt_neutra_%}][ por {no_juiz_%}]]. ]"
+                               "[emancipado_%?Emancipad{o_%} legalmente, conforme documento nos autos. ]"
+                               "[tutelado_% no_tutor_%?Tutelad{o_%} de {no_tutor_%}[, documento {doc_tutor_%}]. ]";
+    const QString suprimento = "[supre_consentimento_%?Apresentou alvará de suprimento de consentimento.]";
+    const QString consente =
+        "[responsaveis_%?{responsaveis_%}, [responsavel2_%?responsáveis legais|responsável legal] por {no_%}, "
+        "[responsavel2_%?dão-lhe|dá-lhe] pleno consentimento para o casamento.]";
     const QString anterior = "[casado_antes_% ex_%?Casamento anterior com {ex_%}, dissolvido por [viuvo_%?óbito|divórcio]"
                              "[ em {dt_neutra_%}].]";
     const QString genitor = "{no_%}[, {nacional_%}]"
@@ -137,6 +179,11 @@ FrasesModelo frasesCasamento()
         poe("assina_", assinatura);
         poe("anterior_", anterior);
         poe("filhos_", "[Filhos: {filhos_%}.]");
+        poe("capacidade_", capacidade + "[consentido_%?Apresentou consentimento[ {de_quem_%}]. ]" + suprimento);
+        poe("capacidade_no_pedido_", capacidade + suprimento); // whoever consents signs there
+        poe("consente_", consente);
+        poe("assina_consente1_", "{responsavel1_%}");
+        poe("assina_consente2_", "{responsavel2_%}");
         padroes["pais_" + QString(quem)] =
             "[no_" + pai + "?Pai: " + de(pai, "o", genitor) + ".][no_" + mae + "? Mãe: " + de(mae, "a", genitor) + ".]";
     }
@@ -145,5 +192,8 @@ FrasesModelo frasesCasamento()
             de(n, "",
                "[processo.no_testemunha%?[, {processo.profissao%}][, documento {processo.nu_documento%}]" +
                    domicilio("processo.cidade%", "processo.estado%", "processo.endereco%") + "]");
-    return {valoresDoCasamento, padroes};
+    return {valoresDoCasamento,
+            padroes,
+            {{"so_habilitados", "[!dt_habilitacao?O processo ainda não foi habilitado.]"},
+             {"so_realizados", "[!temTermo?O casamento ainda não foi realizado.]"}}};
 }

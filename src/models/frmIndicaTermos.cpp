@@ -264,6 +264,8 @@ void frmIndicaTermos::abreDocumento()
         clsArquivoTexto arquivo(documento, clsArquivoTexto::Cria);
         arquivo.texto(mesclaModelos(modelos, pedido.fontes, posicaoNaFolha, quebra, quebraNoFim));
         if (!arquivo.fecha()) return mensagem("O documento não pôde ser gravado: " + documento, Icone::Critico);
+    } catch (const RecusaModelo &recusa) {
+        return mensagem(recusa.campo, Icone::Critico);
     } catch (const ErroModelo &erro) {
         return mensagem("Erro no modelo " + erro.campo, Icone::Critico);
     }

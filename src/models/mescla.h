@@ -81,6 +81,10 @@ struct ErroModelo : std::runtime_error {
     explicit ErroModelo(const QString &campo = {}) : std::runtime_error(campo.toStdString()), campo(campo) {}
     QString campo;
 };
+/// The model is right, but the record must not be printed through it yet: the reason, for the clerk.
+struct RecusaModelo : ErroModelo {
+    using ErroModelo::ErroModelo;
+};
 /// A model, or some of its lines, with its fields and gender choices replaced.
 QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino destino);
 /// A model without the lines that hold the mark "fxSaltaLinha 20". On the lower half of the sheet, where a second term begins,

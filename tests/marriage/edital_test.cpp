@@ -147,6 +147,7 @@ TEST_F(Edital, theWordProcessorPrintsTheNoticeAndTheDeliveredModels)
            {"nu_matriculaCNJ", numero},
            {"no_observacao", "Nada con "},
            {"no_observacao_2", "sta "}});
+    executa("UPDATE CASAMENTO SET nu_registro = 77, dt_habilitacao = '2004-05-02' WHERE nu_sequencia = 12");
     for (int i = 0; i < modelos.size(); ++i) {
         const QString cheio = QString("casamento-%1").arg(i), vazio = cheio + "-vazio";
         editor.acrescenta(cheio, mescla(modelos[i], 10));

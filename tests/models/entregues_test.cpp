@@ -177,3 +177,55 @@ TEST_F(Escritorio, asFrasesConcordamComAPessoaEComOQueSeSabe)
         EXPECT_EQ(MesclaLinhaModelo(QString("<%fxFrase(%1)%>").arg(caso.frase), f, Destino::Xml), caso.texto) << caso.mudanca;
     }
 }
+
+TEST_F(Escritorio, aMinorsPapersTellWhoConsents)
+{
+    for (const QString &sql : QString(registrosParaModelos).split(";\n", Qt::SkipEmptyParts)) le(sql);
+    le("UPDATE CASAMENTO SET idade_noiva = 17 WHERE nu_sequencia = 52");
+    le("UPDATE CA_PAIS SET no_pai_noiva = 'RUI SÁ', no_mae_noiva = 'EVA SÁ' WHERE nu_sequencia = 52");
+    le("UPDATE CA_COMPLEMENTO SET no_tutor_noiva = 'IVO SÁ', doc_tutor_noiva = '123', no_juiz_noiva = 'MARIA PAZ', "
+       "dt_neutra_noiva = '2019-04-03' WHERE nu_sequencia = 52"); // boxes that another answer has closed keep their texts
+    const struct {
+        const char *resposta, *termo, *pedido;
+    } casos[] = {
+        {"consenti_noiva = 1", "Apresentou consentimento dos pais.",
+         "RUI SÁ e EVA SÁ, responsáveis legais por ANA SÁ, dão-lhe pleno consentimento para o casamento."},
+        {"consenti_noiva = 3", "Apresentou consentimento do pai.",
+         "RUI SÁ, responsável legal por ANA SÁ, dá-lhe pleno consentimento para o casamento."},
+        {"consenti_noiva = 2", "Tutelada de IVO SÁ, documento 123. Apresentou consentimento.",
+         "IVO SÁ, responsável legal por ANA SÁ, dá-lhe pleno consentimento para o casamento."},
+        {"consenti_noiva = 0, supri_con_noiva = 1", "Apresentou alvará de suprimento de consentimento.", ""},
+        {"consenti_noiva = 1, cd_emancipada = 1", "Emancipada legalmente, conforme documento nos autos.", ""},
+        {"cd_emancipada = 0, consenti_noiva = 0, supri_con_noiva = 0, supri_idade_noiva = 1", "", ""},
+    };
+    const auto frase = [](const char *nome) {
+        FontesModelo f;
+        carregaRegistro(tipoModelo(ModeloDe::Casamento), 52, f);
+        return MesclaLinhaModelo(QString("<%fxFrase(%1)%>").arg(nome), f, Destino::Xml);
+    };
+    for (const auto &caso : casos) {
+        le(QString("UPDATE CA_COMPLEMENTO SET %1 WHERE nu_sequencia = 52").arg(caso.resposta));
+        EXPECT_EQ(frase("capacidade_noiva"), caso.termo);
+        EXPECT_EQ(frase("consente_noiva"), caso.pedido);
+    }
+    le("UPDATE CASAMENTO SET idade_noiva = 15 WHERE nu_sequencia = 52");
+    EXPECT_EQ(frase("capacidade_noiva"), "Apresentou alvará de suprimento de idade, dado em 03 de abril de 2019 por MARIA PAZ.");
+    le("UPDATE CASAMENTO SET idade_noiva = 26 WHERE nu_sequencia = 52"); // the date was a slip, and is corrected
+    le("UPDATE CA_COMPLEMENTO SET consenti_noiva = 1 WHERE nu_sequencia = 52");
+    EXPECT_EQ(frase("capacidade_noiva") + frase("consente_noiva"), "");
+}
+
+TEST_F(Escritorio, noPaperCertifiesWhatHasNotHappened)
+{
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_processo, no_noivo) VALUES (7, 31, 'RUI LIMA')");
+    FontesModelo f;
+    carregaRegistro(tipoModelo(ModeloDe::Casamento), 7, f);
+    const QString pasta = pastaModelos() + tipoModelo(ModeloDe::Casamento).pasta;
+    for (const char *modelo : {"Certidão de habilitação.rtf", "Certidão de casamento.rtf"})
+        EXPECT_THROW(mesclaModelos({pasta + modelo}, f, 1, false), RecusaModelo) << modelo;
+    le("UPDATE CASAMENTO SET dt_habilitacao = '2024-03-01', nu_registro = 5");
+    FontesModelo realizado;
+    carregaRegistro(tipoModelo(ModeloDe::Casamento), 7, realizado);
+    for (const char *modelo : {"Certidão de habilitação.rtf", "Certidão de casamento.rtf"})
+        EXPECT_NO_THROW(mesclaModelos({pasta + modelo}, realizado, 1, false)) << modelo;
+}

@@ -60,8 +60,8 @@ INSERT INTO CA_TESTEMUNHAS_PROCESSO (nu_sequencia, no_testemunha1, profissao1, n
     cidade2, estado2) VALUES (51, 'CAIO SÁ', 'pintor', 'RG 77', 'Serra', 'ES', 'Rua B, 2', 'Serra', 'ES');
 INSERT INTO CASAMENTO (nu_sequencia, nu_processo, nu_registro, nu_livro, nu_folha, cd_tipo_cas, no_noivo, no_noiva, sexo1,
     sexo2, estcivil_noivo, estcivil_noiva, dt_nasc_noivo, regime_casamento, dt_casamento, cidade_res_noivo, estado_res_noivo,
-    cidade_res_noiva, estado_res_noiva) VALUES (52, 102, 679, '012 B', '046', 0, 'IVO SÁ', 'ANA SÁ', '0', '1', 'solteiro',
-    'solteira', '1990-03-02', 'Do Regime de Comunhão Parcial de Bens', '2019-05-15', 'Serra', 'ES', 'Serra', 'ES');
+    cidade_res_noiva, estado_res_noiva, dt_habilitacao) VALUES (52, 102, 679, '012 B', '046', 0, 'IVO SÁ', 'ANA SÁ', '0', '1', 'solteiro',
+    'solteira', '1990-03-02', 'Do Regime de Comunhão Parcial de Bens', '2019-05-15', 'Serra', 'ES', 'Serra', 'ES', '2019-05-02');
 INSERT INTO CA_COMPLEMENTO (nu_sequencia, cd_sep_bens_obri) VALUES (52, 0);
 INSERT INTO CA_PAIS (nu_sequencia, nacional_pai_noivo, nacional_mae_noivo, nacional_pai_noiva, nacional_mae_noiva,
     no_mae_noiva, no_cidade_res_pai_noivo, uf_cidade_res_pai_noivo, no_cidade_res_mae_noiva,
