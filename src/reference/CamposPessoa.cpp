@@ -166,8 +166,8 @@ bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
     if (veioDeXara(c, p)) return true;
     const Campo quem = c.assento.id ? Campo{c.assento.id, QString::number(p.assento.id)} : Campo{c.nome, p.nome};
     if (!quem.controle || !quem.valor || mesmoPrenomeENascimento(c, p)) return false;
-    const QString antes = semAcentos(textoDe(quem.controle)).trimmed();
-    return !antes.isEmpty() && antes.compare(semAcentos(*quem.valor).trimmed(), Qt::CaseInsensitive) != 0;
+    const QString antes = semAcentos(textoDe(quem.controle)).simplified();
+    return !antes.isEmpty() && antes.compare(semAcentos(*quem.valor).simplified(), Qt::CaseInsensitive) != 0;
 }
 
 static bool cabe(const Campo &campo) // a box for whole dates has no room for "IG"

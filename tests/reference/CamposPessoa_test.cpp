@@ -44,4 +44,8 @@ TEST_F(Escritorio, aNamesakeBringsHerOwnParentsOrNone)
     nome.setText("EVA LIMA");
     preenchePessoa(campos, casos[1].segunda);
     EXPECT_EQ(mae.texto(), "IDA LIMA");
+    nome.setText("IVO REIS");
+    mae.setText("ANA REIS");
+    preenchePessoa(campos, pessoa(Banco::NA, 3, "Ivo  Reis", "", "")); // the search finds him with two blanks
+    EXPECT_EQ(mae.texto(), "ANA REIS");
 }
