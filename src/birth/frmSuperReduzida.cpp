@@ -138,7 +138,7 @@ bool frmSuperReduzida::incluiObito()
                   {"cd_tipo", int(Ob::Tipo::Obito)}, // lists and statistics ask for it
                   {"tela", telaSuperReduzida}});
     const QVariantMap pais = valores(Ligacoes{{"no_pai", txtNoPaiOB, Texto}, {"no_mae", txtNoMaeOB, Texto}});
-    return incluiRegistro(livroObitos(), obito, Lugar::Digitado, {Banco::OB}, [&] { return insereObito(obito, pais); });
+    return incluiRegistro(livroObitos(), obito, Lugar::Digitado, Banco::OB, [&] { return insereObito(obito, pais); });
 }
 
 QString frmSuperReduzida::Valida()

@@ -58,7 +58,7 @@ bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)
     QVariant &endereco = muda["NA_PAIS"]["no_ender_mae"];
     if (const QString texto = endereco.toString().trimmed(); !texto.isEmpty() && !texto.endsWith('.')) endereco = texto + ". ";
 
-    const bool gravou = incluiRegistro(livroNascimentos(), na, lugar, {Banco::NA}, [&] {
+    const bool gravou = incluiRegistro(livroNascimentos(), na, lugar, Banco::NA, [&] {
         if (!insere(novo, muda, lugar)) return false;
         ClassNas::GravaLog(na["cd_registro"].toLongLong(), movimento);
         return true;

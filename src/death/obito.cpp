@@ -95,7 +95,7 @@ bool incluiObito(Obito &obito, Lugar lugar, const JuntoAoObito &junto)
     TabelasRegistro linhas = mudancas(livroObitos(), novo.tabelas, {});
     QVariantMap ato = linhas["OBITO"];
 
-    const bool gravou = incluiRegistro(livroObitos(), ato, lugar, {Banco::OB, Banco::FI}, [&] {
+    const bool gravou = incluiRegistro(livroObitos(), ato, lugar, Banco::FI, [&] {
         novo.id = numeraRegistro(livroObitos(), serieDe(novo.tipo()), ato, lugar);
         linhas["OBITO"] = ato;
         if (!novo.id || !gravaTabelas(livroObitos(), novo.id, linhas)) return false;

@@ -172,7 +172,7 @@ bool incluiEspecial(Casamento &c)
     Casamento novo = c;
     TabelasRegistro linhas = linhasNovas(novo);
     const Lugar lugar = c.termo() > 0 ? Lugar::Digitado : Lugar::Proximo; // an old process may still wait for its term
-    const bool gravou = incluiRegistro(livroCasamentos(), novo.tabelas["CASAMENTO"], lugar, {Banco::CA}, [&] {
+    const bool gravou = incluiRegistro(livroCasamentos(), novo.tabelas["CASAMENTO"], lugar, Banco::CA, [&] {
         classCas contadores;
         if (!contadores.le() || !insere(novo, linhas, contadores, {})) return false;
         classCas::GravaLog(novo.processo(), "INCLUSÃO CAS.ESPECIAL");
@@ -186,7 +186,7 @@ bool incluiTermo(Casamento &c, const QString &movimento)
 {
     Casamento novo = c;
     const TabelasRegistro linhas = mudancas(livroCasamentos(), novo.tabelas, {});
-    const bool gravou = incluiRegistro(livroCasamentos(), novo.tabelas["CASAMENTO"], Lugar::Digitado, {Banco::CA}, [&] {
+    const bool gravou = incluiRegistro(livroCasamentos(), novo.tabelas["CASAMENTO"], Lugar::Digitado, Banco::CA, [&] {
         classCas contadores;
         if (!contadores.le()) return false;
         novo.id = contadores.tomaSequencia();

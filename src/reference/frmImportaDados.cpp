@@ -140,7 +140,7 @@ void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
     constexpr int msPorLote = 500;                // each bracket is short, so that the other workstations can go on working
     for (int lidos = 0; lidos < total;) {
         {
-            clsTransacao t = temFI ? clsTransacao({especie.banco, Banco::FI}) : clsTransacao({especie.banco});
+            clsTransacao t({especie.banco, Banco::LivroE, temFI ? Banco::FI : especie.banco});
             QElapsedTimer relogio;
             for (relogio.start(); lidos < total && t.aberta() && relogio.elapsed() < msPorLote; ++lidos)
                 importacao.registro(linhas.valor(lidos, 0).toLongLong());

@@ -1,11 +1,13 @@
 #include "reference/importacao.h"
 #include "core/mdFuncoes.h"
+#include "core/records/paginas.h"
 #include "core/sessao.h"
 #include "reference/cartorios.h"
 #include "reference/chaves.h"
 
 const EspecieRegistro especieNascimento = {
     .sigla = "NA",
+    .livro = livroNascimentos,
     .banco = Banco::NA,
     .destino = 1,
     .tabela = "NASCIMENTO",
@@ -26,6 +28,7 @@ const EspecieRegistro especieNascimento = {
 
 const EspecieRegistro especieCasamento = {
     .sigla = "CA",
+    .livro = livroCasamentos,
     .banco = Banco::CA,
     .destino = 2,
     .tabela = "CASAMENTO",
@@ -47,6 +50,7 @@ const EspecieRegistro especieCasamento = {
 
 const EspecieRegistro especieObito = {
     .sigla = "OB",
+    .livro = livroObitos,
     .banco = Banco::OB,
     .destino = 3,
     .tabela = "OBITO",
@@ -188,6 +192,7 @@ void Importacao::registro(qint64 linha)
                  nova = proximaChave(m_especie.banco, qPrintable(sigla + "_SISTEMA"), m_especie.contador, m_especie.tabela,
                                      m_especie.chave);
     if (m_averbacoes) copiaAverbacoes(antiga, nova);
+    fixaPaginas(m_especie.livro(), {{m_especie.termo, termo}, {"nu_livro", r["nu_livro"]}});
     copia(m_especie.tabela, {nova}, r);
     for (const QString &tabela : m_especie.satelites) {
         const clsRegistros dela = m_origem.Executa(porChave.arg(tabela), {antiga});

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/records/livros.h"
 #include "platform/clsBaseRc.h"
 #include "reference/cartoriosDeFora.h"
 #include "reference/clsImport.h"
@@ -7,6 +8,7 @@
 /// What tells births, marriages and deaths apart when they are imported.
 struct EspecieRegistro {
     const char *sigla; ///< of the bank and its tables
+    const LivroRegistro &(*livro)();
     Banco banco;
     int destino; ///< as annotations name the kind
     const char *tabela, *chave, *contador, *termo;
@@ -27,7 +29,7 @@ public:
     /// `averbacoes` null: without annotations. An office that `cartorios` lacks is dropped.
     Importacao(const EspecieRegistro &especie, clsImport &origem, clsImport *averbacoes, CodigosDeCartorio cartorios);
     bool prepara();              ///< compares the tables of both sides; false: one is missing, and the clerk has been told
-    void registro(qint64 linha); ///< inside a bracket on the bank of the kind and, with annotations, on FI
+    void registro(qint64 linha); ///< inside a bracket on the bank of the kind, LivroE and, with annotations, FI
     QStringList mensagens;       ///< for the caller to show and empty, once the bracket of their records is stored
 
 private:

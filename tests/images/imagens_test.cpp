@@ -204,6 +204,7 @@ namespace {
 struct Livro {
     TipoImagem tipo;
     AtosDigitalizados atos;
+    std::function<bool(qint64 id, const QVariantMap &ato)> inclui;
     std::function<bool(qint64 id, int termo)> muda;
     std::function<bool(qint64 id)> exclui = {}; ///< none: a death is only cancelled
 };
@@ -212,19 +213,26 @@ class PaginasDosLivros : public Imagens {
 protected:
     static Livro doRegistro(TipoImagem tipo, const LivroRegistro &livro, const std::function<bool(qint64)> &exclui = {})
     {
+        const auto inclui = [&livro](qint64 id, const QVariantMap &ato) {
+            return incluiRegistro(livro, ato, Lugar::Digitado, livro.banco,
+                                  [&] { return gravaLinha(livro.tabelas[0].nome, id, ato, livro.chave); });
+        };
         const auto muda = [&livro](qint64 id, int termo) {
             const char *tabela = livro.tabelas[0].nome;
             QVariantMap ato = leLinha(tabela, id, livro.chave);
             ato[livro.termo] = termo;
             return alteraRegistro(livro, id, ato, {{tabela, {{livro.termo, termo}}}}, "ALTERAÇÃO");
         };
-        return {tipo, livro, muda, exclui};
+        return {tipo, livro, inclui, muda, exclui};
     }
     const QList<Livro> livros{
         doRegistro(TipoImagem::Nascimento, livroNascimentos(), [](qint64 id) { return excluiNascimento(id, "EXCLUIDO "); }),
         doRegistro(TipoImagem::Casamento, livroCasamentos(), [](qint64 id) { return excluiSegundaVia(leCasamento(id)); }),
         doRegistro(TipoImagem::Obito, livroObitos()),
         {TipoImagem::Interdicao, dadosLivroE(TipoLivroE::Interdicao),
+         [](qint64 id, const QVariantMap &ato) {
+             return atoLivroE(TipoLivroE::Interdicao).inclui(id, ato) == atoLivroE::Gravacao::Gravado;
+         },
          [](qint64 id, int termo) {
              const atoLivroE ato(TipoLivroE::Interdicao);
              return ato.altera(id, {{"TERMO", comZeros(termo, 6)}}, ato.le(id)) == atoLivroE::Gravacao::Gravado;
@@ -234,11 +242,7 @@ protected:
     Digitalizado inclui(const Livro &livro, qint64 id, int termo, const char *folha)
     {
         const AtosDigitalizados &a = livro.atos;
-        le(QString("INSERT INTO %1 (%2, %3, %4, %5) VALUES (%6, %7, '005', '%8')")
-               .arg(a.tabela, a.id, a.termo, a.livro, a.folha)
-               .arg(id)
-               .arg(termo)
-               .arg(folha));
+        EXPECT_TRUE(livro.inclui(id, {{a.termo, termo}, {a.livro, "005"}, {a.folha, folha}}));
         return {livro.tipo, id, QString::number(termo), "005", folha};
     }
 };
@@ -294,7 +298,8 @@ TEST_F(PaginasDosLivros, noneIsShownOrReplacedByAnotherActInItsTerm)
         };
         const Digitalizado ana = inclui(livro, 1, 124, "062");
         ASSERT_TRUE(digitaliza(ana, "de Ana"));
-        Digitalizado bia = inclui(livro, 2, 124, "107"); // a slip for 214
+        le(QString("UPDATE %1 SET CD_IMA_FRENTE = %2").arg(livro.atos.imagens).arg(ana.chave())); // as earlier versions kept it
+        Digitalizado bia = inclui(livro, 2, 124, "107");                                          // a slip for 214
         EXPECT_EQ(pagina(bia), "");
         EXPECT_EQ(bia.contaImagens(), 0);
         ASSERT_TRUE(digitaliza(peloMenu("124", "5 E", "107"), "de Bia"));

@@ -112,6 +112,7 @@ TEST_F(Importa, aFolhaDigitalizadaFicaComONossoTermo)
     const Digitalizado ana{TipoImagem::Nascimento, 1, "1", "001 A", "1"}, bia{TipoImagem::Nascimento, 2, "1", "1", "1"};
     const auto frente = [](const Digitalizado &ato) { return caminhoDaPagina(ato, Digitalizado::Lado::Frente); };
     ASSERT_TRUE(gravaPagina(ana, Digitalizado::Lado::Frente, {"de Ana", false}));
+    le("UPDATE IMA_NASCIMENTO SET CD_IMA_FRENTE = " + QString::number(ana.chave())); // as earlier versions kept it
     const QString antes = frente(ana);
     janela<frmImportaDados>()->ImportaNA();
     EXPECT_EQ(le("SELECT ID FROM NASCIMENTO WHERE no_pessoa = 'BIA'") + frente(bia), "2");

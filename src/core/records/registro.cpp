@@ -73,18 +73,22 @@ bool gravaTabelas(const LivroRegistro &livro, qint64 id, const TabelasRegistro &
 
 bool aceitaLugarOcupado(const QString &aviso) { return pergunta(aviso + "\nContinua?", Padrao::Nao); }
 
-bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lugar, std::initializer_list<Banco> bancos,
+bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lugar, Banco tambem,
                     const std::function<bool()> &insere)
 {
-    if (lugar == Lugar::Digitado && !lugarCompleto(livro, ato)) return false;
+    const bool digitado = lugar == Lugar::Digitado;
+    if (digitado && !lugarCompleto(livro, ato)) return false;
     // No question is asked inside a bracket: it is left, and a second one stores.
-    for (bool confere = lugar == Lugar::Digitado;; confere = false) {
+    for (bool confere = digitado;; confere = false) {
         QString ocupado;
         {
-            clsTransacao t(bancos);
+            clsTransacao t({livro.banco, tambem, digitado ? Banco::LivroE : tambem});
             if (!t.aberta()) return false;
             if (confere) ocupado = jaCadastrado(livro, ato);
-            if (ocupado.isEmpty()) return insere() && t.grava();
+            if (ocupado.isEmpty()) {
+                if (digitado) fixaPaginas(livro, ato);
+                return insere() && t.grava();
+            }
         }
         if (!aceitaLugarOcupado(ocupado)) return false;
     }

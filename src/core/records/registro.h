@@ -55,8 +55,9 @@ bool gravaTabelas(const LivroRegistro &livro, qint64 id, const TabelasRegistro &
 bool erroGravando(const QString &texto,
                   const QString &titulo = {}); ///< undoes the open bracket and tells the clerk; always false
 
-/// Runs `insere` in one bracket on the banks. A typed place must be complete, and gets a second record only if the clerk says so.
-bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lugar, std::initializer_list<Banco> bancos,
+/// Runs `insere` in one bracket on the book's bank and another. A typed place must be complete, and gets a second record only if
+/// the clerk says so.
+bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lugar, Banco tambem,
                     const std::function<bool()> &insere);
 /// Writes `muda` and the audit row in one bracket on the book's bank and FI; `junto` runs in it, too, when `ato` has its
 /// registration number. Refuses a record that was deleted or cancelled meanwhile, asks before it takes another record's place and
