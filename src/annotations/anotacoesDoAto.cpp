@@ -4,6 +4,7 @@
 #include "core/extenso.h"
 #include "core/printing/redacao.h"
 #include "core/records/auditoria.h"
+#include "core/records/diasDoCasamento.h"
 #include "core/records/ligacao.h"
 #include "core/records/sinais.h"
 #include "platform/clsBaseRc.h"
@@ -27,7 +28,7 @@ TextosDoAto textosDoObito(const QVariantMap &ob)
 TextosDoAto textosDoCasamento(const TabelasRegistro &tabelas)
 {
     const QVariantMap ato = tabelas["CASAMENTO"];
-    const QString dia = textoData(ato["dt_casamento"].toDate()), noivo = texto(ato, "no_noivo"), noiva = texto(ato, "no_noiva");
+    const QString dia = textoData(diasDoCasamento(ato).dia()), noivo = texto(ato, "no_noivo"), noiva = texto(ato, "no_noiva");
     const QString noivoCasado = nomeAtual(texto(tabelas["CA_COMPLEMENTO"], "no_noivo_casado"), noivo),
                   noivaCasada = nomeAtual(texto(ato, "no_noiva_casada"), noiva);
     const QString fim = QString(", conforme consta no Livro: %1, Folha: %2 sob o Nro: %3, deste cartório.")

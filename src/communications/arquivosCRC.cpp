@@ -46,7 +46,8 @@ QStringList camposDoCasal(const Linha &c, const Destino &d)
 
 QStringList camposDoReligioso(const Linha &c, const Destino &d)
 {
-    return QStringList{diaDe(c, "dt_casamento"), diaDe(c, "dt_casamento"), diaDe(c, "dt_inscr_religioso")} + camposDoCasal(c, d);
+    const QString celebracao = diaDe(c, DiaDoCasamento::Celebracao, "dt_casamento");
+    return QStringList{celebracao, celebracao, diaDe(c, DiaDoCasamento::Registro, "dt_inscr_religioso")} + camposDoCasal(c, d);
 }
 
 QStringList camposDoCivil(const Linha &c, const Destino &d)

@@ -54,7 +54,7 @@ const QList<Coluna> &colunas(Ato ato)
                                          {&Aviso::noiva, 100, "no_noiva"},
                                          {&Aviso::noivoCasado, 100, "no_noivo_casado"},
                                          {&Aviso::noivaCasada, 100, "no_noiva_casada"},
-                                         {&Aviso::dataDoAto, 10, "dt_casamento"},
+                                         {&Aviso::dataDoAto, 10},
                                          {&Aviso::termoDoAto, 10, "nu_registro"},
                                          {&Aviso::livroDoAto, 10, "nu_livro"},
                                          {&Aviso::folhaDoAto, 10, "nu_folha"}};
@@ -88,6 +88,7 @@ QString Aviso::linha(Ato ato, const Linha &registro, const Destino &destino, qin
     aviso.livro = campoDe(registro, destino.livro);
     aviso.folha = campoDe(registro, destino.folha);
     aviso.data = diaDe(registro, destino.data);
+    if (ato == Ato::Casamento) aviso.dataDoAto = diaDe(registro, DiaDoCasamento::Celebracao, "dt_casamento");
     if (ato == Ato::Obito) aviso.sexo = sexoDe(registro) == Ob::Sexo::Masculino ? "M" : "F";
     LinhaFixa linha;
     for (const Coluna &coluna : colunas(ato))

@@ -11,6 +11,8 @@
 
 namespace Comunicacao {
 namespace {
+using enum DiaDoCasamento;
+
 const char naoCadastrado[] = "** Cartório para comunicação não está cadastrado ! ";
 
 struct Numerada {
@@ -24,7 +26,8 @@ struct Numerada {
 
 /// Where the letter of the preview and the one printed line by line are worded differently.
 struct Via {
-    const char *civil, *religioso, *inscricao, *diaDaInscricao;
+    const char *civil, *religioso, *inscricao;
+    const char *diaDaInscricao; ///< its column where a religious marriage has a single day
     bool dizAData;
     int brancosSemAssinatura;
 };
@@ -76,9 +79,9 @@ QStringList enderecoDoRemetente()
 
 QString lugar(const Linha &c) { return "Termo: " + c["nu_registro"] + " Livro: " + c["nu_livro"] + " Folha: " + c["nu_folha"]; }
 
-QString cidadeEData(const Linha &casamento, const char *coluna)
+QString cidadeEData(const Linha &casamento, const char *unica)
 {
-    const QString dia = mdFuncoes::DataExtenso(leData(diaDe(casamento, coluna)), false);
+    const QString dia = mdFuncoes::DataExtenso(leData(diaDe(casamento, Registro, unica)), false);
     return dia.isEmpty() ? QString(" ") : Config.NoCidade.trimmed() + ", " + dia;
 }
 
@@ -123,14 +126,14 @@ QStringList corpo(const Linha &c, const Via &via)
     if (religioso(c)) linhas << "    Religioso com Efeitos Civis de:";
     linhas << " ";
     if (via.dizAData) {
-        const QString data = religioso(c) ? "Data do Casamento Religioso: " + diaDe(c, "dt_inscr_religioso")
+        const QString data = religioso(c) ? "Data do Casamento Religioso: " + diaDe(c, Celebracao, "dt_inscr_religioso")
                                           : "Data do Casamento: " + diaDe(c, "dt_casamento");
         linhas << (diaDe(c, "dt_casamento").isEmpty() ? QString() : data) + ' ';
     }
     linhas << contraentes(c) << " ";
     if (religioso(c) && !diaDe(c, "dt_inscr_religioso").isEmpty())
         linhas << "    O ato religioso foi celebrado, nos termos da Lei Federal Nro.6015, "
-               << via.inscricao + diaDe(c, via.diaDaInscricao);
+               << via.inscricao + diaDe(c, Registro, via.diaDaInscricao);
     return linhas;
 }
 
@@ -169,7 +172,7 @@ QStringList cartaDireta(const Numerada &c, const QStringList &fecho)
     linhas << clsRotinas::Centraliza(Config.NoCartorio.trimmed().toUpper(), largura) << " ";
     linhas << "                    COMUNICAÇÃO Nro. " + seisDigitos(c.numero) << " "
            << "    REFERENCIAS NESTE CARTÓRIO";
-    linhas << "    " + lugar(casamento) + " Dt.Casam.:" + diaDe(casamento, "dt_casamento") << " ";
+    linhas << "    " + lugar(casamento) + " Dt.Casam.:" + diaDe(casamento, Celebracao, "dt_casamento") << " ";
     linhas << "    NO CARTORIO A SEU CARGO" << (c.daNoiva() ? "    ELA: " : "    ELE: ");
     for (const Destino &assento : c.carta.assentos) {
         if (assento.nascimento && !c.daNoiva()) linhas << "    NASCIMENTO";
@@ -227,7 +230,7 @@ void ImprimeListaProprioCartorio(const clsRegistros &casamentos, qint64 proprio,
         }
         QStringList linhas{" ",
                            " Termo: " + seisDigitos(numeroDe(c, "nu_registro")) + " Livro: " + c["nu_livro"] +
-                               " Folha: " + c["nu_folha"] + " Dt.Cas : " + diaDe(c, "dt_casamento"),
+                               " Folha: " + c["nu_folha"] + " Dt.Cas : " + diaDe(c, Celebracao, "dt_casamento"),
                            " ",
                            " Noivo: " + c["no_noivo"],
                            " Noivo Adotado: " + campoDe(c, "no_noivo_casado"),

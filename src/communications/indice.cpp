@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/campos.h"
 #include "core/condicao.h"
+#include "core/records/diasDoCasamento.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/acao.h"
@@ -25,49 +26,51 @@ struct Livro {
     bool exigeData;    ///< a record without one is counted and marked, but not written
 };
 
-const Livro livros[] = {
-    {Banco::NA,
-     "NA",
-     "NASCIMENTO",
-     "Nascimento",
-     "NAS",
-     "NA",
-     " ",
-     {"ID", "TO", "LO", "FA", "NP", "NM"},
-     "NASCIMENTO",
-     "ID",
-     "SELECT ID, coalesce(cd_registro, 0), nu_livro, nu_folha, no_pessoa, no_mae, dt_nascimento "
-     "FROM NASCIMENTO JOIN NA_PAIS USING (ID) WHERE TRUE",
-     {"INDICE = 0", "INDICE IS NULL"},
-     true},
-    {Banco::OB,
-     "OB",
-     "OBITO",
-     "Óbito",
-     "OBS",
-     "OB",
-     "",
-     {"ID", "TO", "LO", "FA", "NP", "NM"},
-     "OBITO",
-     "ID",
-     "SELECT ID, coalesce(nu_registro, ''), nu_livro, nu_folha, no_pessoa, no_mae, dt_falecimento "
-     "FROM OBITO JOIN OB_PAIS USING (ID) WHERE TRUE",
-     {"INDICE = 0", "INDICE IS NULL"},
-     false},
-    {Banco::CA,
-     "CA",
-     "CASAMENTO",
-     "Casamento",
-     "COS",
-     "CO",
-     "",
-     {"ID", "TO", "LO", "FA", "NO", "NA"},
-     "CASAMENTO",
-     "nu_sequencia",
-     "SELECT nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, strftime('%d/%m/%Y', dt_casamento) "
-     "FROM CASAMENTO WHERE nu_registro <> 0 AND dt_casamento IS NOT NULL",
-     {"INDICE = 0", "INDICE IS NULL", "INDICE > 1"},
-     false}};
+const QString casamentos = "SELECT nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, " +
+                           sqlDoDia(DiaDoCasamento::Celebracao, "dt_casamento") +
+                           " FROM CASAMENTO WHERE nu_registro <> 0 AND dt_casamento IS NOT NULL";
+
+const Livro livros[] = {{Banco::NA,
+                         "NA",
+                         "NASCIMENTO",
+                         "Nascimento",
+                         "NAS",
+                         "NA",
+                         " ",
+                         {"ID", "TO", "LO", "FA", "NP", "NM"},
+                         "NASCIMENTO",
+                         "ID",
+                         "SELECT ID, coalesce(cd_registro, 0), nu_livro, nu_folha, no_pessoa, no_mae, dt_nascimento "
+                         "FROM NASCIMENTO JOIN NA_PAIS USING (ID) WHERE TRUE",
+                         {"INDICE = 0", "INDICE IS NULL"},
+                         true},
+                        {Banco::OB,
+                         "OB",
+                         "OBITO",
+                         "Óbito",
+                         "OBS",
+                         "OB",
+                         "",
+                         {"ID", "TO", "LO", "FA", "NP", "NM"},
+                         "OBITO",
+                         "ID",
+                         "SELECT ID, coalesce(nu_registro, ''), nu_livro, nu_folha, no_pessoa, no_mae, dt_falecimento "
+                         "FROM OBITO JOIN OB_PAIS USING (ID) WHERE TRUE",
+                         {"INDICE = 0", "INDICE IS NULL"},
+                         false},
+                        {Banco::CA,
+                         "CA",
+                         "CASAMENTO",
+                         "Casamento",
+                         "COS",
+                         "CO",
+                         "",
+                         {"ID", "TO", "LO", "FA", "NO", "NA"},
+                         "CASAMENTO",
+                         "nu_sequencia",
+                         casamentos,
+                         {"INDICE = 0", "INDICE IS NULL", "INDICE > 1"},
+                         false}};
 
 /// The keys that were selected, as runs of consecutive ones: a whole book takes a few.
 struct Selecionadas {

@@ -40,8 +40,9 @@ static QString linhaDoCasamento(const Linha &c)
     LinhaSeparada linha;
     linha.campo("*2").campo(c["cd_cart_noivo"], larguraDoCartorio).campo(QString::number(Config.CodServentia), larguraDoCartorio);
     linha.campo(Config.Usuario.toUpper(), 100).campo(c["estcivil_noivo"] == "solteiro" ? "N" : "C");
-    for (const char *coluna : {"dt_inscr_religioso", "dt_casamento"})
-        linha.campo(diaDe(c, coluna).isEmpty() ? QString("00/00/0000") : diaDe(c, coluna));
+    for (const QString &dia :
+         {diaDe(c, DiaDoCasamento::Registro, "dt_inscr_religioso"), diaDe(c, DiaDoCasamento::Celebracao, "dt_casamento")})
+        linha.campo(dia.isEmpty() ? QString("00/00/0000") : dia);
     for (const auto &[coluna, largura] : limpos) linha.campo(limpo(coluna, largura));
     return linha.campo("M").campo(limpo("no_obs", 300)).pronta();
 }

@@ -161,7 +161,7 @@ void Realizacao::anotaCerimoniaReligiosa()
     if (casamento["dt_inscr_religioso"].isNull()) ato()["dt_inscr_religioso"] = deFora ? marcado : Estacao::hoje();
     const QString celebrado = "Casamento Celebrado em: ", observacao = casamento.texto("no_obs");
     if (observacao.contains(celebrado, Qt::CaseInsensitive)) return;
-    ato()["no_obs"] = (observacao + ' ' + celebrado + textoData(casamento["dt_inscr_religioso"].toDate())).trimmed() + ' ';
+    ato()["no_obs"] = (observacao + ' ' + celebrado + textoData(diasDoCasamento(ato()).celebracao)).trimmed() + ' ';
 }
 
 bool Realizacao::pergunta()

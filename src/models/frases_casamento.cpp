@@ -1,6 +1,6 @@
 #include "core/extenso.h"
 #include "core/records/codigos.h"
-#include "core/records/observacoes.h"
+#include "core/records/diasDoCasamento.h"
 #include "models/frases.h"
 #include "models/funcoes.h"
 #include "platform/ctlData.h"
@@ -105,12 +105,13 @@ static QString documentos(const QString &digitado)
 
 static void poeDatas(Valores &v, const RegistroModelo &casamento)
 {
-    const auto [celebracao, registro] =
+    const DiasDoCasamento dias =
         diasDoCasamento(casamento.valor("dt_casamento").toDate(), casamento.valor("dt_inscr_religioso").toDate(),
                         TipoCasamento(casamento.valor("cd_tipo_cas").toInt()));
-    v["registro"] = textoData(registro);
-    v["registroPorExtenso"] = registro.isValid() ? dataPorExtenso(registro) : QString();
-    v["celebracaoPorExtenso"] = celebracao.isValid() ? dataPorExtenso(celebracao) : QString();
+    v["registro"] = textoData(dias.registro);
+    v["registroPorExtenso"] = dias.registro.isValid() ? dataPorExtenso(dias.registro) : QString();
+    v["celebracaoPorExtenso"] = dias.celebracao.isValid() ? dataPorExtenso(dias.celebracao) : QString();
+    v["marcado"] = v.value(colunaDoDia(DiaDoCasamento::Celebracao, casamento, "dt_casamento"));
 }
 
 static Valores valoresDoCasamento(const FontesModelo &f)
@@ -167,6 +168,7 @@ FrasesModelo frasesCasamento()
         {"dia_do_registro", "{registro}"},
         {"registrado_em", "{registroPorExtenso}"},
         {"celebrado_em", "{celebracaoPorExtenso}"},
+        {"marcado_para", "{marcado}"},
         {"testemunhas", "[Testemunhas: {testemunhas}.]"}};
     for (const auto &[quem, fim] : {std::pair("noivo", "o"), {"noiva", "a"}}) {
         const QString pai = QString("pai_") + quem, mae = QString("mae_") + quem;

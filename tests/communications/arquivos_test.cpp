@@ -35,7 +35,7 @@ TEST_F(Arquivos, paraACentral)
 
     le("UPDATE CASAMENTO SET cd_tipo_cas = 1, dt_inscr_religioso = '2019-05-10'");
     exporta(*nova<frmExportaComunicCRCca>(), {"Arquivo de Casamento Religioso gerado no Caminho " + religioso, nada + "Civil."});
-    EXPECT_EQ(textoDe(religioso), "2;023456;012345;;N;15/05/2019;15/05/2019;10/05/2019;" + casal + "*\r\n");
+    EXPECT_EQ(textoDe(religioso), "2;023456;012345;;N;10/05/2019;10/05/2019;15/05/2019;" + casal + "*\r\n");
 
     exporta(*nova<frmExportaComunicCRCob>(), {"Arquivo de Óbito gerado no Caminho " + obito});
     EXPECT_EQ(textoDe(obito), "4;006002;012345;;C;IG/05/1950;;01/05/2019;15/05/2019;Serra ES;JOÃO SOUZA;RUI SOUZA;LIA "

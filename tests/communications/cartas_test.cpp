@@ -182,7 +182,7 @@ TEST_F(Cartas, cabemNumaFolhaComOsNomesMaisLongos)
     imprimeCartasDeCasamento(casamento, Conjuges::Noivo, 1);
     doObito("OUTROS");
     EXPECT_TRUE(saiu("    e registrado em 15/05/2019"));
-    EXPECT_TRUE(saiu("    e inscrito em 10/05/2019"));
+    EXPECT_TRUE(saiu("    e inscrito em 15/05/2019"));
     EXPECT_EQ(papel.count("\f"), 0);
 }
 

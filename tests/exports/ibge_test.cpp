@@ -138,6 +138,21 @@ TEST_F(Estatistica, oLeiauteAntigo)
     }
 }
 
+TEST_F(Estatistica, oReligiosoContaNoTrimestreDaInscricao)
+{
+    const auto termos = [](Ibge::Selecao selecao, int trimestre) {
+        QStringList achados;
+        for (const auto &ato : Ibge::seleciona(Ibge::Casamentos, selecao, {trimestre, 2019})) achados << ato["termo"];
+        return achados.join(' ');
+    };
+    for (const char *dias : {"dt_casamento = '2019-07-02', dt_inscr_religioso = '2019-06-30'",
+                             "dt_casamento = '2019-06-30', dt_inscr_religioso = '2019-07-02'"}) {
+        le(QString("UPDATE CASAMENTO SET %1 WHERE cd_tipo_cas = 1").arg(dias));
+        EXPECT_EQ(termos(Ibge::Selecao::Lista, 2) + '|' + termos(Ibge::Selecao::Lista, 3), "6 100 101|5");
+        EXPECT_EQ(termos(Ibge::Selecao::Religiosos, 2) + '|' + termos(Ibge::Selecao::Religiosos, 3), "6|5");
+    }
+}
+
 TEST_F(Estatistica, nenhumTextoMudaOTamanhoDeUmaLinha)
 {
     le("DELETE FROM NASCIMENTO WHERE ID > 10");

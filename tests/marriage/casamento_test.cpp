@@ -154,14 +154,28 @@ TEST_F(Processos, ADataDoEditalAlteradaNaSegundaViaRenovaSuaMatricula)
 
 TEST_F(Processos, OReligiosoGuardaSuaDataEODeForaEscolheOLivro)
 {
-    Casamento c = processo({{"cd_tipo_cas", 1}, {"dt_inscr_religioso", QDate(2019, 5, 10)}, {"no_obs", "Igreja. "}});
+    executa("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa) VALUES (5, 77, 'JOSE LIMA')");
+    Casamento c = processo({{"cd_tipo_cas", 1},
+                            {"dt_inscr_religioso", QDate(2019, 5, 10)},
+                            {"no_obs", "Igreja. "},
+                            {"cd_cart_noivo", 6},
+                            {"nu_regnasci_noivo", 77}});
     espera("Confirma realização do casamento do tipo Religioso com efeito Civil?");
+    espera("Confirma anotação no registro de Nascimento do Noivo?");
     espera("Casamento realizado com sucesso!");
     ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
     EXPECT_EQ(le(lugarDoTermo), "55|002 B AUX|010|0123450155 2019 3 00002 010 0000055 93");
     EXPECT_EQ(c.texto("no_obs"), "Igreja. Casamento Celebrado em: 10/05/2019");
+    EXPECT_EQ(le("SELECT count(*) FROM AV_CADASTRO WHERE TEXTO_AVB LIKE '%casou-se no dia 10/05/2019 %'"), "1");
 
-    executa("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha) VALUES (1, 56, '002 B AUX ', '011')");
+    c = processo({{"cd_tipo_cas", 1}, {"dt_casamento", QDate(2019, 5, 12)}});
+    espera("Confirma realização do casamento do tipo Religioso com efeito Civil?");
+    espera(naoEHoje, false);
+    espera("Casamento realizado com sucesso!");
+    ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
+    EXPECT_EQ(c.texto("no_obs"), "Casamento Celebrado em: 12/05/2019");
+
+    executa("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha) VALUES (1, 57, '002 B AUX ', '011')");
     c = processo({{"cd_tipo_cas", 4}, {"dt_casamento", QDate(2019, 5, 10)}});
     const QString qual = "Digite:\nR para Casamento (R)eligioso ou\nC para Casamento (C)ivil e clique em OK";
     espera("Confirma realização do casamento do tipo Habilitação  de Fora?");

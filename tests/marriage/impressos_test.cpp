@@ -287,6 +287,9 @@ TEST_F(PapeisDoCasamento, ACerimoniaReligiosaVemAntesDaInscricao)
         const QString termo = seguido(termoCasamento(valores()).linhas());
         EXPECT_CONTEM(termo, "Aos dezessete(17) de março de dois mil e dezessete");
         EXPECT_CONTEM(termo, "o casamento celebrado em 01 de março de 2017");
+        TextoImpresso capa;
+        CapaDoProcesso(capa, valores()); // with the office's hour
+        EXPECT_CONTEM(seguido(capa.linhas()), "17/03 ");
     }
     poe("CASAMENTO",
         {{"dt_casamento", inscricao}, {"dt_inscr_religioso", {}}}); // a single day is the inscription's, as in models

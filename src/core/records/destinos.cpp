@@ -93,6 +93,11 @@ void carimba(Ato ato, qint64 chave, const char *colunaDoNumero, qint64 numero, c
 
 QString diaDe(const Linha &linha, const char *coluna) { return campoDe(linha, coluna).section(' ', 0, 0); }
 
+QString diaDe(const Linha &casamento, DiaDoCasamento qual, const char *unica)
+{
+    return diaDe(casamento, colunaDoDia(qual, casamento, unica));
+}
+
 qint64 numeroDe(const Linha &linha, const char *coluna)
 {
     return linha[coluna].startsWith(u'-') ? 0 : Functions::Valor(linha[coluna]);

@@ -1,9 +1,8 @@
 #pragma once
+#include "core/records/diasDoCasamento.h"
 #include "core/records/listas.h"
 #include "core/windows/clsFaixa.h"
 #include "platform/clsBaseRc.h"
-
-enum class TipoCasamento;
 
 /// A marriage or a death is told to the offices that hold the earlier records of its people, so that they annotate them.
 namespace Comunicacao {
@@ -56,7 +55,9 @@ Condicao doTipo(TipoCasamento tipo);
 /// Writes a communication's number and today's date on the act. Inside the caller's bracket.
 void carimba(Ato ato, qint64 chave, const char *colunaDoNumero, qint64 numero, const char *colunaDoDia);
 
-QString diaDe(const Linha &linha, const char *coluna);   ///< dd/mm/yyyy without a time; a text date as it is stored
+QString diaDe(const Linha &linha, const char *coluna); ///< dd/mm/yyyy without a time; a text date as it is stored
+/// The same of the ceremony or the registration of a marriage. `unica` is the field's column where there is a single day.
+QString diaDe(const Linha &casamento, DiaDoCasamento qual, const char *unica);
 qint64 numeroDe(const Linha &linha, const char *coluna); ///< Null, and the -1 of "no office", are 0
 Ob::Sexo sexoDe(const Linha &obito);
 

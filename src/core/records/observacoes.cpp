@@ -21,14 +21,6 @@ void juntaObservacao(QVariantMap &ato)
     if (texto != ato.value("no_obs").toString().trimmed()) ato["no_obs"] = texto;
 }
 
-DiasDoCasamento diasDoCasamento(QDate dtCasamento, QDate dtInscrReligioso, TipoCasamento tipo)
-{
-    DiasDoCasamento dias{dtInscrReligioso, dtCasamento};
-    const bool inscrito = tipo != TipoCasamento::Civil && tipo != TipoCasamento::Conversao;
-    if (inscrito && dias.registro.isValid() && dias.registro < dias.celebracao) std::swap(dias.registro, dias.celebracao);
-    return dias;
-}
-
 QString celebradoEm(QDate dia) { return dia.isValid() ? "Casamento celebrado em: " + textoData(dia) : QString(); }
 
 QString comOutraCelebracao(const QString &observacao, QDate antes, QDate agora)

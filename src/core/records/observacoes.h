@@ -1,5 +1,4 @@
 #pragma once
-#include "core/records/codigos.h"
 #include <QDate>
 #include <QStringList>
 #include <QVariant>
@@ -11,13 +10,6 @@ inline const QStringList colunasDaObservacao{"no_observacao", "no_observacao_2",
 /// The remark from where this office keeps it, or else from the other place. `guardado` gives a column as it is stored.
 QString observacoesDoCasamento(const std::function<QString(const char *coluna)> &guardado);
 void juntaObservacao(QVariantMap &ato); ///< a row of CASAMENTO gets it in no_obs
-
-/// When a marriage was celebrated in church, and when it was entered in the book. The ceremony came first, though rows of earlier
-/// installations keep the two days the other way round. A single day is what its column says.
-struct DiasDoCasamento {
-    QDate celebracao, registro;
-};
-DiasDoCasamento diasDoCasamento(QDate dtCasamento, QDate dtInscrReligioso, TipoCasamento tipo);
 
 /// "Casamento celebrado em: 10/05/2019", which the program writes into the remark for a religious date; "" for none.
 QString celebradoEm(QDate dia);

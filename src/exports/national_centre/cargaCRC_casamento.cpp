@@ -1,6 +1,7 @@
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/records/codigos.h"
+#include "core/records/diasDoCasamento.h"
 #include "core/records/observacoes.h"
 #include "exports/national_centre/RegistroCRC.h"
 #include "platform/ctlData.h"
@@ -62,8 +63,9 @@ static void escreveCasamento(Xml &xml, const RegistroCRC &registro)
     escreveConjuge(xml, registro, Conjuge::Noivo);
     escreveConjuge(xml, registro, Conjuge::Noiva);
     xml.poe("MATRICULA", registro.semBrancos("nu_matriculaCNJ"));
-    xml.poe("DATAREGISTRO", registro.data(registro.alteracao ? "dt_processo" : "dt_casamento"));
-    xml.poe("DATACASAMENTO", registro.data("dt_casamento"));
+    const auto dia = [&](DiaDoCasamento qual) { return registro.data(colunaDoDia(qual, registro.linha, "dt_casamento")); };
+    xml.poe("DATAREGISTRO", registro.alteracao ? registro.data("dt_processo") : dia(DiaDoCasamento::Registro));
+    xml.poe("DATACASAMENTO", dia(DiaDoCasamento::Celebracao));
     xml.poe("REGIMECASAMENTO", codigoDoRegime(registro["regime_casamento"]));
     escreveDocumento(xml, {.dono = "CONJUGE1"});
     escreveDocumento(xml, {.dono = "CONJUGE2"});
@@ -88,7 +90,8 @@ const LivroCRC casamentosCRC{
     .chave = "nu_sequencia",
     .juncoes = "LEFT JOIN CA_PAIS USING (nu_sequencia) LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia)",
     .colunas =
-        "nu_registro, nu_livro, nu_folha, nu_matriculaCNJ, cd_tipo_cas, dt_casamento, dt_processo, regime_casamento, "
+        "nu_registro, nu_livro, nu_folha, nu_matriculaCNJ, cd_tipo_cas, dt_casamento, dt_inscr_religioso, dt_processo, "
+        "regime_casamento, "
         "cod_alteracao_crc, no_obs, no_observacao, no_observacao_2, no_observacao_3, no_observacao_4, no_observacao_5, "
         "no_noivo, no_noivo_casado, sexo1, dt_nasc_noivo, no_pai_noivo, no_mae_noivo, profissao_noivo, naturalidade_noivo, "
         "uf_natural_noivo, cidade_res_noivo, estado_res_noivo, "

@@ -7,6 +7,7 @@
 #include "core/mdFuncoes.h"
 #include "core/printing/redacao.h"
 #include "core/records/RegistroGravado.h"
+#include "core/records/diasDoCasamento.h"
 #include "core/records/gemeos.h"
 #include "core/records/listas.h"
 #include "core/records/observacoes.h"
@@ -105,14 +106,15 @@ static void sbGeraXMLSegundaViaCA(Xml &xml, const Registro &registro)
         "<%[]casamento.nacionalidade_noiva{,}##%> <%[filha de ]fxNomesPaisNoiva{}##%>";
     const QString observacoes = registro.comAverbacoes(
         observacoesDoCasamento([&](const char *coluna) { return registro.colunas.valor(coluna).toString(); }));
-    const QDate dia = registro.dia("dt_casamento");
+    const char *doRegistro = colunaDoDia(DiaDoCasamento::Registro, registro.colunas, "dt_casamento");
+    const QDate dia = registro.dia(doRegistro);
     xml.poe("qtd_averbacoes", observacoes.isEmpty() ? "0" : "1");
     xml.poe("nome_registrado_1", registro["no_noivo"]);
     xml.poe("nome_registrado_2", registro["no_noiva"]);
     xml.poe("matricula", registro["nu_matriculaCNJ"]);
     xml.poe("nomes_datas_locais", registro.mescla(conjuges) + '.');
     xml.poe("data_registro_extenso", dia.isValid() ? diaEMesPorExtenso(dia) + Functions::NumeroExtenso(dia.year(), "M") : "");
-    xml.poe("data_registro", registro.data("dt_casamento"));
+    xml.poe("data_registro", registro.data(doRegistro));
     xml.poe("regime_bens", registro["regime_casamento"]);
     xml.poe("novos_nomes", registro.mescla("<%[]ca_complemento.no_noivo_casado{ e }##%><%[]casamento.no_noiva_casada{}##%>"));
     xml.poe("observacoes_averbacoes", observacoes);

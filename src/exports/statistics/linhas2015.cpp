@@ -179,7 +179,7 @@ static void MontaRegistroCasamento(Montagem &linha, const Ato &ato)
 
     linha.lugar(livroDoCasamento(ato));
     linha.diaEMes();
-    linha.data(ato.data("dia"));
+    linha.data(ato.data("celebracao"));
     for (const Conjuge &conjuge : conjuges) linha.digito(conjuge.sexo, sexosDoNascimento, "Sexo" + conjuge.deQuem);
     for (const Conjuge &conjuge : conjuges) {
         const QString estado = ato["estcivil_" + conjuge.sufixo];

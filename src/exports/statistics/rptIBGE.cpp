@@ -39,11 +39,11 @@ struct rptIBGEna : rptIBGE {
 struct rptIBGEca : rptIBGE {
     rptIBGEca() : rptIBGE("CASAMENTOS - IBGE")
     {
-        colunas({{"DT.INSCRI", "dt_inscr_religioso", 950},
+        colunas({{"DT.INSCRI", "registro", 950},
                  {"TERMO", "termo", 700},
                  {"LIVRO", "nu_livro", 950},
                  {"DT.PROCE.", "dt_processo", 980},
-                 {"DT.CAS.", "dia", 950},
+                 {"DT.CAS.", "celebracao", 950},
                  {"E.CIV.", "estcivil_noivo", 900},
                  {"", "estcivil_noiva", 900},
                  {"", "uf_natural_noivo", 380},

@@ -1,5 +1,5 @@
 #include "core/clsRotinas.h"
-#include "core/records/codigos.h"
+#include "core/records/diasDoCasamento.h"
 #include "core/records/registro.h"
 #include "core/sessao.h"
 #include "exports/statistics/AtoIbge.h"
@@ -16,11 +16,19 @@ QString Ibge::arquivoDoResumo(Leiaute leiaute) { return prefixo(leiaute) + "10.T
 
 static QString noTrimestre(const char *coluna) { return QString("%1 >= ?1 AND %1 < ?2").arg(coluna); }
 
+/// Religious marriages count by the later of their two days, that of the registration. Each part keeps to the index of one day.
+static QString religiososNoTrimestre()
+{
+    const QString religioso = " AND " + Onde::casamento(TipoCasamento::Religioso);
+    return noTrimestre("dt_inscr_religioso") + " AND coalesce(dt_casamento, '') < ?2" + religioso + " OR " +
+           noTrimestre("dt_casamento") + " AND coalesce(dt_inscr_religioso, '') < ?2" + religioso;
+}
+
 /// A marriage that was habilitated elsewhere counts as civil or religious by the book that it stands in.
 static QString casamentosDe(Selecao selecao)
 {
     QString casados = noTrimestre("dt_casamento");
-    const QString religiosos = noTrimestre("dt_inscr_religioso") + " AND " + Onde::casamento(TipoCasamento::Religioso);
+    const QString religiosos = religiososNoTrimestre();
     const QString civil = Onde::casamento(TipoCasamento::Civil), conversao = Onde::casamento(TipoCasamento::Conversao);
     const QString deFora = Onde::casamento(TipoCasamento::HabilitacaoDeFora);
     switch (selecao) {
@@ -45,9 +53,10 @@ static QString consulta(Tipo tipo, Selecao selecao)
                noTrimestre("dt_registro");
     if (tipo == Casamentos)
         return "SELECT nu_sequencia AS chave, nu_registro AS termo, cd_situacao_termo AS situacao, dt_casamento AS dia, "
-               "trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome, * "
-               "FROM CASAMENTO WHERE +nu_registro > 0 AND (" +
-               casamentosDe(selecao) + ')';
+               "trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome, " +
+               sqlDoDia(DiaDoCasamento::Celebracao, "dt_casamento") + " AS celebracao, " +
+               sqlDoDia(DiaDoCasamento::Registro, "dt_inscr_religioso") +
+               " AS registro, * FROM CASAMENTO WHERE +nu_registro > 0 AND (" + casamentosDe(selecao) + ')';
     const QString comLugar = selecao == Selecao::Lista ? " AND +nu_registro > 0 AND nu_livro > '0'" : "";
     return "SELECT ID AS chave, nu_registro AS termo, cd_situacao AS situacao, no_pessoa AS nome, dt_cadastro AS dia, * "
            "FROM OBITO LEFT JOIN OB_PAIS USING (ID) LEFT JOIN OB_MOTIVO_MORTE USING (ID) WHERE " +

@@ -27,11 +27,12 @@ struct Trimestre {
 enum class Selecao {
     Todos,      ///< by the day of the marriage
     Civis,      ///< the older layout writes book B,
-    Religiosos, ///< and then book B AUX, a religious marriage by the day of its ceremony
+    Religiosos, ///< and then book B AUX, a religious marriage by the day of its registration
     Lista,      ///< for the printed list
     Termos,     ///< by either day, for the search for missing terms
 };
 /// In the order of their terms. Besides their own columns all have chave, termo, situacao, nome and dia.
+/// Marriages have celebracao and registro, too.
 clsRegistros seleciona(Tipo tipo, Selecao selecao, const Trimestre &trimestre);
 
 /// States and municipalities, read once a run.

@@ -42,7 +42,7 @@ const Trechos soValores = folha({
 
 const Trechos autuacao = folha({
     3,
-    " Para: {casamento.mascara} às [hora?{hora}|__:__]",
+    " Para: {abertura.mascara} às [hora?{hora}|__:__]",
     16,
     " REQUERENTES",
     1,
@@ -105,7 +105,7 @@ Valores paraACapa(const Valores &valores)
     }
     Valores v = valores;
     v["MoramFora"] = moramFora.join(" e ");
-    v["DiaEMes"] = valores["casamento.mascara"].left(5);
+    v["DiaEMes"] = valores["abertura.mascara"].left(5);
     v["REGIME"] = valores["RegimeEscrito"].toUpper();
     v["Processo5"] = numeroComZeros(valores["Processo"], 5);
     return v;

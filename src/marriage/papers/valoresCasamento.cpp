@@ -4,7 +4,7 @@
 #include "core/printing/TextoImpresso.h"
 #include "core/printing/timbres.h"
 #include "core/records/codigos.h"
-#include "core/records/observacoes.h"
+#include "core/records/diasDoCasamento.h"
 #include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/textos.h"
@@ -93,13 +93,12 @@ void poeProcesso(Valores &v, const Colunas &c)
     v["habilitadoFora"] = c.sim("cd_habilit_fora");
     v["vivemJuntos"] = c.sim("cd_vivem_juntos");
 
-    const auto [celebracao, registro] =
+    const DiasDoCasamento dias =
         diasDoCasamento(c.data("dt_casamento"), c.data("dt_inscr_religioso"), TipoCasamento(c.texto("cd_tipo_cas").toInt()));
     v["inscrito"] = marcaSe(vale("Tipo=religioso,editalDeFora,habilitacaoDeFora", v));
-    poeDataImpressa(v, "abertura", registro); // of the term
-    poeDataImpressa(v, "celebracao", celebracao);
-    const bool celebrado = vale("inscrito", v) && celebracao.isValid();
-    poeDataImpressa(v, "casamento", celebrado ? celebracao : registro); // a certificate tells one day
+    poeDataImpressa(v, "abertura", dias.registro); // of the term
+    poeDataImpressa(v, "celebracao", dias.celebracao);
+    poeDataImpressa(v, "casamento", dias.dia());
     const bool aosQuinzeDias = vale("habilitaEm15Dias processo", v);
     poeDataImpressa(v, "habilitados", aosQuinzeDias ? c.data("dt_processo").addDays(15) : Estacao::hoje());
 }
