@@ -3,6 +3,7 @@
 #include "core/records/clsJanelaRegistro.h"
 #include "core/records/ligacao.h"
 #include "fees_seals/ListaSelos.h"
+#include "marriage/NotaDaCelebracao.h"
 #include "marriage/casamento.h"
 
 namespace Comunicacao {
@@ -279,8 +280,7 @@ private:
     Casamento m_gravado;
     TabelasRegistro m_antes; ///< what the controls gave right after m_gravado was shown
 
-    QDate m_celebracao;        ///< the religious date that the remark may tell
-    QString m_obsDoReligioso;  ///< the remark before the type became civil
+    NotaDaCelebracao m_nota{txtObs, mskDtInscrReligioso};
     QString m_regimeEscolhido; ///< the regime before a spouse's age locked it
 
     bool m_quieta = false;              ///< the program fills the window or moves the focus

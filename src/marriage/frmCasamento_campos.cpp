@@ -1,5 +1,4 @@
 #include "core/clsRotinas.h"
-#include "core/records/observacoes.h"
 #include "core/records/sinais.h"
 #include "core/serventia.h"
 #include "marriage/clsComunicacao.h"
@@ -208,12 +207,8 @@ void frmCasamento::ligaAdicionais()
             txtObsSepBens->setText("Obrigatória conforme Artigo 1.641 do Código Civil Brasileiro");
     });
     aoSair(mskDtInscrReligioso, [this] { // also on the way to "Retornar", which may store
-        const QDate dia = mskDtInscrReligioso->data();
-        if (m_quieta || !isVisible() || !dia.isValid()) return;
-        if (dia != m_celebracao) txtObs->setText(comOutraCelebracao(txtObs->texto(), m_celebracao, dia));
-        m_celebracao = dia;
-        const bool nova = mudou(mskDtInscrReligioso) && !txtDtCasamento->texto().contains('_');
-        if (nova && vazio(txtObs)) txtObs->setText(celebradoEm(dia));
+        if (m_quieta || !isVisible()) return;
+        m_nota.deixouData(mudou(mskDtInscrReligioso) && !txtDtCasamento->texto().contains('_'));
     });
     aoSair(mskHoraInscrReligioso, [this] {
         if (!completaHora(mskHoraInscrReligioso)) mskHoraInscrReligioso->clear();
@@ -225,13 +220,7 @@ bool frmCasamento::SepBensObrig() const { return cmbSepBensObrig->indice() == Si
 void frmCasamento::EscolheTipo()
 {
     habilitaPeloTipo();
-    if (tipo() == TipoCasamento::Civil) {
-        m_obsDoReligioso = txtObs->texto();
-        txtObs->setText(comOutraCelebracao(m_obsDoReligioso, m_celebracao, {}));
-    }
-    const bool soPassou = tipo() == TipoCasamento::Religioso && // by the arrow keys, over the civil type
-                          txtObs->texto() == comOutraCelebracao(m_obsDoReligioso, m_celebracao, {});
-    if (soPassou) txtObs->setText(m_obsDoReligioso);
+    m_nota.escolheu(tipo());
     if (tipo() == TipoCasamento::EditalDeFora || tipo() == TipoCasamento::HabilitacaoDeFora) return;
     const QString riscada = Acao == AcaoRegistro::Novo && Serventia::riscaObservacaoVazia() ? risco : "";
     const QString atual = txtObs->texto().trimmed();

@@ -31,6 +31,7 @@ void frmCasamento::mostraGravado(const Casamento &gravado)
     Acao = AcaoRegistro::Alteracao;
     m_gravado = gravado;
     limitaObservacao();
+    m_nota.comeca();
     mostraColunas();
     for (Contraente *c : {&m_noivo, &m_noiva}) {
         c->nascidoEm = c->nascimento->data();
@@ -38,7 +39,7 @@ void frmCasamento::mostraGravado(const Casamento &gravado)
         mostraCartorioDoEdital(*c);
     }
     m_antes = valores(m_tabelas);
-    m_celebracao = mskDtInscrReligioso->data();
+    m_nota.mostrada();
     mostraNumeros();
     mostraSemana();
     mostraTestemunhas();

@@ -7,6 +7,7 @@ Casamento frmCasamento::digitado() const
 {
     Casamento c{id(), valores(m_tabelas)};
     c.tabelas["CASAMENTO"]["nu_processo"] = numeroDoProcesso();
+    m_nota.acerta(c.tabelas["CASAMENTO"]);
     return c;
 }
 

@@ -2,7 +2,6 @@
 #include "annotations/averbacao.h"
 #include "core/records/camposRegistro.h"
 #include "core/records/copias.h"
-#include "core/records/observacoes.h"
 #include "core/serventia.h"
 #include "marriage/frmRegimeSegundaVia.h"
 #include "marriage/papers/impressos.h"
@@ -52,23 +51,9 @@ void frmSegundaViaCasamento::ligaCampos()
     ao(cmbTipoCasamento, [this] {
         const auto tipo = TipoCasamento(cmbTipoCasamento->indice());
         mskDtInscricao->setEnabled(tipo != TipoCasamento::Civil);
-        if (!m_celebracao.isValid()) return;
-        if (tipo == TipoCasamento::Civil) {
-            m_obsDoReligioso = txtObs->texto();
-            txtObs->setText(comOutraCelebracao(m_obsDoReligioso, m_celebracao, {}));
-        }
-        const bool soPassou = tipo == TipoCasamento::Religioso && // by the arrow keys, over the civil type
-                              txtObs->texto() == comOutraCelebracao(m_obsDoReligioso, m_celebracao, {});
-        if (soPassou) txtObs->setText(m_obsDoReligioso);
+        m_nota.escolheu(tipo);
     });
-    aoSair(mskDtInscricao, [this] {
-        const QDate dia = mskDtInscricao->data();
-        if (!dia.isValid()) return;
-        if (dia != m_celebracao) txtObs->setText(comOutraCelebracao(txtObs->texto(), m_celebracao, dia));
-        m_celebracao = dia;
-        const bool nova = mudou(mskDtInscricao) && txtDtCasamento->data().isValid();
-        if (nova && txtObs->texto().isEmpty()) txtObs->setText(celebradoEm(dia));
-    });
+    aoSair(mskDtInscricao, [this] { m_nota.deixouData(mudou(mskDtInscricao) && txtDtCasamento->data().isValid()); });
     listaNoF2<frmRegimeSegundaVia>({txtNoRegime});
     ao(SSTab1, [this] {
         const QList<QWidget *> primeiros{txtNoNoivo, txtNoNoiva, txtQualifTestemunhas};

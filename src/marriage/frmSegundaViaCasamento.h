@@ -3,6 +3,7 @@
 #include "core/records/clsJanelaRegistro.h"
 #include "core/records/ligacao.h"
 #include "fees_seals/ListaSelos.h"
+#include "marriage/NotaDaCelebracao.h"
 #include "marriage/casamento.h"
 
 struct PedidoImpresso;
@@ -77,8 +78,7 @@ private:
     const Contraente m_noiva{txtNoNoiva,        txtDtNasNoiva,   txtProfissNoiva,   txtNacNoiva, txtEnderNoiva, txtCidadeResNoiva,
                              txtEstadoResNoiva, txtNaturalNoiva, txtUfNaturalNoiva, txtPaiNoiva, txtMaeNoiva,   txtNomeAdotado};
     Casamento m_gravado;
-    TabelasRegistro m_antes;  ///< what the controls gave right after m_gravado was shown
-    QDate m_celebracao;       ///< the religious date that the remark may tell
-    QString m_obsDoReligioso; ///< the remark before the type became civil
-    QString m_avisado;        ///< the term and date of which the clerk knows that they are taken
+    TabelasRegistro m_antes; ///< what the controls gave right after m_gravado was shown
+    NotaDaCelebracao m_nota{txtObs, mskDtInscricao};
+    QString m_avisado; ///< the term and date of which the clerk knows that they are taken
 };

@@ -49,6 +49,7 @@ Casamento frmSegundaViaCasamento::digitado() const
     Casamento c{id(), valores(campos())};
     c.tabelas["CASAMENTO"]["cd_tipo_cas"] =
         cmbTipoCasamento->indice() < 0 ? int(TipoCasamento::Nenhum) : cmbTipoCasamento->dado();
+    m_nota.acerta(c.tabelas["CASAMENTO"]);
     c.tabelas["CA_TESTEMUNHAS"] = linhaDasTestemunhas(txtQualifTestemunhas->texto());
     return c;
 }
@@ -80,7 +81,7 @@ void frmSegundaViaCasamento::mostraGravado(const Casamento &gravado)
 {
     Acao = AcaoRegistro::Alteracao;
     m_gravado = gravado;
-    m_celebracao = {}; // the stored type is no choice of the clerk's
+    m_nota.comeca();
     alargaCaixas(campos(), gravado.tabelas);
     ::carrega(campos(), gravado.tabelas);
     const QString testemunhas = testemunhasDoAto(gravado), matricula = gravado.texto("nu_matriculaCNJ");
@@ -93,7 +94,7 @@ void frmSegundaViaCasamento::mostraGravado(const Casamento &gravado)
     txtNumeroMatricula->setText(matricula.isEmpty() ? semMatricula : matricula);
     txtID->setText(QString::number(gravado.id));
     m_antes = digitado().tabelas;
-    m_celebracao = mskDtInscricao->data();
+    m_nota.mostrada();
     ajustaBotoes();
 }
 

@@ -215,6 +215,11 @@ TEST_F(JanelaCasamento, OReligiosoGuardaADataDaCerimonia)
     EXPECT_EQ(f->txtObs->texto(), "Assinado a rogo. Lido em 10/05/2019.");
     f->cmbTipoCasamento->setIndice(int(TipoCasamento::Religioso)); // one arrow key too many, and back
     EXPECT_EQ(f->txtObs->texto(), "Assinado a rogo. Casamento Celebrado em: 11/05/2019. Lido em 10/05/2019.");
+
+    f->mskDtInscrReligioso->clear();
+    espera("Confirma Alteração de Casamento?");
+    atalho(Qt::Key_C);
+    EXPECT_EQ(le("SELECT no_obs FROM CASAMENTO"), "Assinado a rogo. Lido em 10/05/2019.");
 }
 
 TEST_F(JanelaCasamento, TrocarDeAbaSoConfereOCampoQueElaDeixou)

@@ -105,8 +105,10 @@ TEST_F(SegundaViaCasamento, warnsOnceOfTheSameTermAndDay)
     clsJanela::foca(j->mskDtInscricao);
     campos({"02052004"});
     EXPECT_EQ(j->txtObs->texto(), "Casamento celebrado em: 02/05/2004");
-    j->cmbTipoCasamento->setTexto("Somente Civil");
-    EXPECT_EQ(j->txtObs->texto(), "");
+    for (const char *tipo : {"Conversão de União Estável", "Somente Civil"}) {
+        j->cmbTipoCasamento->setTexto(tipo);
+        EXPECT_EQ(j->txtObs->texto(), "");
+    }
     j->cmbTipoCasamento->setTexto("Religioso com efeito Civil"); // one arrow key too many, and back
     EXPECT_EQ(j->txtObs->texto(), "Casamento celebrado em: 02/05/2004");
 }
