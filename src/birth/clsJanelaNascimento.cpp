@@ -50,6 +50,13 @@ Nascimento clsJanelaNascimento::abre(qint64 id, const QString &semObservacoes)
 
 QVariantMap clsJanelaNascimento::comoGravado() const { return id() ? antes["NASCIMENTO"] : valores(tabelas[0].campos); }
 
+TabelasRegistro clsJanelaNascimento::paraPapel(TabelasRegistro digitado) const
+{
+    const bool gravada = id() && !campoMudou(tabelas, antes, mskDtNascimento);
+    if (gravada) digitado["NASCIMENTO"]["dt_nascimento"] = leLinha("NASCIMENTO", id())["dt_nascimento"];
+    return digitado;
+}
+
 void clsJanelaNascimento::averbado(const AverbacaoGravada &nova)
 {
     for (const Tabela &tabela : tabelas)

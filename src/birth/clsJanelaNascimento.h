@@ -33,6 +33,8 @@ protected:
     /// The row of NASCIMENTO as it is stored, or as it is typed while the term is new. Scans and the audit rows of direct prints
     /// go by it: a place that is being corrected may never be stored.
     QVariantMap comoGravado() const;
+    /// What was typed, for a direct print. A birth date that nobody touched prints as stored: the box completes "02/03/19__".
+    TabelasRegistro paraPapel(TabelasRegistro digitado) const;
     void ligaDNV(ctlTexto *numero);        ///< lost declarations with that number pop up
     QStringList errosDoNascimento() const; ///< "Erro na data de Nascimento!" and the messages about the hour, or none
     void proximoFilho(bool gemeo);         ///< of the same parents: what belongs to one child alone is emptied

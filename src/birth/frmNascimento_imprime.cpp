@@ -26,7 +26,8 @@ static std::optional<QString> pedeMensagemDiversa()
 
 Valores frmNascimento::valoresImpressos() const
 {
-    return valoresNascimento({id(), digitado(), janela<frmGemeosCad>()->nomes()}, txtNuSelo->texto(), averbacoes.marcadas());
+    return valoresNascimento({id(), paraPapel(digitado()), janela<frmGemeosCad>()->nomes()}, txtNuSelo->texto(),
+                             averbacoes.marcadas());
 }
 
 void frmNascimento::imprimeSemModelo(Impresso qual)

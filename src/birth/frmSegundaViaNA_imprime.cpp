@@ -5,7 +5,7 @@
 
 Valores frmSegundaViaNA::valoresImpressos() const
 {
-    return valoresNascimento({id(), valores(tabelas), gemeos()}, txtNuSelo->texto(), averbacoes.marcadas());
+    return valoresNascimento({id(), paraPapel(valores(tabelas)), gemeos()}, txtNuSelo->texto(), averbacoes.marcadas());
 }
 
 void frmSegundaViaNA::ImprimeCertidaoSegundaVia()

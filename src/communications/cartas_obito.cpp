@@ -77,13 +77,13 @@ void imprimeNome(const QString &nome)
 
 QStringList depoisDoNome(const Linha &obito, const QStringList &assinatura)
 {
-    const QString o = desinencia(obito), nascimento = obito["dt_nascimento"];
+    const QString o = desinencia(obito), nascimento = diaDe(obito, "dt_nascimento");
     const QString pai = campoDe(obito, "no_pai"), mae = campoDe(obito, "no_mae");
     QStringList linhas{"    filh" + o + " de " + (pai.isEmpty() ? mae : pai)};
     if (!pai.isEmpty() && mae.size() > 4) linhas << "          e de " + mae;
     linhas << " "
            << "    " + (nascimento.count("IG") >= 3 ? QString("data ignorada ") : quando("nascid" + o, nascimento));
-    linhas << "    " + quando("falecid" + o, obito["dt_falecimento"]) + " em " +
+    linhas << "    " + quando("falecid" + o, diaDe(obito, "dt_falecimento")) + " em " +
                   (obito["no_cidade_fale"].isEmpty() ? QString() : cidade(obito));
     linhas << " "
            << "    O assento competente foi lavrado no livro e termo acima citados."

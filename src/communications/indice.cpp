@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/campos.h"
 #include "core/condicao.h"
+#include "core/extenso.h"
 #include "core/records/diasDoCasamento.h"
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
@@ -100,7 +101,7 @@ QString dataDoIndice(const QString &data)
 {
     const QStringView d = data;
     const bool inteira = d.size() == 10 && d[2] == u'/' && d[5] == u'/';
-    const QDate dia = inteira ? QDate(d.mid(6).toInt(), d.mid(3, 2).toInt(), d.left(2).toInt()) : leData(data);
+    const QDate dia = inteira ? QDate(d.mid(6).toInt(), d.mid(3, 2).toInt(), d.left(2).toInt()) : leData(dataSabida(data));
     return dia.toString(Qt::ISODate);
 }
 

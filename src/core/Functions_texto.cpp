@@ -5,8 +5,8 @@
 
 qint64 Functions::Valor(const QString &texto)
 {
-    static const QRegularExpression numero("^\\s*(-?\\d+)");
-    return numero.match(texto).captured(1).toLongLong();
+    static const QRegularExpression numero("^\\s*(-?\\d+(?:\\.\\d{3}(?!\\d))*)"); // clerks write process 1001 as "1.001"
+    return numero.match(texto).captured(1).remove('.').toLongLong();
 }
 
 QString Functions::LimpaTextoSql(const QString &texto)

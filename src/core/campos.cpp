@@ -1,4 +1,5 @@
 #include "core/campos.h"
+#include "core/extenso.h"
 #include "core/mdFuncoes.h"
 #include "core/records/sinais.h"
 #include "platform/clsArquivoTexto.h"
@@ -18,7 +19,7 @@ QString campoDe(const clsRegistros::Linha &linha, const char *coluna)
     if (const char *anterior = nomeAnterior(coluna)) texto = nomeDeCasado(texto, linha[anterior]);
     if (texto == u"0" && linha.valor(coluna).isNull()) return {};
     if (texto.startsWith('_') && mascaraVazia.match(texto).hasMatch()) return {};
-    return texto;
+    return dataSabida(texto);
 }
 
 QString textoDeCampo(const QString &valor)

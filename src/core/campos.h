@@ -5,7 +5,7 @@
 // length of a line or its number of fields. Clean a value and put it in capitals before it is handed in: both change its length.
 
 /// A column without outer blanks. Null, also of a number, an empty mask such as "__/__/____" and what was crossed out are "". A
-/// spouse who keeps her name has it also after the marriage.
+/// spouse who keeps her name has it also after the marriage. A date is what dataSabida() makes of it.
 QString campoDe(const clsRegistros::Linha &linha, const char *coluna);
 /// One character for each that the file will hold: accents composed, control characters as blanks, "?" for what it cannot hold.
 QString textoDeCampo(const QString &valor);

@@ -37,6 +37,13 @@ static QString oQueSeSabe(const QString &data, const QString &doAno)
            fim;
 }
 
+QString dataSabida(const QString &gravada)
+{
+    static const QRegularExpression incompleta("^[0-9IGN_]{1,2}/[0-9IGN_]{1,2}/[0-9IGN_]{1,4}$"), vazia("^[_/]*$");
+    const bool faltaParte = gravada.contains('_') && gravada.contains(incompleta) && !gravada.contains(vazia);
+    return faltaParte ? "IG/IG/IGIG" : gravada;
+}
+
 QString dataIgnorada(const QString &data)
 {
     return data == "IG/IG/IGIG" ? "data ignorada" : oQueSeSabe(data, " do ano de " + data.mid(6));

@@ -96,7 +96,7 @@ QString frmDefensoriaPublica::linhaDoNascimento(const clsRegistros::Linha &nasci
     const QString masculino = QString::number(int(SexoNoRegistro::Masculino));
     texto("no_pessoa", 60);
     linha.texto(campoDe(nascimento, "cd_sexo") == masculino ? "M" : "F", 1);
-    linha.texto(leData(nascimento["dt_nascimento"]).toString("ddMMyyyy"), 8);
+    linha.texto(leData(campoDe(nascimento, "dt_nascimento")).toString("ddMMyyyy"), 8);
     texto("no_local", 20);
     texto("no_mae", 40);
     texto("no_pai_mae", 40);

@@ -51,7 +51,7 @@ static QStringList nascimento(const Ato &ato)
 {
     const QString pais = ato["no_pais"].toUpper();
     if (pais.isEmpty() || pais == "BRASIL") return {};
-    const QDate dia = leData(ato["dt_nascimento"]);
+    const QDate dia = leData(campoDe(ato, "dt_nascimento"));
     const QString nascido = dia.isValid() ? dia.toString("yyyy/MM/dd") : "{dt_nascimento}";
     return preenchidas({" Termo: {cd_registro} Livro: {nu_livro} Folha: {nu_folha}",
                         " {no_pessoa}, D.Nascimento: " + nascido + ", país: {no_pais}", " Pai:{no_pai}, mãe: {no_mae}", branco},

@@ -28,7 +28,7 @@ static QString limpo(const QString &valor)
 }
 
 /// Invalid, too, when a part of it is unknown.
-static QDate dia(const Obito &obito, const char *coluna) { return leData(obito[coluna].section(' ', 0, 0)); }
+static QDate dia(const Obito &obito, const char *coluna) { return leData(campoDe(obito, coluna).section(' ', 0, 0)); }
 
 static QString estado(const Obito &obito, const char *coluna)
 {

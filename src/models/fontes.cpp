@@ -1,4 +1,5 @@
 #include "core/edicao.h"
+#include "core/extenso.h"
 #include "core/records/listas.h"
 #include "core/records/observacoes.h"
 #include "core/records/sinais.h"
@@ -172,7 +173,10 @@ RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &
     for (const Parte &parte : partes) {
         const bool conta = r.valor(0, i).toBool();
         QVariantMap linha;
-        while (++i < nomes.size() && nomes[i] != ">") linha[nomes[i]] = r.valor(0, i);
+        while (++i < nomes.size() && nomes[i] != ">") {
+            const QVariant valor = r.valor(0, i);
+            linha[nomes[i]] = valor.typeId() == QMetaType::QString ? dataSabida(valor.toString()) : valor;
+        }
         if (parte.tabela == "NA_PAIS" || parte.tabela == "OB_PAIS") calaSemNome(linha);
         if (tipo.banco == Banco::OB) calaNoObito(linha);
         if (tipo.banco == Banco::LivroE) calaSemNomeNoLivroE(linha);

@@ -67,10 +67,21 @@ QString emUmaLinha(const QString &texto)
 QString diaEmAlgarismos(const QString &gravado)
 {
     const QString dia = gravado.trimmed().toUpper();
-    if (dia.contains("NI")) return "data não informada";
-    if (!dia.contains("IG")) return gravado.trimmed();
-    if (dataIgnorada(dia).isEmpty() || dia.endsWith("IGIG")) return "data ignorada";
-    return dia.mid(3, 2) == u"IG" ? dia.mid(6) + " (dia e mês ignorados)" : dia.mid(3) + " (dia ignorado)";
+    const bool naoInformado = dia.contains("NI");
+    if (!naoInformado && !dia.contains("IG")) return gravado.trimmed();
+    if (dataIgnorada(dia).isEmpty() || dia == u"IG/IG/IGIG") return naoInformado ? "data não informada" : "data ignorada";
+
+    const QStringList partes = dia.split('/'), nomes{"dia", "mês", "ano"};
+    QStringList sabidas, faltas;
+    for (const QString &parte : partes)
+        if (parte[0].isDigit()) sabidas << parte;
+    for (const auto &[marca, como] : {std::pair("IG", " ignorado"), {"NI", " não informado"}}) {
+        QStringList destas;
+        for (int i = 0; i < partes.size(); ++i)
+            if (partes[i].startsWith(marca)) destas << nomes[i];
+        if (!destas.isEmpty()) faltas << destas.join(" e ") + como + (destas.size() > 1 ? "s" : "");
+    }
+    return sabidas.join('/') + " (" + faltas.join(" e ") + ')';
 }
 
 QString quandoFoi(const QString &digitado)

@@ -32,7 +32,7 @@ QString concorda(const QString &palavra, const QString &fim);
 QString lugarComTipo(const QString &lugar, const QString &tipo);
 /// Lines that were typed one below the other, as one: "LIA, 20 anos; CAIO, 18 anos".
 QString emUmaLinha(const QString &texto);
-/// "05/03/2010", "05/2019 (dia ignorado)"
+/// "05/03/2010", "05/2019 (dia ignorado)", "15/2019 (mês não informado)"
 QString diaEmAlgarismos(const QString &gravado);
 /// When a parent died or was last seen, as the clerk typed it: "há 10 anos", "em 2010". Nothing for "IGNORADO".
 QString quandoFoi(const QString &digitado);

@@ -327,6 +327,16 @@ TEST_F(Impressos, dataIgnoradaSaiPorExtenso)
     }
 }
 
+TEST_F(Impressos, aJanelaCompletaUmAnoQueOPapelNaoSabe)
+{
+    frmNascimento &f = aberta();
+    le("UPDATE NASCIMENTO SET dt_nascimento = '02/03/19__'");
+    ASSERT_TRUE(f.carrega(f.id()));
+    EXPECT_EQ(f.mskDtNascimento->texto() + '|' + f.valoresImpressos()["NascimentoIgnorado"], "02/03/2019|data ignorada");
+    f.mskDtNascimento->setText("02/03/1990");
+    EXPECT_EQ(f.valoresImpressos()["nascimento"], "02/03/1990");
+}
+
 TEST_F(Impressos, relatoriosLeemOBanco)
 {
     Config.CodServentia = 5621;

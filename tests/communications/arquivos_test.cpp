@@ -86,7 +86,7 @@ TEST_F(Arquivos, indice)
     le("UPDATE CASAMENTO SET nu_registro = 0");
     le("UPDATE OBITO SET INDICE = 99, dt_falecimento = 'IG/IG/IGIG'");
     le("INSERT INTO NASCIMENTO (ID, no_pessoa, dt_nascimento, INDICE) VALUES (1, 'A & B' || char(1), '03/02/1990', NULL), "
-       "(2, 'SEM DIA', 'IG/02/1990', 0), (3, 'ANTIGO', '01/01/1790', 0)");
+       "(2, 'SEM DIA', 'IG/02/1990', 0), (3, 'ANTIGO', '01/01/1790', 0), (4, 'SEM ANO', '2/3/19__', 0)");
     le("INSERT INTO NA_PAIS (ID, no_mae) SELECT ID, 'INÊS <' FROM NASCIMENTO");
     const auto f = nova<FrmExportaDadosIndice>();
     const auto exporta = [&] {
@@ -100,7 +100,7 @@ TEST_F(Arquivos, indice)
     EXPECT_EQ(textoDe(naRede("Indice\\NA_ID12315052019.xml")).remove("\r\n").section("?>", 1),
               "<NAS> <NA> <ID>1</ID> <TO>0</TO> <LO></LO> <FA></FA> <NP>A &amp; B </NP> <NM>INÊS &lt;</NM> <DT>1990-02-03</DT> "
               "<CD>123</CD> </NA></NAS>");
-    EXPECT_EQ(le("SELECT INDICE FROM NASCIMENTO ORDER BY ID") + '|' + le("SELECT QTD_ARQ FROM SE_INDICE"), "1 1 0|2");
+    EXPECT_EQ(le("SELECT INDICE FROM NASCIMENTO ORDER BY ID") + '|' + le("SELECT QTD_ARQ FROM SE_INDICE"), "1 1 0 1|3");
     EXPECT_EQ(f->lblUltimaExportacao->text(), "Data última exportação: 15/05/2019");
 
     le("UPDATE CASAMENTO SET nu_registro = 678");

@@ -5,8 +5,9 @@
 TEST(Functions, textosComoSaoGuardados)
 {
     EXPECT_EQ(Functions::LimpaTextoSql(" Sant'Ana\r\n\r\ndo \nSul \n"), "Sant´Ana do Sul");
-    EXPECT_EQ(Functions::Valor(" 0012 A"), 12);
-    EXPECT_EQ(Functions::Valor("A 12"), 0);
+    const std::pair<const char *, qint64> numeros[] = {
+        {" 0012 A", 12}, {"A 12", 0}, {"-3", -3}, {"1.001", 1001}, {"1.5", 1}, {"1.0015", 1}, {"12.345.678-9", 12345678}};
+    for (const auto &[texto, numero] : numeros) EXPECT_EQ(Functions::Valor(texto), numero) << texto;
     EXPECT_EQ(Functions::PrimeiraMaiuscula("éRICA"), "Érica");
 }
 

@@ -138,6 +138,8 @@ TEST_F(ImpressosObito, diaEHoraNosTresImpressos)
          "dia e mês ignorados de dois mil e um (2001)//"},
         {"IG/IG/IGIG", "IG:IG", "|que data e horário ignorados /|em cons", "|falecido em data e horário ignorados /||",
          "no dia São José"},
+        {"02/03/19__", "IG:IG", "|que data e horário ignorados /|em cons", "|falecido em data e horário ignorados /||",
+         "no dia São José"}, // its year was never completed
         {"NI/NI/NINI", "NI:NI", "|que data e horário não informados /|em cons", "|falecido em data e horário não informados/||",
          "no dia São José"}};
     for (const auto &caso : casos) {

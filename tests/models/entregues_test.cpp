@@ -159,6 +159,12 @@ TEST_F(Escritorio, asFrasesConcordamComAPessoaEComOQueSeSabe)
          ", brasileiro, solteiro, com domicílio em Serra - ES"},
         {"UPDATE CASAMENTO SET cd_tipo_cas = 1, dt_inscr_religioso = '2019-05-20'", ModeloDe::Casamento, "registrado_em",
          "vinte de maio de dois mil e dezenove"}, // of an earlier installation
+        {"UPDATE CASAMENTO SET dt_inscr_religioso = '2019-05-10'", ModeloDe::Casamento, "marcado_para", "10 de maio de 2019"},
+        {"UPDATE OBITO SET dt_falecimento = 'NI/05/2018', dt_nascimento = '02/03/19__'", ModeloDe::Obito, "dia",
+         "05/2018 (dia não informado)"},
+        {"UPDATE OBITO SET dt_falecimento = '15/IG/2018'", ModeloDe::Obito, "dia", "15/2018 (mês ignorado)"},
+        {"UPDATE OBITO SET dt_falecimento = 'IG/IG/2018'", ModeloDe::Obito, "dia", "2018 (dia e mês ignorados)"},
+        {"UPDATE OBITO SET nu_folha = '1'", ModeloDe::Obito, "dia_nascimento", "data ignorada"},
         {"UPDATE NA_DECLARANTE SET cd_declaracao = 5, no_nome_2 = 'PEDRO LIMA'", ModeloDe::Nascimento, "segunda_pessoa",
          "Por procuração outorgada a PEDRO LIMA."},
         {"UPDATE NA_DECLARANTE SET cd_pessoa = 0", ModeloDe::Nascimento, "declarante", "o próprio registrando"},

@@ -200,6 +200,7 @@ void poeDeclarante(Valores &v)
 /// "IG" stands for an unknown day, month, year or hour. What is known of such a date keeps its names.
 void poeNascimento(Valores &v)
 {
+    v["DataDigitada"] = dataSabida(v["DataDigitada"]);
     const QString data = v["DataDigitada"], hora = v["HoraDigitada"];
     const QDate dia = leData(data);
     poeData(v, "nascimento", dia);
