@@ -35,7 +35,7 @@ bool grava(const QString &chave, const QString &valor)
     QByteArray texto;
     bool noGrupo = false, posta = false;
     for (const QByteArray &linha : antes.split('\n')) {
-        const QByteArray inicio = linha.left(linha.indexOf('=')).trimmed();
+        const QByteArray inicio = linha.split('=').first().trimmed(); // a group or a value's name
         if (inicio.startsWith('[')) noGrupo = inicio == grupo;
         if (noGrupo && inicio == nome) continue; // its former value
         texto += linha + '\n';

@@ -88,6 +88,8 @@ TEST_F(Arquivos, ajustes)
     EXPECT_TRUE(Ajustes::grava("Config/Assina", "1"));
     EXPECT_EQ(Ajustes::le("Programas/Outro") + Ajustes::le("Portas/Editor") + Ajustes::le("Config/Assina"), "ac1");
     EXPECT_EQ(Ajustes::le("Config/Nenhum", "Error"), "Error");
+    ASSERT_TRUE(digitado.open(QIODevice::ReadOnly));
+    EXPECT_EQ(digitado.readAll().count('\n'), 7); // three groups and four values, each once
     qputenv("VESSORA_INTRANET", "chave");
     EXPECT_EQ(Ajustes::segredo("Intranet"), "chave");
     qunsetenv("VESSORA_INTRANET");
