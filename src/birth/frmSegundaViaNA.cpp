@@ -38,8 +38,15 @@ frmSegundaViaNA::frmSegundaViaNA()
     ligaDNV(txtDNV);
     selos.descreveNoClique();
     capitais({txtNoPessoa, txtNoPai, txtNoMae, txtNoEstado, txtNuLivro, txtNuFolha});
-    for (ctlTexto *nome : {txtNoPessoa, txtNoPai, txtNoMae, txtNoPaiPai, txtNoMaePai, txtNoPaiMae, txtNoMaeMae})
-        acompanha({{nome, txtDeclarante}});
+    using enum Na::Declarante;
+    for (const auto &[quem, nome] : {std::pair(Registrando, txtNoPessoa),
+                                     {Pai, txtNoPai},
+                                     {Mae, txtNoMae},
+                                     {AvoPaterno, txtNoPaiPai},
+                                     {AvoPaterna, txtNoMaePai},
+                                     {AvoMaterno, txtNoPaiMae},
+                                     {AvoMaterna, txtNoMaeMae}})
+        acompanha({{nome, txtDeclarante, [=, this] { return m_declarante == Nenhum || m_declarante == quem; }}});
     aoEntrar(txtNoPessoa, [this] { AvisaJaCadastrado(); });
     listaNoF2<frmCidade>({txtNoCidade, txtNoEstado, txtNomeEstado});
     ao(txtNoEstado, [this] { txtNomeEstado->setText(Functions::NomeEstado(txtNoEstado->texto())); });
@@ -174,6 +181,8 @@ bool frmSegundaViaNA::carrega(qint64 id)
     QVariantMap &na = n.tabelas["NASCIMENTO"];
     if (na["no_local"].isNull()) na["no_local"] = ".";
     if (na["cd_gemeo"].isNull()) na["cd_gemeo"] = int(semGemeos);
+    const QVariant declarante = n.tabelas["NA_DECLARANTE"]["cd_pessoa"];
+    m_declarante = declarante.isNull() ? Na::Declarante::Nenhum : Na::Declarante(declarante.toInt());
     if (const QString cor = na["no_cor"].toString().trimmed(); !cor.isEmpty() && cmbCor->findText(cor, Qt::MatchFixedString) < 0)
         cmbCor->acrescenta(cor); // old books know other words
     setWindowTitle("Consulta Tela Simplificada para 2a.Via");

@@ -1,6 +1,7 @@
 #pragma once
 #include "birth/clsJanelaNascimento.h"
 #include "core/printing/redacao.h"
+#include "core/records/listas.h"
 
 /// An old birth, with the few data that the second copy of its certificate needs.
 class frmSegundaViaNA : public clsJanelaNascimento {
@@ -34,5 +35,6 @@ private:
     QStringList gemeos() const;
     void mostraGemeos(const QStringList &nomes);
 
-    QString m_avisado; ///< the last warning about a taken place, which is not repeated
+    Na::Declarante m_declarante = Na::Declarante::Nenhum; ///< whom the full window has chosen; this one shows only the name
+    QString m_avisado;                                    ///< the last warning about a taken place, which is not repeated
 };

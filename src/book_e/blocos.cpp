@@ -146,8 +146,8 @@ void perguntaEnderecoDaMae(clsJanelaLivroE *janela, const BlocoGenitor &pai, con
         if (!janela->digitando() || pai.endereco->texto().trimmed().isEmpty()) return;
         const bool jaTemOutro = !mae.endereco->texto().trimmed().isEmpty(); // Enter must not overwrite it
         if (!pergunta("O endereço da mãe é o mesmo do Pai?", jaTemOutro ? Padrao::Nao : Padrao::Sim)) return;
-        copiaEAcompanha({{pai.endereco, mae.endereco}, {pai.cidade, mae.cidade}, {pai.uf, mae.uf}}, {},
-                        [janela, ato = janela->chave()] { return janela->chave() == ato; });
+        const auto mesmoAto = [janela, ato = janela->chave()] { return janela->chave() == ato; };
+        copiaEAcompanha({{pai.endereco, mae.endereco, mesmoAto}, {pai.cidade, mae.cidade, mesmoAto}, {pai.uf, mae.uf, mesmoAto}});
         mae.endereco->selectAll();
     });
 }

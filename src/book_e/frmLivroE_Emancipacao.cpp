@@ -38,8 +38,7 @@ void frmLivroE_Emancipacao::ligaControles()
         if (cmbDeclara->texto() == "Pai") apresenta(pai);
         if (cmbDeclara->texto() == u"Mãe") apresenta(mae);
     });
-    acompanha(copiasDoApresentante(pai), [this] { return cmbDeclara->texto() == "Pai"; });
-    acompanha(copiasDoApresentante(mae), [this] { return cmbDeclara->texto() == u"Mãe"; });
+    acompanha(copiasDoApresentante(pai) + copiasDoApresentante(mae)); // together: her address may be a copy of his
 }
 
 void frmLivroE_Emancipacao::montaTela()
@@ -130,18 +129,20 @@ void frmLivroE_Emancipacao::apresenta(const BlocoGenitor &genitor)
         esvazia(apresentante());
         txtEstadoDeclara->setText(Edicao::uf);
     }
-    for (const auto &[original, copia] : copiasDoApresentante(genitor)) copia->setText(original->texto());
+    for (const Copia &c : copiasDoApresentante(genitor)) c.copia->setText(c.original->texto());
     cmbSexoDeclara->setTexto(genitor.quem == BlocoGenitor::Pai ? "Masculino" : "Feminino");
     txtBairroDeclara->clear();
 }
 
 QList<Copia> frmLivroE_Emancipacao::copiasDoApresentante(const BlocoGenitor &genitor) const
 {
-    return {{genitor.nome, txtNomeDeclara},
-            {genitor.profissao, txtProfissaoDeclara},
-            {genitor.endereco, txtEnderecoDeclara},
-            {genitor.cidade, txtCidadeDeclara},
-            {genitor.uf, txtUFDeclara}};
+    const QString quem = genitor.quem == BlocoGenitor::Pai ? "Pai" : "Mãe";
+    const auto apresenta = [this, quem] { return cmbDeclara->texto() == quem; };
+    return {{genitor.nome, txtNomeDeclara, apresenta},
+            {genitor.profissao, txtProfissaoDeclara, apresenta},
+            {genitor.endereco, txtEnderecoDeclara, apresenta},
+            {genitor.cidade, txtCidadeDeclara, apresenta},
+            {genitor.uf, txtUFDeclara, apresenta}};
 }
 
 QVariantMap frmLivroE_Emancipacao::linhaDaTela() const

@@ -88,7 +88,8 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
        "'Bahia ', '0123450155 1950 1 00002 007 0000015 63', 0)");
     le("INSERT INTO NA_PAIS (ID, no_mae, no_pai, nu_idade_pai) VALUES (7, 'EVA ', 'JOÃO ', 35)");
     le("INSERT INTO NA_GEMEOS VALUES (7, 'BIA ', '456 ')");
-    le("INSERT INTO NA_DECLARANTE (ID, no_nome) VALUES (7, 'EVA ')");
+    le("INSERT INTO NA_DECLARANTE (ID, no_nome, cd_pessoa) VALUES (7, 'EVA ', 2)");
+    le("INSERT INTO NA_AVOS (ID, no_mae_mae) VALUES (7, 'EVA ')");
     const QString sql = "SELECT n.*, quote(no_pai), nu_idade_pai, no_irmao, g.nu_matriculaCNJ FROM NASCIMENTO AS n "
                         "JOIN NA_PAIS USING (ID) JOIN NA_GEMEOS AS g USING (ID)";
     const QString antes = le(sql);
@@ -101,6 +102,7 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
     mostra(f.get());
     EXPECT_EQ(f->txtNoGemeos->texto(), "BIA, ");
     preenche(f->txtNoMae, "EVA LIMA");
+    preenche(f->txtNoMaeMae, "EVA REIS"); // not who declared
     for (int i = 0; i < 40; ++i) tecla(Qt::Key_Tab);
     espera("Confirma Alteração?");
     f->cmdConfirmar->click();

@@ -59,6 +59,10 @@ TEST_F(Atos, anEmancipationIsTypedByKeys)
         campos({texto});
     }
     confere(j, "txtEnderMae=Rua B|txtNomeDeclara=JOSÉ REIS|txtEnderecoDeclara=Rua B");
+    j.cmbDeclara->setTexto("Mãe");
+    clsJanela::foca(j.txtEnderPai);
+    campos({"Rua C"});
+    confere(j, "txtEnderMae=Rua C|txtEnderecoDeclara=Rua C");
     tecla(Qt::Key_Escape);
     for (const Qt::Key passo : {Qt::Key_F2, Qt::Key_Escape, Qt::Key_F2}) tecla(passo);
     confere(j, "txtID=3|txtNoPessoa=|cmbSexo=|cmbDeclara=|txtEstadoPessoa=ES");

@@ -5,8 +5,7 @@
 namespace {
 class MesmaPessoa : public QObject {
 public:
-    MesmaPessoa(const QList<Copia> &caixas, const std::function<bool()> &enquanto)
-        : QObject(caixas.first().original), m_caixas(caixas), m_enquanto(enquanto)
+    explicit MesmaPessoa(const QList<Copia> &caixas) : QObject(caixas.first().original), m_caixas(caixas)
     {
         for (const Copia &c : caixas) c.original->installEventFilter(this);
     }
@@ -28,25 +27,23 @@ private:
     }
     void corrige()
     {
-        if (m_enquanto && !m_enquanto()) return;
-        for (const auto &[original, copia] : m_caixas) {
+        for (const auto &[original, copia, enquanto] : m_caixas) {
             const QString antes = m_antes.value(original), agora = original->texto().trimmed(), texto = copia->texto().trimmed();
             if (antes.isEmpty() || agora.isEmpty() || agora == antes || !texto.startsWith(antes)) continue;
+            if (enquanto && !enquanto()) continue;
             const QString sinal = texto.mid(antes.size());
             if (sinal.isEmpty() || semAlteracao(sinal)) copia->setText(agora + sinal);
         }
     }
 
     const QList<Copia> m_caixas;
-    const std::function<bool()> m_enquanto;
     QHash<const ctlTexto *, QString> m_antes; ///< the originals when the clerk came
 };
 } // namespace
 
-void acompanha(const QList<Copia> &caixas, const std::function<bool()> &enquanto) { new MesmaPessoa(caixas, enquanto); }
+void acompanha(const QList<Copia> &caixas) { new MesmaPessoa(caixas); }
 
-void copiaEAcompanha(const QList<Copia> &caixas, const std::function<QString(QString)> &como,
-                     const std::function<bool()> &enquanto)
+void copiaEAcompanha(const QList<Copia> &caixas, const std::function<QString(QString)> &como)
 {
     const auto copia = [como](const Copia &c) {
         const QString texto = c.original->texto().trimmed();
@@ -62,6 +59,6 @@ void copiaEAcompanha(const QList<Copia> &caixas, const std::function<QString(QSt
     };
     for (int i = 0; i < caixas.size(); ++i)
         QObject::connect(caixas[i].original, &QLineEdit::textChanged, caixas[i].copia, [=] {
-            if ((!enquanto || enquanto()) && intactas()) (*copiados)[i] = copia(caixas[i]);
+            if ((!caixas[i].enquanto || caixas[i].enquanto()) && intactas()) (*copiados)[i] = copia(caixas[i]);
         });
 }
