@@ -1,6 +1,15 @@
 #include "ctlData.h"
+#include "Estacao.h"
 #include "mensagens.h"
 #include <QRegularExpression>
+
+/// Of the short years that belong to this century. Prompts "_" stand behind those of a box, where next year's is meant, too, when
+/// it is typed from 2029 on. A stored year keeps its meaning.
+static int ultimoAnoCurto(const QString &texto)
+{
+    constexpr int dosGuardados = 29, seculo = 2000;
+    return texto.contains('_') ? std::max(dosGuardados, Estacao::hoje().year() + 1 - seculo) : dosGuardados;
+}
 
 QDate leData(const QString &texto)
 {
@@ -8,7 +17,7 @@ QDate leData(const QString &texto)
     const auto partes = forma.match(QString(texto).remove('_').trimmed());
     if (!partes.hasMatch()) return {};
     int ano = partes.captured(3).toInt();
-    if (partes.capturedLength(3) < 3) ano += ano < 30 ? 2000 : 1900;
+    if (partes.capturedLength(3) < 3) ano += ano <= ultimoAnoCurto(texto) ? 2000 : 1900;
     return {ano, partes.captured(2).toInt(), partes.captured(1).toInt()};
 }
 

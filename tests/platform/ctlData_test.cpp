@@ -1,4 +1,5 @@
 #include "escritorio.h"
+#include "platform/Estacao.h"
 
 namespace {
 struct Datas : clsJanela {
@@ -29,6 +30,11 @@ TEST_F(Escritorio, dataDigitadaSeCompletaAoSair)
     };
     EXPECT_EQ(sai("01/02/03"), "01/02/2003");
     EXPECT_EQ(sai("01/02/30"), "01/02/1930");
+    const auto agora = Estacao::relogioNoTeste;
+    Estacao::relogioNoTeste = QDateTime({2030, 1, 7}, {9, 0});
+    EXPECT_EQ(sai("05/01/30") + ' ' + sai("05/01/31") + ' ' + sai("05/01/32"), "05/01/2030 05/01/2031 05/01/1932");
+    EXPECT_EQ(leData("5/1/30"), QDate(1930, 1, 5)); // stored long ago
+    Estacao::relogioNoTeste = agora;
     for (const char *fica : {"01/02/1850", "IG/IG/1950", "__/__/____"}) EXPECT_EQ(sai(fica), fica);
     EXPECT_EQ(sai("IG"), "IG/IG/IGIG");
     j->mskData->setText("IG/__/____"); // as an old record has it
