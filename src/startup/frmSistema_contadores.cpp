@@ -111,8 +111,10 @@ QString frmSistema::Valida() const
     };
     confere(txtNoCartorio->texto().trimmed().isEmpty(), "Nome do cartório está em branco !!!");
     const QString modelos = txtCaminhoEditor->texto().trimmed(); // on the office's drive, for all workstations
+    const bool gravado = modelos == m_grupos.last().linha["NO_CAMINHO_MODELO"].trimmed(); // maybe where it has another letter
     const bool comUnidade = modelos.mid(1, 1) == u":";
-    confere(comUnidade && modelos.left(1).toUpper() != clsBaseRc::DriveRede().toUpper(), "Informe um caminho válido.");
+    confere(!gravado && comUnidade && modelos.left(1).toUpper() != clsBaseRc::DriveRede().toUpper(),
+            "Informe um caminho válido.");
     confere(!numero(txtNuRegistro), "O próximo registro não pode ser zero!");
     confere(!numero(txtNuProcesso), "O número do processo não pode ser zero!");
     confere(!numero(txtNuLivro), "O Livro não pode ser zero!");

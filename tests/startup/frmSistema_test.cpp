@@ -142,6 +142,7 @@ TEST_F(Sistema, umTermoDoLivroNaoSeRepeteSemPergunta)
 
 TEST_F(Sistema, inconsistencias)
 {
+    le("UPDATE SISTEMA_CONFIG SET NO_CAMINHO_MODELO = 'F:\\Modelos'"); // typed where the office's drive has another letter
     f->cmdAltera->click();
     EXPECT_EQ(f->Valida(), "");
     const struct {
