@@ -1,6 +1,7 @@
 #include "core/extenso.h"
 #include "core/records/codigos.h"
 #include "core/records/diasDoCasamento.h"
+#include "core/records/sinais.h"
 #include "models/frases.h"
 #include "models/funcoes.h"
 #include "platform/ctlData.h"
@@ -36,26 +37,27 @@ static void poeCapacidade(Valores &v, const QString &quem)
     constexpr int idadeNubil = 16, maioridadeAntiga = 21; // today 18; old processes asked for consent up to 21
     const int anos = v.value("idade_" + quem).toInt();
     const auto sim = [&](const QString &coluna) { return v.value(coluna) == u"1"; };
-    const bool emancipado = sim(quem == u"noivo" ? "cd_emancipado" : "cd_emancipada");
-    const bool precisa = anos < maioridadeAntiga && !emancipado;
+    const bool menor = anos < maioridadeAntiga && v.value("casado_antes_" + quem).isEmpty(); // a marriage emancipates
+    const bool emancipado = menor && sim(quem == u"noivo" ? "cd_emancipado" : "cd_emancipada");
+    const bool precisa = menor && !emancipado;
     const auto consentimento = precisa ? Consentimento(v.value("consenti_" + quem).toInt()) : Nenhum;
     const auto assina = [&](const QString &genitor, Consentimento sozinho) {
-        const bool pode = (v.value("falecido_" + genitor) + v.value("desaparecido_" + genitor)).isEmpty();
-        return pode && (consentimento == DosPais || consentimento == sozinho) ? v.value("no_" + genitor) : QString();
+        const QString nome = v.value("no_" + genitor);
+        const bool pode = (v.value("falecido_" + genitor) + v.value("desaparecido_" + genitor)).isEmpty() && !desconhecido(nome);
+        return pode && (consentimento == DosPais || consentimento == sozinho) ? nome : QString();
     };
     const QString pai = assina("pai_" + quem, DoPai), mae = assina("mae_" + quem, DaMae);
+    const bool soUm = consentimento == DosPais && pai.isEmpty() != mae.isEmpty();
+    const Consentimento deQuem = !soUm ? consentimento : mae.isEmpty() ? DoPai : DaMae;
     QStringList responsaveis{pai, mae, consentimento == DoTutor ? v.value("no_tutor_" + quem) : QString()};
     responsaveis.removeAll(QString());
 
-    v["emancipado_" + quem] = marcaSe(emancipado && anos < maioridadeAntiga);
-    v["supre_idade_" + quem] = marcaSe(anos < idadeNubil && sim("supri_idade_" + quem));
+    v["emancipado_" + quem] = marcaSe(emancipado);
+    v["supre_idade_" + quem] = marcaSe(menor && anos < idadeNubil && sim("supri_idade_" + quem));
     v["supre_consentimento_" + quem] = marcaSe(precisa && consentimento == Nenhum && sim("supri_con_" + quem));
     v["tutelado_" + quem] = marcaSe(consentimento == DoTutor);
     v["consentido_" + quem] = marcaSe(consentimento != Nenhum);
-    v["de_quem_" + quem] = consentimento == DoTutor  ? ""
-                           : responsaveis.size() > 1 ? "dos pais"
-                           : mae.isEmpty()           ? "do pai"
-                                                     : "da mãe";
+    v["de_quem_" + quem] = QStringList{"", "dos pais", "", "do pai", "da mãe"}.value(deQuem);
     v["responsaveis_" + quem] = responsaveis.join(" e ");
     v["responsavel1_" + quem] = responsaveis.value(0);
     v["responsavel2_" + quem] = responsaveis.value(1);

@@ -133,6 +133,8 @@ TEST_F(Edital, theWordProcessorPrintsTheNoticeAndTheDeliveredModels)
 
     executa("UPDATE CASAMENTO SET nu_registro = 678, nu_livro = '012 B AUX', nu_folha = '045', nu_edital = 321");
     completa();
+    executa("UPDATE CASAMENTO SET idade_noivo = 17, idade_noiva = 17 WHERE nu_sequencia = 10"); // all parents sign, too
+    executa("UPDATE CA_COMPLEMENTO SET consenti_noivo = 1, consenti_noiva = 1 WHERE nu_sequencia = 10");
     const QStringList modelos = Caminhos::lista(pastaModelos() + "Casamento\\*.rtf");
     ASSERT_EQ(modelos.size(), 7);
     ASSERT_EQ(modelos[0], "Certidão de casamento.rtf");

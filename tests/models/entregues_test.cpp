@@ -214,6 +214,19 @@ TEST_F(Escritorio, aMinorsPapersTellWhoConsents)
         EXPECT_EQ(frase("capacidade_noiva"), caso.termo);
         EXPECT_EQ(frase("consente_noiva"), caso.pedido);
     }
+    le("UPDATE CA_COMPLEMENTO SET consenti_noiva = 1, supri_idade_noiva = 0 WHERE nu_sequencia = 52");
+    for (const auto &[pais, dequem, quem] : {std::tuple("no_pai_noiva = 'IGNORADO'", "da mãe", "EVA SÁ"),
+                                             {"no_pai_noiva = ''", "da mãe", "EVA SÁ"},
+                                             {"no_pai_noiva = 'RUI SÁ', mae_noiva_falecida = 2", "do pai", "RUI SÁ"},
+                                             {"pai_noiva_falecido = 2", "dos pais", ""}}) { // nobody is known who could sign
+        le(QString("UPDATE CA_PAIS SET %1 WHERE nu_sequencia = 52").arg(pais));
+        EXPECT_EQ(frase("capacidade_noiva"), QString("Apresentou consentimento %1.").arg(dequem));
+        EXPECT_EQ(frase("consente_noiva").section(',', 0, 0), quem);
+    }
+    le("UPDATE CASAMENTO SET estcivil_noiva = 'viúva' WHERE nu_sequencia = 52"); // whom her marriage has emancipated
+    EXPECT_EQ(frase("capacidade_noiva"), "");
+    le("UPDATE CASAMENTO SET estcivil_noiva = 'solteira' WHERE nu_sequencia = 52");
+    le("UPDATE CA_COMPLEMENTO SET consenti_noiva = 0, supri_idade_noiva = 1 WHERE nu_sequencia = 52");
     le("UPDATE CASAMENTO SET idade_noiva = 15 WHERE nu_sequencia = 52");
     EXPECT_EQ(frase("capacidade_noiva"), "Apresentou alvará de suprimento de idade, dado em 03 de abril de 2019 por MARIA PAZ.");
     le("UPDATE CASAMENTO SET idade_noiva = 26 WHERE nu_sequencia = 52"); // the date was a slip, and is corrected
