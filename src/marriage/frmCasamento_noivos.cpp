@@ -19,6 +19,8 @@ enum Consentimento { SemConsentimento, DosPais, DoTutor };
 
 const int idadeNubil = 16, maioridade = 18, maioridadeAntiga = 21, idadeDaSeparacao = 70;
 const QString separacaoDeBens = "Do Regime de Separação de Bens";
+constexpr const char *eleSemSuprimento = "O noivo é menor de 16, solteiro e não possui Suprimento de Idade.",
+                     *elaSemSuprimento = "A noiva é menor de 16, solteira e não possui Suprimento de Idade.";
 } // namespace
 
 /// The last of these birthdays that has passed; the rules change with each. An age that nobody knows yet is a group of its own.
@@ -286,8 +288,9 @@ void frmCasamento::habilitaPelasRespostas(Contraente &c)
     if (c.supriIdade->indice() == Sim) habilita({c.juiz, c.lblJuiz, c.dataNeutra}, true);
     if (habilitado(c.bens)) habilitaInventario(c);
     c.faixa = faixaDaIdade(c.anos());
-    c.obrigaSeparacao = SepBensObrig() && (semIdadeNubil || c.anos() >= idadeDaSeparacao);
-    c.travaRegime = semIdadeNubil || (c.obrigaSeparacao && txtNoRegime->texto() == separacaoDeBens);
+    const bool comTutor = menor && c.consentimento->indice() == DoTutor, suprido = menor && c.supriConsentimento->indice() == Sim;
+    c.obrigaSeparacao = SepBensObrig() && (semIdadeNubil || comTutor || c.anos() >= idadeDaSeparacao);
+    c.travaRegime = semIdadeNubil || ((c.obrigaSeparacao || suprido) && txtNoRegime->texto() == separacaoDeBens);
 }
 
 void frmCasamento::RegrasDaIdade(Contraente &c, bool outraIdade)
@@ -370,7 +373,9 @@ void frmCasamento::ligaConsentimento(Contraente &c)
     aoDeixar(c.supriConsentimento, [&] { DeixaSuprimentoDeConsentimento(c); });
     aoChegar(c.docTutor, [&] {
         if (vazio(c.tutor) || !mudou(c.tutor) || (!c.ele && txtNoRegime->texto() == separacaoDeBens)) return;
-        txtNoRegime->setTexto(separacaoDeBens);
+        const bool aberto = txtNoRegime->isEnabled(); // the other lock on it, if there is one, stays
+        travaRegime(c, separacaoDeBens);
+        txtNoRegime->setEnabled(aberto);
         obrigaSeparacao(c);
         avisaSeparacao();
     });
@@ -382,8 +387,7 @@ QString frmCasamento::erroNaIdade(const Contraente &c) const
     const int estado = c.estadoCivil->indice();
     const bool podeSerSolteiro = estado == Solteiro || estado == SemEscolha, menor = c.anos() > 0 && c.anos() < idadeNubil;
     if (!menor || !podeSerSolteiro || c.supriIdade->indice() == Sim) return "";
-    return c.texto("O noivo é menor de 16, solteiro e não possui Suprimento de Idade.",
-                   "A noiva é menor de 16, solteira e não possui Suprimento de Idade.");
+    return c.texto(eleSemSuprimento, elaSemSuprimento);
 }
 
 static void naoProssegue(const QString &motivo)
@@ -397,8 +401,7 @@ void frmCasamento::DeixaSuprimentoDeIdade(Contraente &c)
         if (habilitado(c.consentimento) && !vaiPara(c.consentimento) && !m_voltando) voltaFoco(c.consentimento);
         return;
     }
-    naoProssegue(c.texto("O noivo é menor de 16, solteiro e não possui Suprimento de Idade.",
-                         "A noiva é menor de 16, solteira e não possui Suprimento de Idade."));
+    naoProssegue(c.texto(eleSemSuprimento, elaSemSuprimento));
     if (!mudou(c.supriIdade) && !mudou(c.estadoCivil)) return;
     voltaFoco(c.nome); // first: the field that has just got the focus is closed now, and must not be checked
     c.estadoCivil->setIndice(SemEscolha);

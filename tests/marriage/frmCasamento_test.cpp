@@ -357,6 +357,44 @@ TEST_F(JanelaCasamento, AIdadeSegueADataCorrigidaNoProcessoSemTermo)
     EXPECT_EQ(f->txtIdadeNoiva->texto() + '|' + f->txtNoRegime->texto(), "25|" + escolhido);
 }
 
+TEST_F(JanelaCasamento, ORegimeImpostoAQuemNaoEMenorEPedidoDeNovo)
+{
+    const Casamento c = completo({{"dt_processo", QDate(2019, 5, 15)},
+                                  {"regime_casamento", separacao},
+                                  {"estcivil_noiva", "solteira"},
+                                  {"dt_nasc_noiva", QDate(2002, 5, 1)},
+                                  {"idade_noiva", 17}});
+    for (const char *resposta : {"consenti_noiva = 0, supri_con_noiva = 1, cd_sep_bens_obri = 0",
+                                 "consenti_noiva = 2, no_tutor_noiva = 'IVO SÁ', cd_sep_bens_obri = 1"}) {
+        executa(QString("UPDATE CA_COMPLEMENTO SET ") + resposta);
+        const auto f = carregado(c.id);
+        mostra(f.get());
+        f->foca(f->txtDtNasNoiva);
+        digita("01051992");
+        segue();
+        EXPECT_EQ(f->txtIdadeNoiva->texto() + '|' + f->txtNoRegime->texto(), "27|") << resposta;
+        EXPECT_FALSE(f->SepBensObrig()) << resposta;
+    }
+
+    const auto novo = abre();
+    oMinimo(*novo);
+    novo->txtNoRegime->setIndice(0);
+    const QString escolhido = novo->txtNoRegime->texto();
+    novo->txtDtNasNoiva->setText("01052002");
+    novo->txtIdadeNoiva->setText("17");
+    novo->cmbEstCivilNoiva->setTexto("solteira");
+    novo->cmbEmancipada->setTexto("Não");
+    novo->cmbConsentimentoNoiva->setTexto("Tutor");
+    novo->txtNoTutorNoiva->setText("IVO SÁ");
+    espera(avisoDaSeparacao);
+    novo->foca(novo->txtDocTutorNoiva);
+    EXPECT_TRUE(novo->txtNoRegime->texto() == separacao && novo->txtNoRegime->isEnabled());
+    novo->foca(novo->txtDtNasNoiva);
+    digita("01051992");
+    segue();
+    EXPECT_EQ(novo->txtNoRegime->texto(), escolhido);
+}
+
 TEST_F(JanelaCasamento, MenoresPrecisamDeSuprimentoOuConsentimento)
 {
     const auto f = abre();
