@@ -40,7 +40,8 @@ static void poeCapacidade(Valores &v, const QString &quem)
     const bool menor = anos < maioridadeAntiga && v.value("casado_antes_" + quem).isEmpty(); // a marriage emancipates
     const bool emancipado = menor && sim(quem == u"noivo" ? "cd_emancipado" : "cd_emancipada");
     const bool precisa = menor && !emancipado;
-    const auto consentimento = precisa ? Consentimento(v.value("consenti_" + quem).toInt()) : Nenhum;
+    const int resposta = v.value("consenti_" + quem).toInt(); // below 0: nobody was asked
+    const Consentimento consentimento = precisa && resposta > 0 ? Consentimento(resposta) : Nenhum;
     const auto assina = [&](const QString &genitor, Consentimento sozinho) {
         const QString nome = v.value("no_" + genitor);
         const bool pode = (v.value("falecido_" + genitor) + v.value("desaparecido_" + genitor)).isEmpty() && !desconhecido(nome);

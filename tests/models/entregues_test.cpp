@@ -202,6 +202,7 @@ TEST_F(Escritorio, aMinorsPapersTellWhoConsents)
          "IVO SÁ, responsável legal por ANA SÁ, dá-lhe pleno consentimento para o casamento."},
         {"consenti_noiva = 0, supri_con_noiva = 1", "Apresentou alvará de suprimento de consentimento.", ""},
         {"consenti_noiva = 1, cd_emancipada = 1", "Emancipada legalmente, conforme documento nos autos.", ""},
+        {"cd_emancipada = -1, consenti_noiva = -1, supri_con_noiva = -1, supri_idade_noiva = -1", "", ""}, // of age: not asked
         {"cd_emancipada = 0, consenti_noiva = 0, supri_con_noiva = 0, supri_idade_noiva = 1", "", ""},
     };
     const auto frase = [](const char *nome) {
