@@ -5,6 +5,7 @@
 #include "birth/papers/leiautes.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
+#include "core/records/gemeos.h"
 #include "core/records/sinais.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
@@ -219,6 +220,7 @@ QString frmNascimento::VerGemeos()
 {
     const auto lista = janela<frmGemeosCad>();
     QStringList nomes = lista->nomes();
+    if (nomes == gemeosGravados) nomes = nomesNaLista(id()); // one may have been corrected on another workstation
     QString proximo = std::exchange(nomes[m_gemeosAnteriores], txtNoPessoa->texto().trimmed());
     lista->setNomes(nomes);
     ++m_gemeosAnteriores;

@@ -219,6 +219,31 @@ TEST_F(JanelaNascimento, gemeos)
     EXPECT_EQ(janela<frmGemeosCad>()->nomes().join(' ') + le("SELECT no_irmao FROM NA_GEMEOS WHERE ID = 10"), "BIANCABIANCA");
 }
 
+TEST_F(JanelaNascimento, trigemeosEUmNomeCorrigidoNoMeio)
+{
+    novo([this](frmNascimento &f) {
+        preencheAna(f);
+        f.cmbGemeo->setIndice(2);
+        janela<frmGemeosCad>()->setNomes({"BIA", "LIA"});
+        for (const char *nome : {"ANA LIMA", "BIA", "LIA"}) {
+            EXPECT_EQ(f.txtNoPessoa->texto(), nome);
+            f.cmbSexo->setIndice(1);
+            espera("Confirma Inclusão de Nascimento Novo?");
+            atalho(Qt::Key_C);
+            if (QString(nome) == "BIA") { // Ana is corrected on another workstation
+                Nascimento ana = leNascimento(10);
+                const TabelasRegistro antes = ana.tabelas;
+                ana.tabelas["NASCIMENTO"]["no_pessoa"] = "ANNA LIMA ";
+                ASSERT_TRUE(alteraNascimento(ana, antes, "x"));
+            }
+            atalho(Qt::Key_R);
+        }
+    });
+    EXPECT_EQ(le("SELECT n.no_pessoa, no_irmao, (SELECT no_pessoa FROM NASCIMENTO WHERE nu_matriculaCNJ || ' ' = "
+                 "g.nu_matriculaCNJ) FROM NASCIMENTO AS n JOIN NA_GEMEOS AS g USING (ID) ORDER BY n.ID, g.rowid"),
+              "ANNA LIMA|BIA|BIA ANNA LIMA|LIA|LIA BIA|ANNA LIMA|ANNA LIMA BIA|LIA|LIA LIA|ANNA LIMA|ANNA LIMA LIA|BIA|BIA");
+}
+
 TEST_F(JanelaNascimento, especialNoLugarDigitado)
 {
     const auto especial = [this](const char *nome, bool denovo) {
