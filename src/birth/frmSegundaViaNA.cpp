@@ -238,6 +238,7 @@ void frmSegundaViaNA::Retorna()
 {
     if (cmbMantemDados->indice() != listaSim || Acesso.NaIncluiNovo == "N") return descarrega();
     proximoFilho(false);
+    m_declarante = Na::Declarante::Nenhum;
     mskDtRegistro->clear();
     cmbGemeo->setIndice(semGemeos);
     mostraGemeos({});

@@ -13,7 +13,7 @@ protected:
     {
         CodigoServentiaCNJ = "12345";
         ForcaLetra = 1;
-        Acesso.NaImpriCertidao = "S";
+        Acesso.NaImpriCertidao = Acesso.NaAlteraRegistros = "S";
         le("UPDATE NA_SISTEMA SET CD_ID = 10");
     }
     static void preenche(QWidget *campo, const QString &texto)
@@ -69,10 +69,16 @@ TEST_F(SegundaVia, registraEContinuaComOsPais)
         f.cmdImprimeCertidao->click();
         EXPECT_TRUE(le("SELECT * FROM NA_LOG").contains("IMPR.CERTIDÃO"));
 
+        QApplication::processEvents(); // back from the models
+        f.txtDeclarante->setText("ANA D´ÁVILA");
+        f.foca(f.txtNoPessoa);
         f.cmbMantemDados->setIndice(1);
+        f.foca(f.cmdRetornar);
         f.cmdRetornar->click();
         EXPECT_EQ(f.txtCdRegistro->texto() + f.txtNoPessoa->texto() + f.txtNoGemeos->texto() + f.txtNoMae->texto(), "EVA");
         EXPECT_EQ(f.txtID->texto() + f.txtNumeroMatricula->texto().left(3), "0999");
+        preenche(f.txtNoPessoa, "rui"); // another child, no correction of the former one
+        EXPECT_EQ(f.txtDeclarante->texto(), "ANA D´ÁVILA");
         f.cmbMantemDados->setIndice(0);
         f.cmdRetornar->click();
     });

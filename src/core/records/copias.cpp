@@ -34,6 +34,8 @@ private:
             const QString sinal = texto.mid(antes.size());
             if (sinal.isEmpty() || semAlteracao(sinal)) copia->setText(agora + sinal);
         }
+        // Only an emptied box is still being corrected. In the next record it may begin empty, for another person.
+        m_antes.removeIf([](const auto &original) { return !original.key()->texto().trimmed().isEmpty(); });
     }
 
     const QList<Copia> m_caixas;
