@@ -231,7 +231,7 @@ bool acompanhaEdital(qint64 id, const QVariantMap &gravado)
     const auto mudou = [&](const char *coluna) { return antes[coluna].toLongLong() != agora[coluna].toLongLong(); };
     if (agora["nu_registro"].toLongLong() > 0 && (mudou("nu_registro") || mudou("nu_livro") || mudou("nu_folha")))
         mudaSelos(livroCasamentos(), antes, agora);
-    const QVariant numero = matriculaAlterada(livroCasamentos(), antes, agora);
+    const QVariant numero = matriculaAlterada(livroCasamentos(), antes, agora, gravado["nu_registro"].toLongLong());
     if (numero.isNull() || numero == antes["nu_matriculaCNJ"]) return true;
     return gravaLinha("CASAMENTO", id, {{"nu_matriculaCNJ_edital", numero}}, chave);
 }

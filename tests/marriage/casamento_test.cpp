@@ -221,6 +221,24 @@ TEST_F(Processos, NumeroESelosSeguemOEditalAlterado)
     EXPECT_EQ(le("SELECT NU_TERMO FROM SE_SELOS"), "000320");
 }
 
+TEST_F(Processos, UmImportadoGuardaOsDoisNumerosDoSeuCartorio)
+{
+    const auto corrige = [this](Casamento c, const char *noiva) {
+        const TabelasRegistro antes = c.tabelas;
+        c.tabelas["CASAMENTO"]["no_noiva"] = noiva;
+        EXPECT_TRUE(alteraCasamento(c, antes));
+        return le("SELECT no_noiva, substr(nu_matriculaCNJ, 1, 6), substr(nu_matriculaCNJ_edital, 1, 6) FROM CASAMENTO");
+    };
+    const QString nosso = std::exchange(CodigoServentiaCNJ, "111111");
+    Casamento c = processo();
+    realizaCivil(c);
+    CodigoServentiaCNJ = nosso;
+    executa("INSERT INTO CA_LOG (cd_registro, no_movim) VALUES (678, 'IMPORTAÇÃO')");
+    EXPECT_EQ(corrige(c, "ANA RIOS"), "ANA RIOS|111111|111111");
+    executa("DELETE FROM CA_LOG");
+    EXPECT_EQ(corrige(leCasamento(c.id), "ANA REIS"), "ANA REIS|012345|012345"); // the settings had a wrong code
+}
+
 TEST_F(Processos, HabilitacaoDeForaCorrigidaLevaOQueFoiCobrado)
 {
     Casamento c = processo({{"cd_tipo_cas", 4}, {"nu_processo", 77}});

@@ -115,8 +115,10 @@ inline constexpr const char *semMatricula = "99999999999999999999999999999-99";
 
 QVariant novaMatricula(const LivroRegistro &livro, const QVariantMap &ato); ///< Null while the act has no date
 /// The number that an altered record gets. The stored one is made anew when it is ill-formed, when the place or the date has
-/// changed, and when it differs and the record has neither gone to the national centre nor come from another office.
-QVariant matriculaAlterada(const LivroRegistro &livro, const QVariantMap &gravado, const QVariantMap &agora);
+/// changed, and when it differs and the record has neither gone to the national centre nor come from another office. The log
+/// knows an import by the record's term: banns, which have a number of their own, give their marriage's as `termo`.
+QVariant matriculaAlterada(const LivroRegistro &livro, const QVariantMap &gravado, const QVariantMap &agora,
+                           std::optional<qint64> termo = {});
 
 // Before a certificate is printed
 bool temMatricula(const QString &matricula); ///< false: the clerk was told to confirm first

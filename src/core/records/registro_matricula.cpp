@@ -26,7 +26,8 @@ static bool mesmoLugarEData(const LivroRegistro &livro, const QVariantMap &a, co
            a[livro.data].toDate() == b[livro.data].toDate() && livro.tipo(a) == livro.tipo(b);
 }
 
-QVariant matriculaAlterada(const LivroRegistro &livro, const QVariantMap &gravado, const QVariantMap &agora)
+QVariant matriculaAlterada(const LivroRegistro &livro, const QVariantMap &gravado, const QVariantMap &agora,
+                           std::optional<qint64> termo)
 {
     QVariant nova = novaMatricula(livro, agora);
     QVariant gravada = gravado["nu_matriculaCNJ"];
@@ -35,7 +36,7 @@ QVariant matriculaAlterada(const LivroRegistro &livro, const QVariantMap &gravad
     const bool faltamDados = nova.isNull() || CodigoServentiaCNJ.toLongLong() == 0; // a new one would be worse
     if (enviado || faltamDados || nova == gravada) return gravada;
     // Another office gave it. Ours would be that of our own term with the same place.
-    return Functions::FoiImportado(int(livro.banco), gravado[livro.termo].toLongLong()) ? gravada : nova;
+    return Functions::FoiImportado(int(livro.banco), termo.value_or(gravado[livro.termo].toLongLong())) ? gravada : nova;
 }
 
 bool temMatricula(const QString &matricula)
