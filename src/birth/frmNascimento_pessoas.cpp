@@ -285,13 +285,12 @@ void frmNascimento::reconheceCopias()
     m_declarante = declarante();
     m_dadosCopiados = dadosDe(m_declarante);
     anotaCopias();
-    const auto semPonto = [](const QString &texto) { return texto.endsWith('.') ? texto.chopped(1) : texto; }; // of an address
     const QMap<QWidget *, QString> presets{{txtCidadeResiDeclara, Config.NoCidade}, {txtUfResiDeclara, Config.NoEstado}};
     const QList<QWidget *> campos = camposDoDeclarante();
     for (int i = 0; i < campos.size(); ++i) {
         const QString texto = m_copias[campos[i]];
         const bool preset = texto.isEmpty() || texto == u"0" || texto == presets.value(campos[i]).trimmed();
-        if (!preset && semPonto(texto) != semPonto(m_dadosCopiados.value(i))) m_copias.remove(campos[i]);
+        if (!preset && semPontoFinal(texto) != semPontoFinal(m_dadosCopiados.value(i))) m_copias.remove(campos[i]);
     }
 }
 

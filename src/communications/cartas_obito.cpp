@@ -3,6 +3,7 @@
 #include "core/campos.h"
 #include "core/extenso.h"
 #include "core/mdFuncoes.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "platform/clsImpressora.h"
@@ -27,7 +28,7 @@ QString lugar(const Linha &o)
 {
     return "    Termo: " + o["nu_registro"] + " Livro: " + o["nu_livro"] + "  Folha: " + o["nu_folha"];
 }
-QString cidade(const Linha &o) { return o["no_cidade_fale"] + '-' + o["uf_cidade_fale"]; }
+QString cidade(const Linha &o) { return juntaPreenchidas({o["no_cidade_fale"], semExterior(o["uf_cidade_fale"])}, "-"); }
 
 QStringList antesDoNome(const Linha &obito, const Carta &carta, const QStringList &destinatario, qint64 numero)
 {

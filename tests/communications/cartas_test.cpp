@@ -190,6 +190,7 @@ TEST_F(Cartas, dizemONomeDeQuemNaoOMudouENadaDoQueFoiRiscado)
 {
     le("UPDATE CASAMENTO SET no_noiva_casada = 'ANA REIS  (SEM ALTERAÇÃO)', cd_tipo_cas = 0");
     le("UPDATE OB_PAIS SET no_pai = '//'");
+    le("UPDATE OBITO SET no_cidade_fale = 'Lisboa', uf_cidade_fale = 'ET'");
     const clsRegistros casamento =
                            seleciona(Ato::Casamento, Situacao::EmVigor, {comTermo}, "", "JOIN CA_PAIS USING (nu_sequencia)"),
                        obito = seleciona(Ato::Obito, Situacao::EmVigor, {comTermo});
@@ -201,7 +202,7 @@ TEST_F(Cartas, dizemONomeDeQuemNaoOMudouENadaDoQueFoiRiscado)
     ImprimeListaProprioCartorio(casamento, 7, "", "");
     EXPECT_TRUE(saiu(" Noiva Adotado: ANA REIS\n"));
     doObito("OUTROS");
-    EXPECT_TRUE(saiu("    filho de LIA SOUZA\n"));
+    EXPECT_TRUE(saiu("    filho de LIA SOUZA\n") && saiu(" em Lisboa\n"));
 
     const Destino destino = destinos(Ato::Casamento).first(), doFalecido = destinos(Ato::Obito).first();
     for (const QString &linha :

@@ -58,5 +58,5 @@ void poeHora(Valores &valores, const QString &nome, const QString &hora);
 QString numeroComZeros(const QString &numero, int digitos); ///< "7" as "007"; what is no number, like "7 V", is only trimmed
 QString comMilhar(const QString &numero);                   ///< "77" as "000.077"
 
-QString emenda(QString texto,
-               const QStringList &averbacoes); ///< the annotations behind the observations, each a sentence and told once
+/// The annotations behind the observations, each a sentence. What the observations tell already is not told again.
+QString emenda(QString texto, const QStringList &averbacoes);
