@@ -144,7 +144,8 @@ private:
         std::shared_ptr<clsComunicacao> assentos{}; ///< the window of the earlier records
 
         // What this spouse's answers have settled for both.
-        bool travaRegime = false, obrigaSeparacao = false, vivemJuntos = false;
+        bool impoeRegime = false, travaRegime = false; ///< a tutor's imposed regime can still be changed
+        bool obrigaSeparacao = false, vivemJuntos = false;
         int faixa = -1;    ///< the age group whose rules have run
         QDate nascidoEm{}; ///< the birth date to which the age belongs
 
@@ -232,6 +233,7 @@ private:
     void DeixaSuprimentoDeIdade(Contraente &c);
     void DeixaSuprimentoDeConsentimento(Contraente &c);
     static void habilitaInventario(const Contraente &c);
+    void impoeRegime(Contraente &c, const QString &regime);
     void travaRegime(Contraente &c, const QString &regime);
     void destravaRegime(Contraente &c, bool devolveEscolha);
     void obrigaSeparacao(Contraente &c);
@@ -281,7 +283,7 @@ private:
     TabelasRegistro m_antes; ///< what the controls gave right after m_gravado was shown
 
     NotaDaCelebracao m_nota{txtObs, mskDtInscrReligioso};
-    QString m_regimeEscolhido; ///< the regime before a spouse's age locked it
+    QString m_regimeEscolhido; ///< the regime before a spouse's answers imposed another
 
     bool m_quieta = false;              ///< the program fills the window or moves the focus
     bool m_voltando = false;            ///< Shift+Tab is moving the focus

@@ -294,8 +294,10 @@ void frmCasamento::AbrePacto()
 
 void frmCasamento::liberaRegime()
 {
-    m_noivo.travaRegime = false;
-    m_noiva.travaRegime = false;
+    for (Contraente *c : {&m_noivo, &m_noiva}) {
+        c->travaRegime = false;
+        c->impoeRegime = false;
+    }
     txtNoRegime->setEnabled(true);
 }
 

@@ -290,7 +290,8 @@ void frmCasamento::habilitaPelasRespostas(Contraente &c)
     c.faixa = faixaDaIdade(c.anos());
     const bool comTutor = menor && c.consentimento->indice() == DoTutor, suprido = menor && c.supriConsentimento->indice() == Sim;
     c.obrigaSeparacao = SepBensObrig() && (semIdadeNubil || comTutor || c.anos() >= idadeDaSeparacao);
-    c.travaRegime = semIdadeNubil || ((c.obrigaSeparacao || suprido) && txtNoRegime->texto() == separacaoDeBens);
+    c.travaRegime = semIdadeNubil;
+    c.impoeRegime = semIdadeNubil || ((c.obrigaSeparacao || suprido) && txtNoRegime->texto() == separacaoDeBens);
 }
 
 void frmCasamento::RegrasDaIdade(Contraente &c, bool outraIdade)
@@ -330,21 +331,28 @@ void frmCasamento::PerguntasDosSetenta(Contraente &c)
     avisa("Confirmado Regime de Separação de Bens obrigatório!");
 }
 
+void frmCasamento::impoeRegime(Contraente &c, const QString &regime)
+{
+    if (!m_noivo.impoeRegime && !m_noiva.impoeRegime) m_regimeEscolhido = txtNoRegime->texto();
+    c.impoeRegime = true;
+    txtNoRegime->setTexto(regime);
+}
+
 void frmCasamento::travaRegime(Contraente &c, const QString &regime)
 {
-    if (!m_noivo.travaRegime && !m_noiva.travaRegime) m_regimeEscolhido = txtNoRegime->texto();
+    impoeRegime(c, regime);
     c.travaRegime = true;
-    txtNoRegime->setTexto(regime);
     txtNoRegime->setEnabled(false);
 }
 
-/// With the last lock gone the couple's own choice comes back. Where a stored process was locked, it is asked for.
+/// Once neither imposes a regime the couple's own choice comes back. In a stored process it is not known, and asked for.
 void frmCasamento::destravaRegime(Contraente &c, bool devolveEscolha)
 {
-    const bool travava = c.travaRegime;
+    const bool impunha = c.impoeRegime && txtNoRegime->texto().endsWith("Separação de Bens"); // else another was chosen since
+    c.impoeRegime = false;
     c.travaRegime = false;
     txtNoRegime->setEnabled(!outro(c).travaRegime);
-    if (travava && !outro(c).travaRegime && devolveEscolha) txtNoRegime->setTexto(m_regimeEscolhido);
+    if (impunha && !outro(c).impoeRegime && devolveEscolha) txtNoRegime->setTexto(m_regimeEscolhido);
 }
 
 void frmCasamento::obrigaSeparacao(Contraente &c)
@@ -373,9 +381,7 @@ void frmCasamento::ligaConsentimento(Contraente &c)
     aoDeixar(c.supriConsentimento, [&] { DeixaSuprimentoDeConsentimento(c); });
     aoChegar(c.docTutor, [&] {
         if (vazio(c.tutor) || !mudou(c.tutor) || (!c.ele && txtNoRegime->texto() == separacaoDeBens)) return;
-        const bool aberto = txtNoRegime->isEnabled(); // the other lock on it, if there is one, stays
-        travaRegime(c, separacaoDeBens);
-        txtNoRegime->setEnabled(aberto);
+        impoeRegime(c, separacaoDeBens);
         obrigaSeparacao(c);
         avisaSeparacao();
     });
