@@ -166,7 +166,6 @@ void ListaAverbacoes::altera()
     if (!base.DadosOK()) return;
     lstTipoAvb->currentItem()->setText(titulo(novo->nome, textoData(novo->data), "", novo->caixa));
     lstTipoAvb->currentItem()->setData(Nome, nome.trimmed());
-    lstTipoAvb->marca(lstTipoAvb->indice(), false);
 }
 
 void ListaAverbacoes::cria()

@@ -80,9 +80,7 @@ TEST_F(Escritorio, listaDeAverbacoes)
     });
     tecla(Qt::Key_F3);
     EXPECT_EQ(f->lstTipoAvb->texto(0), "D'Ávila (02/03/2011) 12a");
-    EXPECT_EQ(f->averbacoes.marcadas().size(), 1);
-    f->lstTipoAvb->marca(0, true);
-    EXPECT_EQ(f->averbacoes.nomesMarcadas()[0], "D`Ávila");
+    EXPECT_EQ(f->averbacoes.nomesMarcadas()[0], "D`Ávila"); // still printed
     EXPECT_EQ(le("SELECT NOME_AVB, DT_AVB, CAIXA_AVB, TERMO_AVB, TEXTO_AVB FROM AV_CADASTRO WHERE ID = 2"),
               "D`Ávila|02/03/2011|12|0|Casou. Hoje");
     f->averbacoes.mostra(0); // the next record
