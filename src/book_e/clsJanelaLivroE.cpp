@@ -278,18 +278,16 @@ bool clsJanelaLivroE::GravaDados()
 {
     const bool novo = m_estado == Estado::Incluindo;
     if (!pergunta(novo ? m_descricao.perguntaInclusao : m_descricao.perguntaAlteracao)) return false;
-    QVariantMap linha = linhaDaTela(), antes = m_antes;
+    QVariantMap linha = linhaDaTela();
     if (novo && m_descricao.incluiTermoSemZeros) linha[tipo().termo] = QString::number(Valor(txtCdRegistro->texto()));
     for (const CamposCartorio &cartorio : m_campos.cartorios) {
-        const bool nenhum = textoDe(cartorio.nome).trimmed() == QString(cartorioNaoEncontrado);
-        for (const Ligacao &campo : colunasDe(cartorio)) {
-            antes.remove(campo.coluna);
-            if (nenhum) linha[campo.coluna] = campo.forma == Forma::Numero ? QVariant(0) : QVariant("");
-        }
+        if (textoDe(cartorio.nome).trimmed() != QString(cartorioNaoEncontrado)) continue;
+        for (const Ligacao &campo : colunasDe(cartorio))
+            linha[campo.coluna] = campo.forma == Forma::Numero ? QVariant(0) : QVariant("");
     }
     const auto grava = [&] {
         const Ampulheta espera;
-        return novo ? ato().inclui(m_id, linha) : ato().altera(m_id, linha, antes);
+        return novo ? ato().inclui(m_id, linha) : ato().altera(m_id, linha, m_antes);
     };
     const atoLivroE::Gravacao resultado = grava();
     if (resultado == atoLivroE::Gravacao::LugarOcupado) lugarLivre(); // another workstation was faster: she hears of it now
