@@ -169,14 +169,14 @@ void BlocoCartorio::liga(clsJanela *janela) const
     janela->ao(botao, [janela, c = campos()] {
         const qint64 digitado = Functions::Valor(textoDe(c.codigo));
         if (digitado <= 0) {
-            if (escolheCartorio(c, janela)) clsJanela::foca(c.nome);
-            return;
+            escolheCartorio(c, janela);
+            return clsJanela::foca(c.nome); // also without a choice: else Enter would open the list again
         }
         const clsRegistros achado = cartorio(digitado);
         if (!achado) return;
         if (achado.RecordCount()) {
             entregaCartorio(c, achado);
-            return clsJanela::foca(c.nome); // else the next Enter would press the button again
+            return clsJanela::foca(c.nome);
         }
         QApplication::beep();
         escreve(c.nome, cartorioNaoEncontrado);

@@ -148,15 +148,17 @@ bool clsComunicacao::mostraCartorio(Assento &a, const char *semCartorio)
 
 void clsComunicacao::Procura(Assento &a)
 {
-    if (Functions::Valor(a.codigo->texto()) <= 0) {
+    const bool digitado = Functions::Valor(a.codigo->texto()) > 0, haOutro = &a == &nascimento && habilitado(casamento.quadro);
+    if (!digitado) {
         CamposCartorio campos = camposDe(a).cartorio;
         campos.forma = FormaCartorio::Casamento;
         escolheCartorio(campos, this);
-        return;
+    } else if (!mostraCartorio(a, naoEncontrado)) {
+        QApplication::beep();
     }
-    if (!mostraCartorio(a, naoEncontrado)) QApplication::beep();
-    if (&a == &nascimento && habilitado(casamento.quadro)) return foca(casamento.termo);
-    esconde();
+    if (haOutro) return foca(casamento.termo);
+    if (digitado) return esconde();
+    foca(cmdRetornar); // the list may have been closed without a choice
 }
 
 static clsRegistros cartorioNacional(int numero)

@@ -5,6 +5,7 @@
 #include "book_e/frmLivroE_Interdicao.h"
 #include "book_e/frmLivroE_Qualificacao.h"
 #include "book_e/frmPesquisaAusencia.h"
+#include "reference/frmCartorios.h"
 
 using Estado = clsJanelaLivroE::Estado;
 
@@ -45,6 +46,11 @@ TEST_F(Atos, anEmancipationIsTypedByKeys)
     atalho(Qt::Key_B);
     EXPECT_EQ(j.focusWidget(), j.txtTermoNotas);
     fotografa(&j, "frmLivroE_Emancipacao-cartorios");
+    clsJanela::foca(j.cmdCartorioNotas);
+    atende<frmCartorios>([](frmCartorios &lista) { lista.descarrega(); });
+    tecla(Qt::Key_Return); // no office to notify: the next Enter goes on
+    QApplication::processEvents();
+    EXPECT_EQ(j.focusWidget(), j.txtNomeCartNotas);
 
     espera(incluiEmancipacao);
     tecla(Qt::Key_F6);
@@ -142,10 +148,11 @@ TEST_F(Atos, anAlterationChangesNothingElse)
     for (int campo = 0; campo < 80 && j.focusWidget() != j.txtObs; ++campo) tecla(Qt::Key_Tab);
     ASSERT_EQ(j.focusWidget(), j.txtObs);
     j.mskDataMandado->clear();
+    le("UPDATE E_EMANCIPACAO SET CARTORIO_ESCRITURA = 7 WHERE ID_EMAN = 1"); // by another workstation
     espera(alteraEmancipacao);
     tecla(Qt::Key_F6);
-    EXPECT_EQ(le("SELECT quote(MAND_DATA) FROM E_EMANCIPACAO WHERE ID_EMAN = 1"), "NULL");
-    le("UPDATE E_EMANCIPACAO SET MAND_DATA = '2019-05-10'");
+    EXPECT_EQ(le("SELECT quote(MAND_DATA), CARTORIO_ESCRITURA FROM E_EMANCIPACAO WHERE ID_EMAN = 1"), "NULL|7");
+    le("UPDATE E_EMANCIPACAO SET MAND_DATA = '2019-05-10', CARTORIO_ESCRITURA = 0");
     EXPECT_EQ(le("SELECT * FROM E_EMANCIPACAO WHERE ID_EMAN = 1"), antes);
 }
 

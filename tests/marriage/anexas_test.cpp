@@ -4,6 +4,7 @@
 #include "marriage/frmRegime.h"
 #include "marriage/frmTestemunhasDoProcesso.h"
 #include "processos.h"
+#include "reference/frmCartorios.h"
 
 TEST_F(Processos, AsAnexasLigamColunasQueExistem)
 {
@@ -20,13 +21,18 @@ TEST_F(Processos, AsAnexasLigamColunasQueExistem)
 TEST_F(Processos, OsAssentosAnterioresSaoDigitadosEVoltamIguais)
 {
     const auto f = nova<frmComunicNoivo>();
-    atende<frmComunicNoivo>([](frmComunicNoivo &j) {
+    atende<frmComunicNoivo>([this](frmComunicNoivo &j) {
         for (const char *texto : {"1.234", "2 a", "7", "", "7"}) {
             digita(texto);
             tecla(Qt::Key_Return);
         }
         tecla(Qt::Key_Return); // "..."
         EXPECT_TRUE(j.casamento.termo->hasFocus());
+        clsJanela::foca(j.casamento.procura);
+        atende<frmCartorios>([](frmCartorios &lista) { lista.descarrega(); });
+        tecla(Qt::Key_Return); // no office to notify
+        QApplication::processEvents();
+        EXPECT_TRUE(j.cmdRetornar->hasFocus());
         clsJanela::foca(j.casamento.codigo);
         digita("999");
         tecla(Qt::Key_Return);
