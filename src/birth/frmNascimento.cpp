@@ -175,7 +175,11 @@ void frmNascimento::Retorna()
         id() && !m_carregado && cmbGemeo->indice() > semGemeos && m_gemeosAnteriores < janela<frmGemeosCad>()->nomes().size();
     const bool outra = gemeo || cmbMantemDados->indice() == listaSim;
     const bool porGravar = id() ? alterado() : !outra && Functions::Valor(txtCdRegistro->texto()) > 0;
-    if (porGravar && cmdConfirma->isEnabled() && confirmado() && !(Valida() && grava())) return; // what she typed stays
+    if (porGravar && cmdConfirma->isEnabled()) {
+        if (confirmado() && !(Valida() && grava())) return; // what she typed stays
+    } else if (!id() && digitou({cmbMantemDados}) && !desisteDoDigitado()) {
+        return;
+    }
     if (outra)
         ProximaCrianca(gemeo);
     else

@@ -77,6 +77,7 @@ void frmNascimento::gravado(const Nascimento &n)
     janela<frmGemeosCad>()->setNomes(n.gemeos);
     gemeosGravados = n.gemeos;
     averbacoes.gravadas();
+    digitadoGravado();
     reconheceCopias();
     mostraContaDeGemeos();
     cmdConfirma->setText("&Confirma Alteração");

@@ -204,6 +204,7 @@ void frmSegundaViaNA::gravado(const Nascimento &n)
     antes = valores(tabelas);
     gemeosGravados = gemeos();
     averbacoes.gravadas();
+    digitadoGravado();
     ajustaBotoes();
 }
 
@@ -231,10 +232,16 @@ void frmSegundaViaNA::Confirma()
 
 void frmSegundaViaNA::Exclui()
 {
-    if (pergunta("Confirma exclusão do registro?", Padrao::Nao) && excluiNascimento(id(), "EXCLUIDO ")) Retorna();
+    if (pergunta("Confirma exclusão do registro?", Padrao::Nao) && excluiNascimento(id(), "EXCLUIDO ")) fechaOuEsvazia();
 }
 
 void frmSegundaViaNA::Retorna()
+{
+    const bool porGravar = digitou({cmbMantemDados, txtTextoAvb}) || averbacoes.corrigidas();
+    if (!porGravar || desisteDoDigitado()) fechaOuEsvazia();
+}
+
+void frmSegundaViaNA::fechaOuEsvazia()
 {
     if (cmbMantemDados->indice() != listaSim || Acesso.NaIncluiNovo == "N") return descarrega();
     proximoFilho(false);

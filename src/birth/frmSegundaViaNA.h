@@ -30,6 +30,7 @@ private:
     void Confirma();
     void Exclui();
     void Retorna();
+    void fechaOuEsvazia();             ///< for the next birth of the same parents
     void gravado(const Nascimento &n); ///< shows what stands in the bank now
     void ajustaBotoes() override;
     QStringList gemeos() const;

@@ -157,7 +157,7 @@ void frmCasamento::ajustaBotoes()
 void frmCasamento::Retorna()
 {
     if (!id()) {
-        if (pergunta("Confirma o Retorno? Todos os dados digitados serão ignorados.", Padrao::Nao)) descarrega();
+        if (desisteDoDigitado()) descarrega();
         return;
     }
     const bool alterado = digitado().tabelas != m_antes || averbacoes.corrigidas();

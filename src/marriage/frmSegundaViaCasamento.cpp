@@ -28,7 +28,10 @@ frmSegundaViaCasamento::frmSegundaViaCasamento()
     ao(cmdImprimir, [this] { ImprimeSegundaViaCasamento(paraImprimir()); });
     ao(cmdGravar, [this] { Grava(); });
     ao(cmdExcluir, [this] { Exclui(); });
-    ao(cmdRetornar, [this] { descarrega(); });
+    ao(cmdRetornar, [this] {
+        const bool porGravar = digitou({txtTextoAvb}) || averbacoes.corrigidas();
+        if (!porGravar || desisteDoDigitado()) descarrega();
+    });
     ajustaBotoes();
 }
 

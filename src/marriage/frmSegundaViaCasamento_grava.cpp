@@ -95,6 +95,7 @@ void frmSegundaViaCasamento::mostraGravado(const Casamento &gravado)
     txtID->setText(QString::number(gravado.id));
     m_antes = digitado().tabelas;
     m_nota.mostrada();
+    digitadoGravado();
     ajustaBotoes();
 }
 

@@ -21,6 +21,8 @@ static const QString recomendacoes =
     "oficial.\nALGUMAS RECOMENDAÇÕES:\n\nVerificar se na MATRÍCULA consta: CADASTRO SERVENTIA, ACERVO, TIPO DE "
     "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.";
 
+static const char *const perdeODigitado = "Confirma o Retorno? Todos os dados digitados serão ignorados.";
+
 class JanelaNascimento : public PeloTeclado<Escritorio> {
 protected:
     JanelaNascimento()
@@ -169,7 +171,15 @@ TEST_F(JanelaNascimento, recusaNumaSoMensagem)
                "A data de nascimento está MAIOR que a data de registro !\n"
                "Digite o nome da pessoa que irá assinar pelo(a) declarante!");
         atalho(Qt::Key_C);
-        atalho(Qt::Key_R); // an unsaved term closes at once
+        espera(perdeODigitado, false);
+        atalho(Qt::Key_R);
+        EXPECT_TRUE(f.isVisible());
+        f.cmbMantemDados->setIndice(1);
+        espera(perdeODigitado);
+        atalho(Qt::Key_R); // the parents stay for another child
+        EXPECT_EQ(f.txtNoPessoa->texto() + f.txtNoMae->texto(), "EVA LIMA");
+        espera(perdeODigitado); // they are still nowhere but here
+        atalho(Qt::Key_R);
     });
     EXPECT_EQ(le("SELECT count(*) FROM NASCIMENTO") + contadores(), "05679|12|34|Verso|3|10");
 }
@@ -410,6 +420,7 @@ TEST_F(JanelaNascimento, outroFilhoDosMesmosPais)
         f.cmbPessoa->setTexto("A Mãe");
         f.foca(f.txtNomeDeclara);
         EXPECT_EQ(f.txtNuIdadeMae->texto() + '|' + f.txtIdadeDeclara->texto(), "17|31"); // she declares today
+        espera(perdeODigitado);
         atalho(Qt::Key_R);
     });
     EXPECT_EQ(le("SELECT no_mae, cd_gemeo, (SELECT count(*) FROM NASCIMENTO) FROM NA_PAIS JOIN NASCIMENTO USING (ID)"),

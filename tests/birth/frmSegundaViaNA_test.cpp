@@ -80,6 +80,11 @@ TEST_F(SegundaVia, registraEContinuaComOsPais)
         preenche(f.txtNoPessoa, "rui"); // another child, no correction of the former one
         EXPECT_EQ(f.txtDeclarante->texto(), "ANA D´ÁVILA");
         f.cmbMantemDados->setIndice(0);
+        const QString perdeODigitado = "Confirma o Retorno? Todos os dados digitados serão ignorados.";
+        espera(perdeODigitado, false);
+        f.cmdRetornar->click();
+        EXPECT_EQ(f.txtNoPessoa->texto(), "RUI");
+        espera(perdeODigitado);
         f.cmdRetornar->click();
     });
     itmSimpli_Click();

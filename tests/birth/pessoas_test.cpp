@@ -197,6 +197,7 @@ TEST_F(Pessoas, declarante)
     digita("0");
     segue();
     EXPECT_EQ(foco(), "txtIdadeDeclara");
+    espera("Confirma o Retorno? Todos os dados digitados serão ignorados.");
     QTest::mouseClick(f->cmdRetorna, Qt::LeftButton); // who leaves the window is not held
 }
 

@@ -113,6 +113,22 @@ TEST_F(SegundaViaCasamento, warnsOnceOfTheSameTermAndDay)
     EXPECT_EQ(j->txtObs->texto(), "Casamento celebrado em: 02/05/2004");
 }
 
+TEST_F(SegundaViaCasamento, asksBeforeWhatWasTypedGoes)
+{
+    Altera2ViaCa = "S";
+    const auto j = processo();
+    for (int campo = 0; campo < 12; ++campo) tecla(Qt::Key_Return); // their rules may tidy what was stored
+    clsJanela::foca(j->txtNoNoivo);
+    digita("RUI");
+    espera("Confirma o Retorno? Todos os dados digitados serão ignorados.", false);
+    j->cmdRetornar->click();
+    EXPECT_TRUE(j->isVisible());
+    clsJanela::foca(j->txtNoNoivo);
+    digita("JOSE"); // as it was
+    j->cmdRetornar->click();
+    EXPECT_FALSE(j->isVisible());
+}
+
 TEST_F(SegundaViaCasamento, leavesTheRestOfAProcessAlone)
 {
     Altera2ViaCa = "S";

@@ -104,6 +104,35 @@ void clsJanelaRegistro::aoDescarregar(bool &)
     painel(Painel::MaiusculoDesligado)->hide(); // the next window starts with capitals on
 }
 
+/// A key, an accent or the mouse may change a field. Enter and Tab only leave it, and its rules may complete it then.
+static bool podeMudar(const QWidget *campo, const QEvent *evento)
+{
+    if (!campo || qobject_cast<const QAbstractItemView *>(campo)) return false;
+    if (evento->type() != QEvent::KeyPress)
+        return evento->type() == QEvent::InputMethod || evento->type() == QEvent::MouseButtonPress;
+    const QList<int> saem{Qt::Key_Return, Qt::Key_Enter, Qt::Key_Tab, Qt::Key_Backtab};
+    return !saem.contains(static_cast<const QKeyEvent *>(evento)->key());
+}
+
+bool clsJanelaRegistro::eventFilter(QObject *objeto, QEvent *evento)
+{
+    auto *campo = qobject_cast<QWidget *>(objeto);
+    if (podeMudar(campo, evento) && !m_antesDeDigitar.contains(campo)) m_antesDeDigitar[campo] = textoDe(campo);
+    return clsJanela::eventFilter(objeto, evento);
+}
+
+bool clsJanelaRegistro::digitou(const QWidgetList &exceto) const
+{
+    for (const auto &[campo, antes] : m_antesDeDigitar.asKeyValueRange())
+        if (!exceto.contains(campo) && textoDe(campo) != antes) return true;
+    return false;
+}
+
+bool clsJanelaRegistro::desisteDoDigitado()
+{
+    return pergunta("Confirma o Retorno? Todos os dados digitados serão ignorados.", Padrao::Nao);
+}
+
 void clsJanelaRegistro::closeEvent(QCloseEvent *evento)
 {
     QPushButton *retorno = evento->spontaneous() ? botaoDeRetorno(this) : nullptr;

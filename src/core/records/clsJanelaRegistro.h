@@ -49,13 +49,21 @@ protected:
     virtual bool mudou(const QWidget * /*campo*/) const { return true; } ///< since the record was loaded or prepared
     virtual bool emUso() const { return true; }                          ///< false: the program itself moves the focus
     bool vaiEmbora(const QWidget *deixado) const;                        ///< to the return button, and nothing keeps her
+
+    /// Whether a field reads otherwise than before she typed or chose there. What the program fills in is not typed.
+    bool digitou(const QWidgetList &exceto) const;
+    void digitadoGravado() { m_antesDeDigitar.clear(); } ///< from here on only what she types anew counts
+    static bool desisteDoDigitado();                     ///< asks before it is thrown away
+
     void aoDescarregar(bool &cancela) override;
     bool aoTeclar(QKeyEvent *tecla) override;
+    bool eventFilter(QObject *objeto, QEvent *evento) override;
     void closeEvent(QCloseEvent *evento) override; ///< the frame's button does what the return button does
 
 private:
     std::optional<Functions::MarcaRegistro> m_marca;
     QList<std::pair<QWidget *, Motivo>> m_recusas;
+    QHash<QWidget *, QString> m_antesDeDigitar; ///< the texts of the fields that she has typed into
 };
 
 /// The menu's way into a registration window: a fresh one, prepared and shown, for a group that may include.
