@@ -20,7 +20,7 @@ QString cifra(const QString &senha)
 
 bool antiga(const QString &guardada) { return !guardada.startsWith("pbkdf2$"); }
 
-bool confere(const QString &digitada, const QString &guardada)
+static bool serve(const QString &digitada, const QString &guardada)
 {
     if (antiga(guardada)) // its first 8 characters carry a counter; each installation wrote them in its own way
         return guardada.size() > 8 &&
@@ -29,5 +29,13 @@ bool confere(const QString &digitada, const QString &guardada)
     const QStringList partes = guardada.split('$');
     return partes.size() == Partes && !partes[Resumo].isEmpty() &&
            deriva(digitada, partes[Sal].toLatin1(), partes[Voltas].toInt()) == partes[Resumo].toLatin1();
+}
+
+bool confere(const QString &digitada, const QString &guardada)
+{
+    // The windows type an acute accent for an apostrophe; a password that was set or pasted has the sign itself.
+    QStringList grafias{digitada, QString(digitada).replace(u'´', '\''), QString(digitada).replace('\'', u'´')};
+    grafias.removeDuplicates();
+    return std::ranges::any_of(grafias, [&](const QString &grafia) { return serve(grafia, guardada); });
 }
 } // namespace Senhas

@@ -16,6 +16,8 @@ TEST(Senhas, hashesECifraAntiga)
     EXPECT_EQ(guardada.size(), 83);
     EXPECT_NE(guardada, Senhas::cifra("Açaí12"));
     EXPECT_TRUE(Senhas::confere("Açaí12 ", guardada));
+    for (const auto &[fora, digitada] : {std::pair("maria's", "maria´s"), {"maria´s", "maria's"}}) // windows type the accent
+        EXPECT_TRUE(Senhas::confere(digitada, Senhas::cifra(fora)));
     for (const char *errada : {"açaí12", ""}) EXPECT_FALSE(Senhas::confere(errada, guardada));
     for (const char *vazia : {"", "pbkdf2$0$$", "pbkdf2$100000$x$", "12345678"})
         EXPECT_FALSE(Senhas::confere("", vazia)) << vazia;
