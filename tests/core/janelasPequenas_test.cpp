@@ -13,6 +13,7 @@ TEST_F(Escritorio, calendarioDaODiaEscolhidoOuHoje)
     });
     escolheData(&campo);
     EXPECT_EQ(campo.texto(), "07/03/2020");
+    EXPECT_EQ(campo.focusWidget(), &campo); // not the button, which Enter would press again
     atende<frmCalendario>([](frmCalendario &f) { f.close(); });
     escolheData(&campo);
     EXPECT_EQ(campo.texto(), "05/03/2024");

@@ -29,7 +29,11 @@ bool frmCalendario::eventFilter(QObject *objeto, QEvent *evento)
     return objeto == mthvCalendario && clsJanela::eventFilter(objeto, evento);
 }
 
-void escolheData(QWidget *campo) { escreve(campo, textoData(frmCalendario::DataCalendario(campo))); }
+void escolheData(QWidget *campo)
+{
+    escreve(campo, textoData(frmCalendario::DataCalendario(campo)));
+    clsJanela::foca(campo); // on the button Enter would open the calendar again, and take today
+}
 
 void ligaCalendario(clsJanela *janela, QPushButton *botao, QWidget *campo)
 {
