@@ -21,6 +21,7 @@ frmVariaveisSistema::frmVariaveisSistema() : clsJanela("frmVariaveisSistema", "V
         txtNome->setText(DataGrid1->registros()["no_var"]);
         txtValor->setText(DataGrid1->registros()["vlr_var"]);
     });
+    aoEnter(txtValor, [this] { foca(cmdConfirmar); }); // past "Novo", which empties both boxes
     ao(cmdNovo, [this] { edita(Novo); });
     ao(cmdAltera, [this] { edita(Alteracao); });
     ao(cmdConfirmar, [this] { confirma(); });

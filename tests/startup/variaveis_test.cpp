@@ -14,8 +14,9 @@ TEST_F(Escritorio, variaveisDoSistema)
     digita("vit");
     tecla(Qt::Key_Return);
     digita("Vitoria");
+    tecla(Qt::Key_Return);
     espera("Grava nova Variável?");
-    f->cmdConfirmar->click();
+    tecla(Qt::Key_Return);
     espera("Grava nova Variável?"); // still for a new one
     espera("Já existe uma variável com este nome");
     f->cmdConfirmar->click();
