@@ -42,10 +42,9 @@ void frmCartao::ligaCliente()
         if (editando() && medFCL_DT_CADASTRO->vazio()) medFCL_DT_CADASTRO->setData(Estacao::hoje());
     });
 
-    // Behind the last field the round begins again, unless the clerk is going back.
+    // Behind the last field Tab and Enter begin the round again. Who clicks has chosen where to go.
     const auto daVolta = [this](QWidget *destino) {
-        const bool adiante = m_motivoDaSaida == Qt::TabFocusReason || m_motivoDaSaida == Qt::MouseFocusReason;
-        if (editando() && adiante && !vaiPara(destino)) voltaFoco(destino);
+        if (editando() && m_motivoDaSaida == Qt::TabFocusReason && !vaiPara(destino)) voltaFoco(destino);
     };
     aoSair(cmbCLI_CO_ESTADO,
            [=, this] { daVolta(optFisica->isChecked() ? static_cast<QWidget *>(txtFCL_NO_CLIENTE) : medFCL_CNPJ); });

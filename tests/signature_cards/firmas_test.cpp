@@ -94,6 +94,14 @@ TEST_F(Cartoes, aNewHolderIsTypedGetsACardAndIsScanned)
         f.cmbCLI_SEXO->setIndice(1);
         f.cmbCLI_ESTADO_CIVIL->setIndice(0);
         f.medCLI_DT_NASCIMENTO->setText("01/02/1980");
+        clsJanela::foca(f.cmbCLI_CO_ESTADO); // the last field
+        QTest::mouseClick(f.txtFCL_PAI, Qt::LeftButton);
+        QApplication::processEvents();
+        EXPECT_TRUE(f.txtFCL_PAI->hasFocus());
+        clsJanela::foca(f.cmbCLI_CO_ESTADO);
+        tecla(Qt::Key_Return);
+        QApplication::processEvents();
+        EXPECT_TRUE(f.txtFCL_NO_CLIENTE->hasFocus());
         fotografa(&f, "frmCartao-inclusao");
         EXPECT_FALSE(f.sstCliente->isTabEnabled(1));
         espera("O CPF informado é inválido.");
