@@ -22,8 +22,8 @@ bool clsJanela::eventFilter(QObject *objeto, QEvent *evento)
     case QEvent::Shortcut: return filtraAtalho(controle, static_cast<QShortcutEvent *>(evento));
     case QEvent::FocusIn:
     case QEvent::FocusOut: mudaFoco(controle, static_cast<QFocusEvent *>(evento)); break;
-    case QEvent::MouseButtonPress: // a field that was refused stops the button that she was pressing
-        return m_volta && m_volta == m_deixado && qobject_cast<QAbstractButton *>(controle);
+    case QEvent::MouseButtonPress: // a field that was refused gets the focus back: no button is pressed, and no list opens
+        return m_volta && m_volta == m_deixado;
     case QEvent::MouseButtonDblClick: executa(controle, evento->type(), "_DblClick"); break;
     case QEvent::InputMethod: // an accent, then a letter or a blank
         if (apostrofoViraAcento && recebeTexto(controle)) {

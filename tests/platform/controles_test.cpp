@@ -6,7 +6,8 @@ struct frmFicha : clsJanela {
     {
         monta(coluna({quadro("Dados", ficha({{"&Nome", txtNome}, {"&Valor", txtValor}, {"&Sexo", cmbSexo}})),
                       abas(paginas, {{"A", coluna({txtA})}, {"B", coluna({txtB})}}),
-                      ficha({{"Cartório", txtCart[0]}, {"", txtCart[1]}}), cmdOk}));
+                      ficha({{"Cartório", txtCart[0]}, {"", txtCart[1]}}), lstTipos, cmdOk}));
+        lstTipos->acrescenta("Civil");
         txtValor->monetario();
         cmbSexo->acrescenta({"Masculino", "Feminino"});
         aoSair(txtNome, [this] {
@@ -22,6 +23,7 @@ struct frmFicha : clsJanela {
     CONTROLES(ctlTexto, txtNome, txtA, txtB)
     CONTROLES(ctlNumero, txtValor)
     CONTROLES(ctlCombo, cmbSexo)
+    CONTROLES(ctlLista, lstTipos)
     CONTROLES(QTabWidget, paginas)
     CONTROLES(QPushButton, cmdOk)
     CONTROLES_INDICE(ctlTexto, 2, txtCart)
@@ -41,6 +43,13 @@ TEST_F(Escritorio, fichaInteiraPeloTeclado)
     QCoreApplication::processEvents();
     EXPECT_TRUE(f->txtNome->hasFocus());
     EXPECT_EQ(f->txtNome->selectedText(), "x");
+    for (QWidget *lista : QWidgetList{f->cmbSexo, f->lstTipos->viewport()}) {
+        espera("Nome errado!");
+        QTest::mouseClick(lista, Qt::LeftButton, {}, {5, 5}); // what she types next belongs into the field
+        QCoreApplication::processEvents();
+        EXPECT_TRUE(f->txtNome->hasFocus() && !QApplication::activePopupWidget());
+        EXPECT_EQ(f->lstTipos->indice(), -1);
+    }
     EXPECT_EQ(f->saidas, "");
     digita("D");
     QInputMethodEvent acento; // the accent's key, then a blank
@@ -130,6 +139,26 @@ TEST(Texto, soODigitadoViraMaiuscula)
     ligado = false;
     QTest::keyClick(&nome, 'o');
     EXPECT_EQ(nome.texto(), "José ÇÃo");
+}
+
+TEST_F(Escritorio, oPrimeiroCliqueTrocaNumerosEEstados)
+{
+    const struct {
+        const char *antes;
+        int letras;
+        const char *digitado, *depois;
+    } casos[] = {{"1", 7, "1500", "1500"}, {"0.00", 20, "14", "14"}, {"ES", 2, "MG", "MG"}, {"ANA", 50, "B", "BANA"}};
+    for (const auto &c : casos) {
+        const auto f = nova<frmFicha>();
+        f->txtA->setMaxLength(c.letras);
+        f->txtA->setText(c.antes);
+        mostra(f.get());
+        QTest::mouseClick(f->txtA, Qt::LeftButton, {}, {3, 5});
+        digita(c.digitado);
+        EXPECT_EQ(f->txtA->texto(), c.depois);
+        QTest::mouseClick(f->txtA, Qt::LeftButton, {}, {3, 5}); // the next click places the cursor
+        EXPECT_FALSE(f->txtA->hasSelectedText());
+    }
 }
 
 TEST(Texto, longoTemLimite)
