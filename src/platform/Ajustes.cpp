@@ -2,7 +2,7 @@
 #include "Caminhos.h"
 #include "gravaArquivo.h"
 #include <QEventLoop>
-#include <QFile>
+#include <QFileInfo>
 #include <QSettings>
 #include <qt6keychain/keychain.h>
 
@@ -28,6 +28,7 @@ static QByteArray entreAspas(QString valor)
 bool grava(const QString &chave, const QString &valor)
 {
     QFile atual(arquivo());
+    const QDateTime escrito = QFileInfo(atual).lastModified();
     if (atual.exists() && !atual.open(QIODevice::ReadOnly)) return false;
     const QByteArray antes = atual.isOpen() ? atual.readAll().trimmed() : QByteArray();
     const QByteArray grupo = '[' + chave.section('/', 0, 0).toUtf8() + ']', nome = chave.section('/', 1).toUtf8();
@@ -44,7 +45,11 @@ bool grava(const QString &chave, const QString &valor)
         posta = true;
     }
     if (!posta) texto += grupo + '\n' + nova;
-    return gravaArquivo(lugar, texto);
+    if (!gravaArquivo(lugar, texto)) return false;
+    // QSettings reads the file anew only when its size or its time has changed, and two writes may fall into one tick.
+    if (!escrito.isValid() || QFileInfo(arquivo()).lastModified() > escrito) return true;
+    QFile novo(arquivo());
+    return novo.open(QIODevice::Append) && novo.setFileTime(escrito.addMSecs(1), QFileDevice::FileModificationTime);
 }
 
 QString segredo(const QString &nome)
