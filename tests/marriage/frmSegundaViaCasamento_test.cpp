@@ -125,6 +125,11 @@ TEST_F(SegundaViaCasamento, asksBeforeWhatWasTypedGoes)
     EXPECT_TRUE(j->isVisible());
     clsJanela::foca(j->txtNoNoivo);
     digita("JOSE"); // as it was
+    QTest::mouseClick(j->txtObs->viewport(), Qt::LeftButton);
+    j->txtObs->insertPlainText("Divorciados"); // pasted by the mouse
+    espera("Confirma o Retorno? Todos os dados digitados serão ignorados.", false);
+    j->cmdRetornar->click();
+    j->txtObs->clear();
     j->cmdRetornar->click();
     EXPECT_FALSE(j->isVisible());
 }

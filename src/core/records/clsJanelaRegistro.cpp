@@ -116,7 +116,8 @@ static bool podeMudar(const QWidget *campo, const QEvent *evento)
 
 bool clsJanelaRegistro::eventFilter(QObject *objeto, QEvent *evento)
 {
-    auto *campo = qobject_cast<QWidget *>(objeto);
+    auto *textoLongo = qobject_cast<ctlTextoLongo *>(objeto->parent()); // what lies inside it takes the mouse
+    QWidget *campo = textoLongo ? textoLongo : qobject_cast<QWidget *>(objeto);
     if (podeMudar(campo, evento) && !m_antesDeDigitar.contains(campo)) m_antesDeDigitar[campo] = textoDe(campo);
     return clsJanela::eventFilter(objeto, evento);
 }
