@@ -116,6 +116,7 @@ void frmCasamento::refazRegrasDaIdade(Contraente &c)
 
 void frmCasamento::PesquisaContraente(Contraente &c)
 {
+    leva(c.nome); // whose correction by the search counts like a typed one
     const auto pessoa = escolhePessoa<frmQualPesquisa>(c.texto("HO", "MU"), this);
     if (pessoa) {
         const bool outra = vazio(c.nome) || mostraOutra(camposDe(c), *pessoa); // a deleted name was the wrong person's

@@ -674,15 +674,18 @@ TEST_F(JanelaCasamento, ONoivoVemDoSeuNascimento)
     f->txtNoNoivo->setText("OUTRO");
     f->txtNoExNoivo->setText("O EX DELA");
     f->foca(f->txtNoNoivo);
-    atende<frmQualPesquisa>([this](frmQualPesquisa &escolha) {
-        atende<frmPesquisa>([](frmPesquisa &) {
-            digita("rui");
-            tecla(Qt::Key_L, Qt::AltModifier);
-            tecla(Qt::Key_F2);
+    const auto escolheRui = [this] {
+        atende<frmQualPesquisa>([this](frmQualPesquisa &escolha) {
+            atende<frmPesquisa>([](frmPesquisa &) {
+                digita("rui");
+                tecla(Qt::Key_L, Qt::AltModifier);
+                tecla(Qt::Key_F2);
+            });
+            escolha.Command2->click();
         });
-        escolha.Command2->click();
-    });
-    espera("Confirma estas informações para o Noivo?");
+        espera("Confirma estas informações para o Noivo?");
+    };
+    escolheRui();
     espera(avisoDaSeparacao); // he is 15
     tecla(Qt::Key_F2);
     const Casamento c = f->atual();
@@ -691,6 +694,16 @@ TEST_F(JanelaCasamento, ONoivoVemDoSeuNascimento)
         lidos << c.texto(coluna);
     EXPECT_EQ(lidos.join('|'), "RUI LIMA|solteiro|15|12|6");
     EXPECT_EQ(f->txtPaiNoivo->texto() + f->txtNoExNoivo->texto(), QString(70, 'P') + "O EX DELA");
+
+    volta(*f);
+    for (ctlTexto *nome : {f->txtNoNoivo, f->txtNomeAdotadoNoivo}) nome->setText("RUI LMIA"); // a slip, and its copy
+    f->foca(f->cmdPesquisaNaNoivo);
+    escolheRui();
+    espera(avisoDaSeparacao);
+    f->cmdPesquisaNaNoivo->click();
+    volta(*f);
+    f->foca(f->cmbSexo1);
+    EXPECT_EQ(f->txtNoNoivo->texto() + '|' + f->txtNomeAdotadoNoivo->texto(), "RUI LIMA|RUI LIMA");
 }
 
 TEST_F(JanelaCasamento, OModeloLevaOsSelosEAsAverbacoesMarcadas)
