@@ -60,7 +60,10 @@ void ligaPesquisa(clsJanela *janela, QPushButton *botao, ctlTexto *nome, const Q
     botao->setIcon(icone("pesquisar"));
     botao->setToolTip(dica);
     botao->setFocusPolicy(Qt::NoFocus);
-    janela->ao(botao, pesquisa);
+    janela->ao(botao, [=] {
+        clsJanela::foca(nome); // what the search corrects counts like typed text, and she goes on from there
+        pesquisa();
+    });
     aoF2(nome, [botao] { botao->click(); });
 }
 

@@ -1,4 +1,5 @@
 #include "LivroE.h"
+#include "book_e/frmLivroE_Emancipacao.h"
 #include "book_e/frmLivroE_Interdicao.h"
 #include "core/records/clsEscolha.h"
 #include "pesquisa.h"
@@ -90,6 +91,23 @@ TEST_F(EntregasLivroE, eachCodeFillsItsControls)
             aperta(*j, "cancelar");
         }
     }
+}
+
+TEST_F(EntregasLivroE, aParentFoundLaterStillPresentsTheEmancipation)
+{
+    const auto j = std::static_pointer_cast<frmLivroE_Emancipacao>(janela("frmLivroE_Emancipacao"));
+    mostra(j.get());
+    aperta(*j, "inserir");
+    j->txtPai->setText("LUIS AS");
+    clsJanela::foca(j->cmbDeclara);
+    digita("P");
+    clsJanela::foca(j->txtNomeJuiz);
+    confere(*j, "txtNomeDeclara=LUIS AS");
+    entrega(*j, "cmdPesquisaPai", "CASAMENTO", 1, "a Emancipação");
+    j->activateWindow(); // back from the search
+    QApplication::processEvents();
+    clsJanela::foca(j->txtNomeJuiz);
+    confere(*j, "txtNomeDeclara=LUIS SA");
 }
 
 TEST_F(EntregasLivroE, eachCodeFillsItsTranscription)
