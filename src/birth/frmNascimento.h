@@ -167,6 +167,7 @@ private:
     bool focusNextPrevChild(bool adiante) override;
 
     std::array<QString, 2> m_idadesMantidas;      ///< the mother's and the father's, as they were at the former child's birth
+    QString m_idadeDeclarada;                     ///< the mother's, which does not fit her birth date
     QDate m_nascimentoDaMae;                      ///< as it stood when the clerk came to its box
     bool PerguntaNaturalidade = true;             ///< until the clerk picks the father's birthplace from the list
     Declarante m_declarante = Declarante::Nenhum; ///< whose data the declarant's fields have taken

@@ -96,11 +96,15 @@ void frmNascimento::ligaPais()
         if (!filho.isValid()) return mensagem("Data de nascimento do(a) registrando(a) inválida!", Icone::Critico);
         const qint64 idade = Functions::Valor(txtNuIdadeMae->texto());
         const bool calculada = m_nascimentoDaMae.isValid() && idade == Functions::CalculaIdade(m_nascimentoDaMae, filho);
-        if (mudou(mskDtNasciMae) && (!idade || calculada)) noParto(mskDtNasciMae, txtNuIdadeMae); // else she has declared it
+        const bool declarada = idade && !calculada;
+        if (mskDtNasciMae->data() != m_nascimentoDaMae) m_idadeDeclarada = declarada ? txtNuIdadeMae->texto() : QString();
+        if (mudou(mskDtNasciMae) && !declarada) noParto(mskDtNasciMae, txtNuIdadeMae);
     });
     for (const auto &[data, idade] : {std::pair(mskDtNasciMae, txtNuIdadeMae), std::pair(mskDtNasciPai, txtNuIdadePai)})
         aoEntrar(idade, [=, this] {
-            if (mskDtNascimento->data().isValid() && (mudou(data) || mudou(mskDtNascimento))) noParto(data, idade);
+            const bool declarada = idade == txtNuIdadeMae && !m_idadeDeclarada.isEmpty() && idade->texto() == m_idadeDeclarada;
+            const bool mudaram = mudou(data) || mudou(mskDtNascimento);
+            if (mskDtNascimento->data().isValid() && mudaram && !declarada) noParto(data, idade);
             selecionaNoClique(idade);
         });
     aoSair(txtNuIdadeMae, [this] {

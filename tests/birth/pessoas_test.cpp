@@ -82,6 +82,7 @@ TEST_F(Pessoas, idades)
         for (ctlData *data : {f->mskDtNasciMae, f->mskDtNasciPai}) {
             f->foca(data);
             digita("20031988");
+            segue(); // into the age
         }
         f->foca(f->txtNoMae);
         EXPECT_EQ(f->txtNuIdadeMae->texto() + ' ' + f->txtNuIdadePai->texto(), QString(fica) + " 31");
