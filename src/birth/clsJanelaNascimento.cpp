@@ -90,6 +90,7 @@ void clsJanelaNascimento::proximoFilho(bool gemeo)
     static const QStringList doFilho{"cd_registro", "nu_livro",      "nu_folha",       "cd_frenteverso", "cd_posicao",
                                      "nu_dn",       "no_pessoa",     "nu_cpf",         "cd_sexo",        "nu_peso",
                                      "nu_ord_fili", "ho_nascimento", "nu_matriculaCNJ"};
+    if (id()) digitadoGravado(); // the former child has its term, and nothing is typed of this one
     antes.clear();
     gemeosGravados.clear();
     liberaRegistro();

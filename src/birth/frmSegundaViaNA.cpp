@@ -237,7 +237,7 @@ void frmSegundaViaNA::Exclui()
 
 void frmSegundaViaNA::Retorna()
 {
-    const bool porGravar = digitou({cmbMantemDados, txtTextoAvb}) || averbacoes.corrigidas();
+    const bool porGravar = digitou({cmbMantemDados, txtTextoAvb}) || gemeos() != gemeosGravados || averbacoes.corrigidas();
     if (!porGravar || desisteDoDigitado()) fechaOuEsvazia();
 }
 

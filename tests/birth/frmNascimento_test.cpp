@@ -73,7 +73,12 @@ TEST_F(JanelaNascimento, novoSoPeloTeclado)
         espera("Confirma Inclusão de Nascimento Novo?");
         atalho(Qt::Key_C);
         EXPECT_EQ(f.txtNuFolha->texto() + f.cmdConfirma->text(), "034 V&Confirma Alteração");
+        f.cmbMantemDados->setIndice(1);
+        f.foca(f.txtNoPessoa);
+        tecla(Qt::Key_Home); // she reads the stored name once more
         atalho(Qt::Key_R);
+        EXPECT_EQ(f.txtNoPessoa->texto(), "");
+        atalho(Qt::Key_R); // of another child nothing is typed
     });
     EXPECT_EQ(le("SELECT ID, cd_registro, nu_livro, nu_folha, cd_posicao, nu_matriculaCNJ, status_crc, no_pessoa, cd_sexo, "
                  "dt_nascimento, ho_nascimento, cd_parto, no_cidade FROM NASCIMENTO"),

@@ -125,6 +125,14 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
     espera("Confirma Alteração?");
     f->cmdConfirmar->click();
     EXPECT_EQ(f->txtNoGemeos->texto() + le("SELECT no_irmao FROM NA_GEMEOS"), "BIANCA, BIANCA");
+    atende<frmGemeosCad>([this](auto &lista) {
+        espera("Digite o nome do(a) gêmeo(a) ", "lia");
+        lista.cmdIncluir->click();
+        lista.cmdRetorna->click();
+    });
+    f->cmdGemeos->click();
+    espera("Confirma o Retorno? Todos os dados digitados serão ignorados.", false); // the list's names are not stored yet
+    f->cmdRetornar->click();
 
     f->cmbGemeo->setIndice(0); // she was no twin
     espera("Confirma Alteração?");
