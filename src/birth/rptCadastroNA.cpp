@@ -4,6 +4,7 @@
 #include "core/printing/listagem.h"
 #include "core/printing/redacao.h"
 #include "core/records/registro.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/clsImpressora.h"
@@ -12,8 +13,9 @@ constexpr int letra = 96; // width of a character of Courier New at 8 points
 
 const QString rptCadastroNA::consulta =
     "SELECT n.cd_situacao, n.dt_registro, n.dt_nascimento, n.nu_dn, n.nu_folha AS FolhaReg, n.cd_registro AS NuRegistro, "
-    "n.no_pessoa AS Registrando, nullif(trim(p.no_pai), '//') AS NomePai, p.no_mae AS NomeMae, p.no_ender_pai, p.no_ender_mae "
-    "FROM NASCIMENTO n LEFT JOIN NA_PAIS p ON p.ID = n.ID ";
+    "n.no_pessoa AS Registrando, " +
+    sqlSemRisco("p.no_pai") + " AS NomePai, " + sqlSemRisco("p.no_ender_pai") + " AS EnderecoPai, " + sqlSemRisco("p.no_mae") +
+    " AS NomeMae, " + sqlSemRisco("p.no_ender_mae") + " AS EnderecoMae FROM NASCIMENTO n LEFT JOIN NA_PAIS p ON p.ID = n.ID ";
 
 rptCadastroNA::rptCadastroNA(const QString &legenda) : clsListagem(legenda, {"Label7", "Label1"})
 {
@@ -27,9 +29,9 @@ rptCadastroNA::rptCadastroNA(const QString &legenda) : clsListagem(legenda, {"La
              {"Dt. Registro", "dt_registro", 14 * letra},
              {"Nº DNV", "nu_dn", 13 * letra},
              {"Nome do Pai", "NomePai", 4700},
-             {"Endereço do Pai", "no_ender_pai", 6400},
+             {"Endereço do Pai", "EnderecoPai", 6400},
              {"Nome da Mãe", "NomeMae", 4700},
-             {"Endereço da Mãe", "no_ender_mae", 6400}});
+             {"Endereço da Mãe", "EnderecoMae", 6400}});
     detalhe.regua();
 }
 

@@ -3,6 +3,7 @@
 #include "core/printing/listagem.h"
 #include "core/records/codigos.h"
 #include "core/records/listas.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "platform/clsBaseRc.h"
@@ -54,7 +55,8 @@ QList<Dado> dadosDe(ListaDeObitos lista)
                            {"Cidade", "cidade_res_pessoa", 2600},
                            {"UF", "estado_res_pessoa", 500}};
 
-    QList<Dado> dados = pessoa + QList<Dado>{registro, {"Mãe", "no_mae", 4600}, {"Pai", "nullif(trim(no_pai), '//')", 4600}};
+    QList<Dado> dados =
+        pessoa + QList<Dado>{registro, {"Mãe", sqlSemRisco("no_mae"), 4600}, {"Pai", sqlSemRisco("no_pai"), 4600}};
     if (lista == ListaDeObitos::Eleitoral)
         dados += {{"Título de Eleitor", "nu_tit_eleitoral", 1800},
                   {"Zona", "nu_zona_titulo", 700},

@@ -38,10 +38,12 @@ TEST_F(ListasNascimento, indiceECadastroDoLivro)
     QString texto = folha();
     EXPECT_TRUE(emOrdem(texto, {"Livro de Nascimento Nro.007 A", "Por nome", "ÉVA", "RUI"})) << qPrintable(texto);
     EXPECT_FALSE(texto.contains("CAIO"));
+    le("UPDATE NA_PAIS SET no_pai = '//', no_ender_pai = '// '");
     ClassNas::ChamaRelatIndice("007 A", inicio, hoje, true);
     texto = folha();
     EXPECT_TRUE(emOrdem(texto, {"Cadastro de Nascimentos - Livro Nro.007 A", "Por DNV", "RUI", "Rua 1", "ÉVA"}))
         << qPrintable(texto);
+    EXPECT_FALSE(texto.contains("//")) << qPrintable(texto);
     espera("Nenhum registro encontrado!!");
     ClassNas::ChamaRelatIndice("008 A", inicio, inicio, false);
     espera("Data inválida!");

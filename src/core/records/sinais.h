@@ -9,6 +9,8 @@ inline constexpr const char risco[] = "//";
 inline bool riscado(const QString &texto) { return texto.trimmed() == QLatin1String(risco); }
 /// Without outer blanks; nothing for a field that was crossed out.
 inline QString semRisco(const QString &texto) { return riscado(texto) ? QString() : texto.trimmed(); }
+/// The same of a column, for a list that is printed as the bank gives it.
+inline QString sqlSemRisco(const char *coluna) { return QString("nullif(trim(%1), '%2')").arg(coluna, risco); }
 
 /// In place of a state, for a place abroad. Papers leave it out.
 inline constexpr const char exterior[] = "ET";
