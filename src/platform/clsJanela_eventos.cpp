@@ -57,7 +57,10 @@ void clsJanela::mudaFoco(QWidget *controle, const QFocusEvent *evento)
     if (pelaJanela && (!m_aceso || m_aceso == antes)) return;
     auto *caixa = qobject_cast<QLineEdit *>(controle);
     if (pelaJanela && caixa) caixa->selectAll(); // else a term 77 typed before the 0 there would be 770
-    if (!m_volta || (entra && controle == m_volta)) executa(controle, evento->type(), entra ? "_GotFocus" : "_LostFocus");
+    const bool jaVoltava = m_volta;
+    if (!jaVoltava || (entra && controle == m_volta)) executa(controle, evento->type(), entra ? "_GotFocus" : "_LostFocus");
+    const bool recusadaNaEntrada = entra && !jaVoltava && m_volta && m_volta != controle;
+    if (recusadaNaEntrada) m_deixado = m_volta; // as if she had just left the earlier field that this one has refused
 }
 
 void clsJanela::aciona(QAbstractButton *botao)

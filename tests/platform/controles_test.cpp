@@ -69,6 +69,14 @@ TEST_F(Escritorio, fichaInteiraPeloTeclado)
     EXPECT_EQ(f->txtCart[1]->texto() + textoDe(f->cmbSexo), "SerraMasculino");
     clsJanela::foca(f->txtB);
     EXPECT_TRUE(f->txtB->hasFocus());
+    f->aoEntrar(f->cmbSexo, [&] {
+        mensagem("Falta o valor!");
+        f->voltaFoco(f->txtValor);
+    });
+    espera("Falta o valor!");
+    QTest::mouseClick(f->cmbSexo, Qt::LeftButton); // an earlier field is refused only now: no list opens, either
+    QCoreApplication::processEvents();
+    EXPECT_TRUE(f->txtValor->hasFocus() && !QApplication::activePopupWidget());
 
     f->cmdOk->click(); // closed: the next use starts fresh, the old values are still there for who holds them
     EXPECT_EQ(f->txtNome->texto(), "D´Ávila");
