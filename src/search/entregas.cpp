@@ -1,4 +1,5 @@
 #include "search/entregas.h"
+#include "core/extenso.h"
 #include "core/records/sinais.h"
 #include "platform/clsBaseRc.h"
 #include <QRegularExpression>
@@ -98,7 +99,7 @@ bool Entrega::confirmada() const { return pergunta.isEmpty() || ::pergunta("Conf
 Informado informado(const QVariant &valor)
 {
     const bool data = valor.typeId() != QMetaType::QString && valor.canConvert<QDate>();
-    const QString texto = data ? textoData(valor.toDate()) : semRisco(valor.toString());
+    const QString texto = data ? textoData(valor.toDate()) : semRisco(dataSabida(valor.toString()));
     return texto.isEmpty() ? Informado() : texto;
 }
 

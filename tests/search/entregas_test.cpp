@@ -123,6 +123,12 @@ TEST_F(Entregas, aBirthThatBearsAWeddingNoLongerGivesTheCivilStatus)
     EXPECT_EQ(estadoCivil(), "-");
 }
 
+TEST_F(Entregas, aBirthdayWhoseYearLacksDigitsIsUnknown)
+{
+    le("UPDATE NASCIMENTO SET dt_nascimento = '02/03/19__' WHERE ID = 7"); // a date box would make it 2019
+    EXPECT_EQ(*pessoaDoNascimento(7, Entrega::Papel::Mulher)->nascimento, "IG/IG/IGIG");
+}
+
 TEST_F(Entregas, aFatherWhoWasCrossedOutIsNobody)
 {
     registraJanelas();
