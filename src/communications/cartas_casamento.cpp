@@ -127,7 +127,7 @@ QStringList corpo(const Linha &c, const Via &via)
     linhas << " ";
     if (via.dizAData) {
         const QString data = religioso(c) ? "Data do Casamento Religioso: " + diaDe(c, Celebracao, "dt_inscr_religioso")
-                                          : "Data do Casamento: " + diaDe(c, "dt_casamento");
+                                          : "Data do Casamento: " + diaDe(c, Celebracao, "dt_casamento");
         linhas << (diaDe(c, "dt_casamento").isEmpty() ? QString() : data) + ' ';
     }
     linhas << contraentes(c) << " ";

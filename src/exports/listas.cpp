@@ -3,6 +3,7 @@
 #include "core/campos.h"
 #include "core/globais.h"
 #include "core/mdFuncoes.h"
+#include "core/records/diasDoCasamento.h"
 #include "core/textos.h"
 #include "platform/ctlData.h"
 
@@ -21,6 +22,10 @@ static QString digitos(const QString &valor, const Ato &) { return SoNumeros(val
 static QString matricula(const QString &valor, const Ato &) { return QString(valor).remove(' ').left(32); }
 static QString cpf(const QString &valor, const Ato &) { return SoNumeros(valor).left(digitosDoCpf); }
 static QString dia(const QString &valor, const Ato &) { return valor.section(' ', 0, 0); }
+static QString celebracao(const QString &, const Ato &ato)
+{
+    return dia(campoDe(ato.linha, colunaDoDia(DiaDoCasamento::Celebracao, ato.linha, "dt_casamento")), ato);
+}
 static QString sexoDoConjuge(const QString &valor, const Ato &) { return entradaDaLista({"M", "F", "I"}, valor); }
 static QString vazio(const QString &, const Ato &) { return {}; }
 static QString inclusao(const QString &, const Ato &) { return "I"; }
@@ -122,7 +127,7 @@ static QList<Campo> camposDoLivroE(const char *doAto)
            operacao;
 }
 
-static QList<Campo> camposDoCasal(const Campo &cpfDoPrimeiro, const Campo &cpfDoSegundo)
+static QList<Campo> camposDoCasal(const Campo &cpfDoPrimeiro, const Campo &cpfDoSegundo, const Campo &data)
 {
     return QList<Campo>{{"no_noivo", nome},
                         {"no_noiva", nome},
@@ -135,7 +140,7 @@ static QList<Campo> camposDoCasal(const Campo &cpfDoPrimeiro, const Campo &cpfDo
                         {"dt_nasc_noivo", dia},
                         {"dt_nasc_noiva", dia},
                         {"nu_matriculaCNJ", matricula},
-                        {"dt_casamento", dia},
+                        data,
                         {"dt_processo", dia}} +
            operacao;
 }
@@ -191,7 +196,8 @@ const Lista &Listas::daAssociacao(Associacao qual)
          comNome("NASCIMENTO", "no_pessoa") + " LEFT JOIN NA_PAIS USING (ID)", "dt_registro", camposDoNascimento(), peloNome},
         {"CASAMENTO.txt", "C", "========= CASAMENTO %1 registro(s). ==========", " ==== ", Banco::CA,
          "CASAMENTO LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia)", "dt_casamento",
-         camposDoCasal({"nu_docto_noivo", cpfDoNoivo}, {"nu_docto_noiva", cpfDaNoiva}), peloCasal, "+nu_registro > 0"},
+         camposDoCasal({"nu_docto_noivo", cpfDoNoivo}, {"nu_docto_noiva", cpfDaNoiva}, {"dt_casamento", celebracao}), peloCasal,
+         "+nu_registro > 0"},
         {"OBITO.txt", "O", "=========== ÓBITO %1 registro(s). ==========", " ==== ", Banco::OB,
          "OBITO LEFT JOIN OB_PAIS USING (ID) LEFT JOIN OB_ELEITOR USING (ID)", "dt_cadastro", camposDoObito(), peloComecoDoNome},
         {"EMANCIPACAO.txt", "E", "========== EMANCIPAÇÃO  %1 registro(s). =========", " ==== ", Banco::LivroE,
@@ -204,7 +210,7 @@ const Lista &Listas::daAssociacao(Associacao qual)
          Banco::LivroE, comNome("E_TRANSCRICAO_NASCIMENTO", "NOINTER"), "DATAINTER", camposDoLivroE("DATAINTER"), peloNome},
         {"TRANSCRICAO_CASAMENTO.txt", "TC",
          "========= TRANSCRIÇÃO DE CASAMENTO  %1 registro(s). ========", " ====", Banco::LivroE, "E_TRANSCRICAO_CASAMENTO",
-         "dt_processo", camposDoCasal({"NU_CPF1", cpf}, {"NU_CPF2", cpf}), pelosConjuges},
+         "dt_processo", camposDoCasal({"NU_CPF1", cpf}, {"NU_CPF2", cpf}, {"dt_casamento", dia}), pelosConjuges},
         {"TRANSCRICAO_OBITO.txt", "TO", "========= TRANSCRIÇÃO DE ÓBITO  %1 registro(s). ========", " ====", Banco::LivroE,
          comNome("E_TRANSCRICAO_OBITO", "NO_PESSOA"), "dt_cadastro", camposDoObitoTranscrito(), peloNome},
     };

@@ -3,6 +3,7 @@
 #include "core/printing/indice.h"
 #include "core/printing/listagem.h"
 #include "core/printing/redacao.h"
+#include "core/records/diasDoCasamento.h"
 #include "core/sessao.h"
 #include "marriage/classCas.h"
 #include "platform/clsBaseRc.h"
@@ -62,7 +63,7 @@ struct rptIndiceCA : rptLivroCA {
             .campo("NomeAdotadoNoiva", 6615, segundaLinha, margemDireita - 6615)
             .campo("NuRegistro", 6600, 390)
             .campo("FolhaReg", 7455, 390)
-            .campo("dt_casamento", 8160, 390);
+            .campo("celebracao", 8160, 390);
         emissao(60, 912, 1812, 2745, 3510);
     }
 };
@@ -98,7 +99,7 @@ struct rptLivroFeitos : rptLivroCA {
             .campo("nu_livro", 7440, 0)
             .campo("NuRegistro", 8400, 0)
             .campo("FolhaReg", 9255, 0)
-            .campo("dt_casamento", 9960, 0)
+            .campo("celebracao", 9960, 0)
             .campo("NomeNoiva", 975, segundaLinha);
         emissao(15, 12, 912, 1845, 2490);
     }
@@ -111,9 +112,9 @@ clsRegistros seleciona(const Condicao &livro, const char *data, const QDate &ini
     const Condicao periodo = noPeriodo(data, inicio, fim);
     const clsRegistros termos = clsBaseRc(Banco::CA).Executa(
         QString("SELECT cd_situacao_termo, no_noivo AS NomeNoivo, no_noiva AS NomeNoiva, no_noiva_casada AS NomeAdotadoNoiva, "
-                "nu_livro, nu_folha AS FolhaReg, nu_registro AS NuRegistro, dt_casamento, nu_processo, nu_edital, dt_edital, "
+                "nu_livro, nu_folha AS FolhaReg, nu_registro AS NuRegistro, %4 AS celebracao, nu_processo, nu_edital, dt_edital, "
                 "nu_folha_edital FROM CASAMENTO WHERE %1 AND %2 ORDER BY %3, nu_sequencia")
-            .arg(livro.sql, periodo.sql, ordem),
+            .arg(livro.sql, periodo.sql, ordem, sqlDoDia(DiaDoCasamento::Celebracao, "dt_casamento")),
         livro.valores + periodo.valores);
     return achouRegistros(termos) ? termos : clsRegistros();
 }

@@ -1,4 +1,5 @@
 #include "core/records/codigos.h"
+#include "core/records/diasDoCasamento.h"
 #include "core/records/sinais.h"
 #include "core/textos.h"
 #include "marriage/casamento.h"
@@ -101,7 +102,7 @@ static Assento assento(const Casamento &c)
             .termo = informado(c["nu_registro"]),
             .livro = informado(c["nu_livro"]),
             .folha = informado(c["nu_folha"]),
-            .data = informado(c["dt_casamento"]),
+            .data = informado(diasDoCasamento(c.tabelas["CASAMENTO"]).registro),
             .cartorio = cartorioProprio()};
 }
 

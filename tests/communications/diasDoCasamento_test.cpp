@@ -112,4 +112,6 @@ TEST_F(DiasDeUmCasamento, cadaLeitorDizOQueLhePedem)
         le("UPDATE CASAMENTO SET cd_tipo_cas = 0, dt_inscr_religioso = '2019-05-10'");
         EXPECT_EQ(leitor.dias(), leitor.civil);
     }
+    le("UPDATE CASAMENTO SET cd_tipo_cas = 4, dt_casamento = '2019-05-15'"); // habilitated elsewhere, celebrated in church
+    EXPECT_EQ(impresso({"Data do Casamento: "}, [] { mostraCartasDeCasamento(casamento(), Conjuges::Noivo, 1); }), "10/05/2019");
 }

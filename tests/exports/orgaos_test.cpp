@@ -111,7 +111,8 @@ TEST_F(Orgaos, aSecretariaRecebeSempreTodosOsCampos)
 
 TEST_F(Orgaos, aAssociacaoRecebeUmArquivoDeCadaTipo)
 {
-    le("UPDATE CASAMENTO SET nu_docto_noivo = 'RG 12345678901', nu_docto_noivo2 = '529.982.247-25'");
+    le("UPDATE CASAMENTO SET nu_docto_noivo = 'RG 12345678901', nu_docto_noivo2 = '529.982.247-25', cd_tipo_cas = 1, "
+       "dt_inscr_religioso = '2019-05-04'"); // the ceremony
     le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, dt_casamento) VALUES (8, 0, '2019-05-01')");
     for (const char *tabela : {"E_EMANCIPACAO", "E_INTERDICAO", "E_AUSENCIA", "E_TRANSCRICAO_NASCIMENTO",
                                "E_TRANSCRICAO_CASAMENTO", "E_TRANSCRICAO_OBITO"})
@@ -121,7 +122,7 @@ TEST_F(Orgaos, aAssociacaoRecebeUmArquivoDeCadaTipo)
     espera("Confirma geração dos arquivos?");
     f->cmdGerar->click();
     EXPECT_EQ(arquivo("CASAMENTO"), "C;012345;José Lima;Ana Reis;;Ana Reis;M;F;52998224725;;;;"
-                                    "01234501552019200012045000067813;10/05/2019;20/03/2019;I;;;*\r\n");
+                                    "01234501552019200012045000067813;04/05/2019;20/03/2019;I;;;*\r\n");
     EXPECT_EQ(arquivo("OBITO"),
               "O;012345;João D´Ávila Jr.;;ANA;01234501552019400007015000032100;09/05/2019;10/05/2019;I;;;02/03/1940;"
               "076;320150;M;;;;;;00000000123456789012;000000000001.234.567;12345678909;N;IGNORADA;079;;*\r\n");

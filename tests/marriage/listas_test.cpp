@@ -87,6 +87,7 @@ TEST_F(Listas, theIndexesComeAsLayoutsOrAsAListing)
     for (int i = 0; i < 32; ++i) outro(11 + i, 102 + i, {{"no_noivo", "MÁRIO DA CONCEIÇÃO"}, {"cd_situacao_termo", int(i == 3)}});
     executa("UPDATE CASAMENTO SET nu_livro = '012 B', nu_folha = '045 V', nu_registro = 678, no_noiva = 'ANA REIS', "
             "no_noiva_casada = 'ANA REIS LIMA', dt_casamento = '2019-05-15 00:00:00', dt_edital = '2019-05-02 00:00:00', "
+            "cd_tipo_cas = 1, dt_inscr_religioso = '2019-05-10 00:00:00', "
             "nu_livro_edital = 3, nu_folha_edital = 45, nu_edital = 321");
     const QDate inicio(1900, 1, 1), fim = Estacao::hoje();
     const auto todos = [&] {
@@ -98,6 +99,7 @@ TEST_F(Listas, theIndexesComeAsLayoutsOrAsAListing)
     for (const char *titulo : {"Livro de Casamento Nro.012 B", "Livro de Edital.3", "Livro de Feitos"})
         EXPECT_FALSE(papel.filter(titulo).isEmpty()) << titulo;
     EXPECT_EQ(papel.filter("JOSE LIMA").size(), 3);
+    EXPECT_EQ(papel.filter("10/05/2019").size(), 2 * 33); // "D.Casamento" is the day of the ceremony
 
     papel.clear();
     Impressora.escolhe("Matricial", "LPT1");

@@ -200,6 +200,12 @@ TEST_F(PesquisaCasamento, aReusedSealGoesWhereTheSealsAreListed)
     }
 }
 
+TEST_F(PesquisaCasamento, aDeathTakesTheDayOfTheRegistration)
+{
+    le("UPDATE CASAMENTO SET cd_tipo_cas = 1, dt_inscr_religioso = '2015-04-15'"); // of an earlier installation
+    EXPECT_EQ(*pessoa("OHO").assentoCasamento->data, "15/04/2015");
+}
+
 TEST_F(PesquisaCasamento, theClerkPicksOurOfficeWhileItIsUnknown)
 {
     ctlTexto termo, cartorio;
