@@ -136,7 +136,6 @@ void frmCaixa::habilitaDetalhes(bool sim)
 
 void frmCaixa::saiDaData()
 {
-    if (txtDataEntraSaida->data().isValid()) txtDataEntraSaida->AjustaAno();
     if (txtDataEntraSaida->vazio() && habilitado(txtDataEntraSaida) && !vaiPara(cmdRetornar) && !vaiPara(cmdIncluir))
         voltaFoco(txtDataEntraSaida);
 }

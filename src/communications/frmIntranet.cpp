@@ -32,7 +32,7 @@ QLayout *frmIntranet::montaAba(const Aba &aba, const char *titulo)
         data->setData(Estacao::hoje());
         ligaCalendario(this, calendario, data);
         aoSair(data, [this, caixa = data] {
-            if (!caixa->errada()) return caixa->setData(caixa->data()); // completes a short year
+            if (!caixa->errada()) return;
             recusaData();
             voltaFoco(caixa);
         });

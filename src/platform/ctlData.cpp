@@ -45,6 +45,11 @@ void ctlData::aceitaNaoInformada()
 
 void ctlData::semRegraDeSaida() { m_regraDeSaida = false; }
 
+void ctlData::completaAno()
+{
+    if (const QDate dia = data(); dia.isValid()) setData(dia);
+}
+
 bool ctlData::AjustaAno()
 {
     if (vazio() || ignorada()) return true;

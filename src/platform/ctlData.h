@@ -15,7 +15,7 @@ public:
     explicit ctlData(QWidget *dono = nullptr);
     void aceitaIgnorada(bool sim = true); ///< takes letters, too: "IG" stands for an unknown day, month or year
     void aceitaNaoInformada();            ///< "NI" besides, for one that nobody declared
-    void semRegraDeSaida();               ///< it stays as typed when left, for a window that checks it in words of its own
+    void semRegraDeSaida(); ///< what is no date stays as typed when left, for a window that checks it in its own words
     bool temRegraDeSaida() const { return m_regraDeSaida; }
 
     QDate data() const { return leData(texto()); } ///< invalid while it is empty, unknown or wrong
@@ -23,7 +23,8 @@ public:
     bool ignorada() const { return texto().contains("IG") || (m_naoInformada && texto().contains("NI")); }
     bool incertaImpossivel(const QDate &ate = {}) const { return ignorada() && !dataIncertaPossivel(texto(), ate); }
     bool errada() const { return !vazio() && !ignorada() && !data().isValid(); }
-    /// Completes a short year. False: it was wrong; the clerk has seen "Erro na Data!", and the box is empty.
+    void completaAno(); ///< what is no whole date stays as typed
+    /// The same, for a box that checks itself. False: it was wrong; the clerk has seen "Erro na Data!", and the box is empty.
     bool AjustaAno();
 
 private:

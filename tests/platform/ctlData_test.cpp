@@ -51,7 +51,7 @@ TEST_F(Escritorio, dataDigitadaSeCompletaAoSair)
     sai("05/03/24");
     EXPECT_EQ(visto, "05/03/2024");
     j->mskData->semRegraDeSaida();
-    EXPECT_EQ(sai("31/02/03"), "31/02/03__");
+    EXPECT_EQ(sai("31/02/03") + ' ' + sai("28/02/03"), "31/02/03__ 28/02/2003");
 }
 
 TEST_F(Escritorio, dataRecusadaSeguraOFocoEOBotaoUmaVez)
