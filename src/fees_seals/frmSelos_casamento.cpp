@@ -35,7 +35,7 @@ void frmSelos::preparaProcesso(const clsSelos::Processo &processo)
 
 /// Tells the clerk when the group was launched for this process before: without seals on its number, or with them on its place.
 /// A launch that the cash desk has taken back does not count; a charge that never had one does.
-static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato)
+static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato, const clsSelos::Processo &processo)
 {
     const QStringList casal = clsSelos::nomesDoCasal(ato.registrado.nome, ato.registrado.conjuge);
     const clsRegistros lancado = clsBaseRc(Banco::FI).Executa(
@@ -44,7 +44,7 @@ static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato)
         "AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
         "AND (NOT ?7 OR instr(no_observacao, ?8) OR instr(no_observacao, ?9)) ORDER BY DT_LANCTO",
         {cobrada.grupo, seloUsado, termoDoSelo(cobrada.termo), cobrada.livro, termoDoSelo(QString::number(cobrada.processo)),
-         clsSelos::livroDoProcesso, ato.processo->habilitacaoDeFora, casal[0], casal[1]});
+         clsSelos::livroDoProcesso, processo.habilitacaoDeFora, casal[0], casal[1]});
     if (!lancado.RecordCount()) return false;
     mensagem("Já existe um lançamento no DAE com esse ato!!\nFeito em " + textoData(lancado.valor("DT_LANCTO").toDate()));
     return true;
@@ -59,7 +59,7 @@ bool frmSelos::aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobran
     if (processo.editalDeFora) {
         if (!pergunta("Usa Selo Agora ?"))
             cobra(Cobranca::SomenteDae, optSomenteDae);
-        else if (jaLancado(cobrada, registro))
+        else if (jaLancado(cobrada, registro, processo))
             cobra(Cobranca::SomenteSelo, optSomenteSelo);
         else
             cobra(Cobranca::DaeESelo, optDaeEselo);
@@ -72,5 +72,5 @@ bool frmSelos::aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobran
         cobra(Cobranca::DaeESelo, optDaeEselo);
     else
         cobra(Cobranca::SomenteDae, optSomenteDae);
-    return !jaLancado(cobrada, registro);
+    return !jaLancado(cobrada, registro, processo);
 }

@@ -38,7 +38,7 @@ clsRegistros procuraNoLugar(const LivroRegistro &livro, const QString &sql, cons
     const auto le = [&](const QString &mais) {
         return leituraExigida(livro.banco, sql + ' ' + noLugar(livro) + mais + " ORDER BY " + livro.chave, valores);
     };
-    const clsRegistros achados = le({});
+    clsRegistros achados = le({});
     if (achados.RecordCount() < 2) return achados;
     const clsRegistros iguais = le(comoDigitado);
     return iguais.RecordCount() ? iguais : achados;
