@@ -95,7 +95,8 @@ void frmNascimento::ligaPais()
         const QDate filho = mskDtNascimento->data();
         if (!filho.isValid()) return mensagem("Data de nascimento do(a) registrando(a) inválida!", Icone::Critico);
         const qint64 idade = Functions::Valor(txtNuIdadeMae->texto());
-        const bool calculada = m_nascimentoDaMae.isValid() && idade == Functions::CalculaIdade(m_nascimentoDaMae, filho);
+        const auto serve = [&](QDate dia) { return dia.isValid() && idade == Functions::CalculaIdade(dia, filho); };
+        const bool calculada = serve(m_nascimentoDaMae) || serve(mskDtNasciMae->data());
         const bool declarada = idade && !calculada;
         if (mskDtNasciMae->data() != m_nascimentoDaMae) m_idadeDeclarada = declarada ? txtNuIdadeMae->texto() : QString();
         if (mudou(mskDtNasciMae) && !declarada) noParto(mskDtNasciMae, txtNuIdadeMae);
