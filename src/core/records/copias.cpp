@@ -17,7 +17,11 @@ private:
         if (!entrou && evento->type() != QEvent::FocusOut) return false;
         const Qt::FocusReason motivo = static_cast<QFocusEvent *>(evento)->reason();
         const bool continua = motivo == Qt::ActiveWindowFocusReason || motivo == Qt::PopupFocusReason; // a list, or a message
-        if (!continua) entrou ? anota() : corrige();
+        if (continua) return false;
+        if (entrou)
+            anota();
+        else
+            corrige();
         return false;
     }
     void anota()
