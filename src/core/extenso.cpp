@@ -1,5 +1,6 @@
 #include "core/extenso.h"
 #include "core/clsRotinas.h"
+#include "platform/ctlData.h"
 #include <QRegularExpression>
 
 QString diaPorExtenso(int dia) { return dia == 1 ? "primeiro" : clsRotinas::Executa(dia, "M"); }
@@ -44,6 +45,13 @@ QString dataSabida(const QString &gravada)
     return faltaParte ? "IG/IG/IGIG" : gravada;
 }
 
+QString dataEscrita(const QString &gravada)
+{
+    const QString escrita = dataSabida(gravada);
+    const QDate dia = leData(escrita);
+    return dia.isValid() ? textoData(dia) : escrita;
+}
+
 QString dataIgnorada(const QString &data)
 {
     return data == "IG/IG/IGIG" ? "data ignorada" : oQueSeSabe(data, " do ano de " + data.mid(6));
@@ -55,8 +63,9 @@ QString dataEmParte(const QString &data)
     return oQueSeSabe(data, " de " + clsRotinas::Executa(ano.toInt(), "M").trimmed() + " (" + ano + ')');
 }
 
-QString noDia(const QString &data)
+QString noDia(const QString &gravada)
 {
+    const QString data = dataEscrita(gravada);
     static const QRegularExpression algarismo("[0-9]");
     const QString emPalavras = data.contains(algarismo) ? dataIgnorada(data) : "data ignorada";
     return emPalavras.isEmpty() ? "no dia " + data : "em " + emPalavras;

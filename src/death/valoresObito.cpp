@@ -78,14 +78,6 @@ const Colunas doGenitor = {
 
 QString texto(const QVariant &valor) { return semRisco(valor.toString()); }
 
-/// As the window shows it; old records hold "5/3/10", too.
-QString dataEscrita(const QVariant &gravada)
-{
-    const QString escrita = dataSabida(texto(gravada));
-    const QDate dia = leData(escrita);
-    return dia.isValid() ? textoData(dia) : escrita;
-}
-
 void copia(Valores &v, const QVariantMap &linha, Colunas colunas)
 {
     for (const auto &[nome, coluna] : colunas) v[nome] = texto(linha[coluna]);
@@ -128,14 +120,14 @@ void poePessoa(Valores &v, const Obito &obito)
     const auto unidade = v["tipoIdade"].isEmpty() ? Ob::TipoIdade::Nenhum : Ob::TipoIdade(v["tipoIdade"].toInt());
     v["nubil"] = marcaSe(idade >= idadeNubil && Ob::emAnos(unidade));
 
-    v["Nascimento"] = texto(ob["dt_nascimento"]).contains('_') ? QString() : dataEscrita(ob["dt_nascimento"]);
+    v["Nascimento"] = texto(ob["dt_nascimento"]).contains('_') ? QString() : dataEscrita(texto(ob["dt_nascimento"]));
     v["nascimentoSabido"] = marcaSe(leData(v["Nascimento"]).isValid());
 }
 
 /// Of a day that is known only in part, "MorteEmParte" tells what is known.
 void poeDiaDaMorte(Valores &v, const QVariant &gravado, const QDate &registro)
 {
-    const QString escrita = dataEscrita(gravado);
+    const QString escrita = dataEscrita(texto(gravado));
     const QDate dia = leData(escrita);
     poeData(v, "morte", dia);
     v["DataMorte"] = escrita;

@@ -90,6 +90,18 @@ TEST_F(AnterioresDoObito, AAnotacaoSegueOObitoCorrigido)
     EXPECT_EQ(le("SELECT no_movim, cd_registro FROM OB_LOG WHERE no_movim LIKE '%anot.%'"), "Corrigiu anot. Nascimento n. 12|51");
 }
 
+TEST_F(AnterioresDoObito, AAnotacaoDizODiaComoACertidao)
+{
+    const std::pair<const char *, const char *> casos[] = {
+        {"5/3/10", "faleceu no dia 05/03/2010, "},
+        {"02/03/19__", "faleceu em data ignorada, "}, // of 2019 or 1900
+        {"IG/05/2019", "faleceu em dia ignorado do mês de maio do ano de 2019, "}};
+    for (const auto &[gravado, dito] : casos) {
+        const QString texto = textosDoObito({{"dt_falecimento", gravado}}).textos.first();
+        EXPECT_TRUE(texto.contains(dito)) << qPrintable(texto);
+    }
+}
+
 TEST_F(AnterioresDoObito, OHomonimoDeixaDeConstarComoFalecido)
 {
     Obito obito = anotado();
