@@ -62,7 +62,7 @@ struct AnotacoesDoAto::Nota {
     bool comoFeita; ///< still as the program worded it
 };
 
-static const QString terminaAssim = "substr(trim(TEXTO_AVB), -length(?1)) = ?1 COLLATE PT";
+static const QString nomeiaOAto = "TEXTO_AVB LIKE '%' || ?1 || '%'"; // clerks add "Dou fé." or a date behind it
 
 static qsizetype inicioComum(const QString &a, const QString &b) { return std::ranges::mismatch(a, b).in1 - a.begin(); }
 
@@ -71,7 +71,7 @@ QList<AnotacoesDoAto::Nota> AnotacoesDoAto::procura(const TextosDoAto &ato)
     QList<Nota> notas;
     if (ato.termo <= 0) return notas;
     for (const auto &r : leituraExigida(
-             Banco::FI, "SELECT ID, CD_DESTINO, id_destino, TEXTO_AVB FROM AV_CADASTRO WHERE " + terminaAssim + " ORDER BY ID",
+             Banco::FI, "SELECT ID, CD_DESTINO, id_destino, TEXTO_AVB FROM AV_CADASTRO WHERE " + nomeiaOAto + " ORDER BY ID",
              {LimpaTextoSql(ato.fim)})) {
         const QString texto = r["TEXTO_AVB"];
         const auto maisParecido =
@@ -89,7 +89,7 @@ bool AnotacoesDoAto::anotou(const TextosDoAto &ato, const Registro &registro)
 {
     const auto &[destino, id] = registro;
     return ato.termo > 0 &&
-           leituraExigida(Banco::FI, "SELECT 1 FROM AV_CADASTRO WHERE id_destino = ?2 AND CD_DESTINO = ?3 AND " + terminaAssim,
+           leituraExigida(Banco::FI, "SELECT 1 FROM AV_CADASTRO WHERE id_destino = ?2 AND CD_DESTINO = ?3 AND " + nomeiaOAto,
                           {LimpaTextoSql(ato.fim), id, int(destino)})
                .RecordCount();
 }
@@ -148,8 +148,10 @@ AnotacoesDoAto AnotacoesDoAto::corrige(const TextosDoAto &antes, const TextosDoA
     if (antes.textos == agora.textos && abandonados.isEmpty()) return r; // the search reads all annotations
     for (const Nota &nota : procura(antes)) {
         if (abandonados.contains(nota.registro) && r.exclui(nota)) continue;
-        const QString texto = LimpaTextoSql(agora.textos[nota.qual]);
-        if (antes.textos[nota.qual] != agora.textos[nota.qual] && nota.texto != texto) r.corrige(nota, texto);
+        const QString feita = LimpaTextoSql(antes.textos[nota.qual]), nova = LimpaTextoSql(agora.textos[nota.qual]);
+        const bool inteira = nota.texto.contains(feita); // then what the clerk has added stays
+        const QString texto = inteira ? QString(nota.texto).replace(feita, nova) : nova;
+        if (feita != nova && nota.texto != texto) r.corrige(nota, texto);
     }
     return r;
 }

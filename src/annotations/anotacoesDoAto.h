@@ -5,7 +5,7 @@
 struct TextosDoAto {
     Banco banco = Banco::FI;
     qint64 termo = 0;   ///< 0: it has noted nothing yet
-    QString fim;        ///< names the act's place: all its notes end so, and are found by it
+    QString fim;        ///< names the act's place: all its notes have it, and are found by it
     QStringList textos; ///< of a marriage first the groom's, then the bride's
 };
 

@@ -88,6 +88,11 @@ TEST_F(AnterioresDoObito, AAnotacaoSegueOObitoCorrigido)
     }
     EXPECT_TRUE(anotacoes().startsWith("7|Ele, faleceu no dia 02/05/2019"));
     EXPECT_EQ(le("SELECT no_movim, cd_registro FROM OB_LOG WHERE no_movim LIKE '%anot.%'"), "Corrigiu anot. Nascimento n. 12|51");
+
+    le("UPDATE AV_CADASTRO SET TEXTO_AVB = '" + noTermo("03/05/2019") + " Dou fé.'"); // or added to it
+    espera("Corrige também a anotação no registro de Nascimento de JOÃO SOUZA?\n\nComo está:\n" + noTermo("03/05/2019") +
+           " Dou fé.\n\nComo fica:\n" + noTermo("04/05/2019") + " Dou fé.");
+    corrige({{"dt_falecimento", "04/05/2019"}});
 }
 
 TEST_F(AnterioresDoObito, AAnotacaoDizODiaComoACertidao)
