@@ -54,8 +54,6 @@ QString mesclaModelos(const QStringList &caminhos, const FontesModelo &fontes, i
         QString modelo;
         try {
             modelo = mesclaModelo(caminho, fontes, posicaoNaFolha);
-        } catch (const RecusaModelo &) {
-            throw;
         } catch (const ErroModelo &erro) {
             throw ErroModelo{caminho.section('\\', -1) + ": " + erro.campo};
         }

@@ -45,7 +45,7 @@ const TipoModelo &tipoModelo(ModeloDe de);
 
 /// Puts the record into the sources and returns it; not open: there is none.
 RegistroModelo carregaRegistro(const TipoModelo &tipo, qint64 id, FontesModelo &fontes);
-/// The models filled in, as one document. Throws ErroModelo, whose field then names the model, too.
+/// The models filled in, as one document. Throws RecusaModelo, or ErroModelo, whose field then names the model, too.
 /// `quebraPagina` puts a page break between two models, `quebraNoFim` one after the last.
 QString mesclaModelos(const QStringList &caminhos, const FontesModelo &fontes, int posicaoNaFolha, bool quebraPagina,
                       bool quebraNoFim = false);

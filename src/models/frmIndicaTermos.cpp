@@ -265,7 +265,7 @@ void frmIndicaTermos::abreDocumento()
         arquivo.texto(mesclaModelos(modelos, pedido.fontes, posicaoNaFolha, quebra, quebraNoFim));
         if (!arquivo.fecha()) return mensagem("O documento não pôde ser gravado: " + documento, Icone::Critico);
     } catch (const RecusaModelo &recusa) {
-        return mensagem(recusa.campo, Icone::Critico);
+        return mensagem(recusa.motivo, Icone::Critico);
     } catch (const ErroModelo &erro) {
         return mensagem("Erro no modelo " + erro.campo, Icone::Critico);
     }

@@ -347,8 +347,6 @@ QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino de
             const auto valor = mescla.resolve(corta(campo));
             if (valor && destino == Destino::Rtf && terminaEmComando(saida)) saida += ' ';
             acrescenta(valor ? mescla.escreve(*valor) + resto : QString(escrito).replace('%', '!'), DeCampo);
-        } catch (const RecusaModelo &) {
-            throw;
         } catch (const ErroModelo &) {
             throw ErroModelo{campo};
         }

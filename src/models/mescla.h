@@ -82,8 +82,9 @@ struct ErroModelo : std::runtime_error {
     QString campo;
 };
 /// The model is right, but the record must not be printed through it yet: the reason, for the clerk.
-struct RecusaModelo : ErroModelo {
-    using ErroModelo::ErroModelo;
+struct RecusaModelo : std::runtime_error {
+    explicit RecusaModelo(const QString &motivo) : std::runtime_error(motivo.toStdString()), motivo(motivo) {}
+    QString motivo;
 };
 /// A model, or some of its lines, with its fields and gender choices replaced.
 QString MesclaLinhaModelo(QString modelo, const FontesModelo &fontes, Destino destino);
