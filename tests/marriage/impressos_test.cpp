@@ -372,6 +372,7 @@ TEST_F(PapeisDoCasamento, OEditalVaiParaACidadeDaNoiva)
     poe("CASAMENTO", {{"cd_tipo_cas", 3}});
     imprime(&frmDocCasamento::chkLivroD);
     EXPECT_EQ(seguido(papel).count("Faz saber"), 1);
+    EXPECT_CONTEM(seguido(papel), "Edital recebido de outro ofício. Se alguém souber"); // the documents lie there
 }
 
 TEST_F(PapeisDoCasamento, OPedidoTrazConsentimentoETestemunhas)

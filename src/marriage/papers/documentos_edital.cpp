@@ -31,7 +31,8 @@ const Trechos tituloSobTimbre =
 
 const Trechos proclama = folha({
     {"",
-     "Apresentaram os  documentos  exigidos pelo artigo 1.525 do Código Civil Brasileiro[citaArtigo? {Artigo}]"
+     "[Tipo=editalDeFora?Edital recebido de [CartorioFora?{CartorioFora}|outro ofício]"
+     "|Apresentaram os  documentos  exigidos pelo artigo 1.525 do Código Civil Brasileiro[citaArtigo? {Artigo}]]"
      ". Se  alguém  souber  de  algum  impedimento,  oponha-o  na  forma"
      " da Lei.Lavra o presente para ser afixado no  local  de  costume  em cartorio e publicado pela imprensa. ",
      justificado(70, 5)},
