@@ -251,17 +251,21 @@ bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::func
     const QVariantMap gravado = leLinha("CASAMENTO", c.id, chave);
     if (!podeDarTermo(gravado, muda)) return false;
     const Casamento antesDisso{c.id, {{"CASAMENTO", gravado}, {"CA_COMPLEMENTO", leLinha("CA_COMPLEMENTO", c.id, chave)}}};
-    const AnotacoesDoAto anotacoes = corrigeAnotacoes(antesDisso, antesDisso.com(muda));
+    const Casamento agora = antesDisso.com(muda);
+    const AnotacoesDoAto anotacoes = corrigeAnotacoes(antesDisso, agora);
+    const NovasAnotacoes novas = NovasAnotacoes::corrigido(antesDisso, agora);
     const bool gravou = alteraRegistro(livroCasamentos(), c.id, novo.tabelas["CASAMENTO"], muda, alteracaoDeProcesso, [&] {
         anotacoes.grava();
         if (!numeraProcessoDaqui(c.id, gravado, muda["CASAMENTO"]) || !acompanhaEdital(c.id, gravado)) return false;
         if (junto) junto();
         if (Acesso.CaGeraLog == "S") classCas::GravaLog(c.id, "ALTERAÇÃO");
         novo = leCasamento(c.id);
-        return true;
+        return novas.grava(novo);
     });
-    if (gravou) c = novo;
-    return gravou;
+    if (!gravou) return false;
+    c = novo;
+    novas.avisa(c);
+    return true;
 }
 
 bool gravaTestemunhasDoProcesso(qint64 id, const QVariantMap &linha)

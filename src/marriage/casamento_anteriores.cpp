@@ -3,10 +3,26 @@
 #include "core/Functions.h"
 #include "core/sessao.h"
 #include "marriage/casamento_linhas.h"
+#include "marriage/classCas.h"
 #include "platform/clsBaseRc.h"
 #include "reference/cartorios.h"
 
 using namespace Comunicacao;
+
+const QList<Anterior> &anteriores()
+{
+    static const QList<Anterior> todos{
+        {nascimentoDe(Pessoa::Noivo), "Confirma anotação no registro de Nascimento do Noivo?",
+         "Optou por não gravar anot. Nasc. n. %1", "Reg. Nasc. n.%1 ñ encntrdo p/ antção!"},
+        {casamentoDe(Pessoa::Noivo), "Confirma anotação no registro de Casamento do Noivo?",
+         "Optou por não gravar anot. Cas. Noivo n. %1", "Cas. do Noivo n.%1 ñ encntrdo p/ anot!"},
+        {nascimentoDe(Pessoa::Noiva), "Confirma anotação no registro de Nascimento da Noiva?",
+         "Optou por não gravar anot. Nasc. Noiva n. %1", "Reg. Nasc. Noiva n.%1 ñ encntrdo p/ anot!"},
+        {casamentoDe(Pessoa::Noiva), "Confirma anotação no registro de Casamento da Noiva?",
+         "Optou por não gravar anot. Cas. Noiva n. %1", "Reg. Cas. Noiva n.%1 ñ encntrdo p/ anot!"},
+    };
+    return todos;
+}
 
 bool eNosso(const clsRegistros &cartorio)
 {
@@ -14,7 +30,9 @@ bool eNosso(const clsRegistros &cartorio)
     return !caixa.isEmpty() && caixa == CAIXAPOSTAL.trimmed();
 }
 
-qint64 procuraAnterior(const Casamento &c, const Destino &anterior)
+/// The key of a spouse's birth or earlier marriage in our books, or 0. A cancelled one is passed over: it may have been typed
+/// anew in the same place.
+static qint64 procuraAnterior(const Casamento &c, const Destino &anterior)
 {
     const qint64 termo = Functions::Valor(c.texto(anterior.termo));
     if (termo <= 0) return 0; // processes that wait for their term are nobody's earlier marriage
@@ -33,6 +51,17 @@ qint64 procuraAnterior(const Casamento &c, const Destino &anterior)
     return procuraNoLugar(livroCasamentos(), outros, {termo, livro, folha, c.id}).valor("ID").toLongLong();
 }
 
+static AnotacoesDoAto::Registro registroAnterior(const Destino &anterior, qint64 id)
+{
+    return {anterior.nascimento ? Averbacao::Destino::Nascimento : Averbacao::Destino::Casamento, id};
+}
+
+/// The same of the office that the marriage names: 0 where that is not ours.
+static qint64 nossoAnterior(const Casamento &c, const Destino &anterior)
+{
+    return eNosso(cartorio(c[anterior.cartorio].toLongLong())) ? procuraAnterior(c, anterior) : 0;
+}
+
 AnotacoesDoAto corrigeAnotacoes(const Casamento &antes, const Casamento &agora)
 {
     QList<AnotacoesDoAto::Registro> abandonados;
@@ -41,10 +70,52 @@ AnotacoesDoAto corrigeAnotacoes(const Casamento &antes, const Casamento &agora)
         const auto difere = [&](const char *coluna) { return antes[coluna] != agora[coluna]; };
         if (!std::ranges::any_of(std::array{a.cartorio, a.termo, a.livro, a.folha, a.data}, difere)) continue;
         const qint64 era = procuraAnterior(antes, a);
-        const bool aindaNosso = eNosso(cartorio(agora[a.cartorio].toLongLong()));
-        if (era && !(aindaNosso && procuraAnterior(agora, a) == era))
-            abandonados << AnotacoesDoAto::Registro{a.nascimento ? Averbacao::Destino::Nascimento : Averbacao::Destino::Casamento,
-                                                    era};
+        if (era && nossoAnterior(agora, a) != era) abandonados << registroAnterior(a, era);
     }
     return AnotacoesDoAto::corrige(textosDoCasamento(antes.tabelas), textosDoCasamento(agora.tabelas), abandonados);
+}
+
+void NovasAnotacoes::pergunta(const Casamento &c, const Anterior &anterior)
+{
+    const bool anota = ::pergunta(anterior.pergunta);
+    respostas << Resposta{&anterior, anota, anota ? procuraAnterior(c, anterior) : 0};
+}
+
+NovasAnotacoes NovasAnotacoes::corrigido(const Casamento &antes, const Casamento &agora)
+{
+    NovasAnotacoes r;
+    if (antes.termo() <= 0) return r; // the realization will ask
+    for (const Anterior &a : anteriores()) {
+        const qint64 id = nossoAnterior(agora, a);
+        const bool achadoSoAgora = id && id != nossoAnterior(antes, a);
+        if (achadoSoAgora && !AnotacoesDoAto::anotou(textosDoCasamento(antes.tabelas), registroAnterior(a, id)))
+            r.pergunta(agora, a);
+    }
+    return r;
+}
+
+bool NovasAnotacoes::grava(const Casamento &casamento) const
+{
+    const QStringList textos = textosDoCasamento(casamento.tabelas).textos;
+    for (const auto &[anterior, anota, id] : respostas) {
+        if (!id) {
+            const QString movimento = anota ? anterior->naoAchado : anterior->recusado;
+            classCas::GravaLog(casamento.termo(), movimento.arg(casamento.texto(anterior->termo)));
+            continue;
+        }
+        const bool noiva = anterior->pessoa == Pessoa::Noiva;
+        const auto [destino, chave] = registroAnterior(*anterior, id);
+        using enum Averbacao::Quem;
+        const Averbacao::Quem quem = anterior->nascimento ? Registrando : noiva ? Noiva : Noivo;
+        if (!gravaAverbacao({destino, chave, quem, comunicacaoDeCasamento, textos[noiva]})) return false;
+    }
+    return true;
+}
+
+void NovasAnotacoes::avisa(const Casamento &casamento) const
+{
+    for (const auto &[anterior, anota, id] : respostas)
+        if (anota && !id)
+            mensagem(QString(anterior->nascimento ? "Nascimento não encontrado!\n%1 %2" : "Casamento não encontrado!!\n%1 %2")
+                         .arg(casamento.texto(anterior->termo), casamento.texto(anterior->nome)));
 }

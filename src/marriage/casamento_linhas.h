@@ -19,9 +19,30 @@ void acompanhaProcesso(const QVariantMap &gravado, const QVariantMap &agora);
 bool podeDarTermo(const QVariantMap &gravado, const TabelasRegistro &muda);
 /// An office is known by its mailbox: the row of the address book is our own.
 bool eNosso(const clsRegistros &cartorio);
-/// The key of a spouse's birth or earlier marriage in our books, or 0. A cancelled one is passed over: it may have been typed
-/// anew in the same place.
-qint64 procuraAnterior(const Casamento &c, const Comunicacao::Destino &anterior);
+/// A record that the marriage changes: a spouse's birth or earlier marriage.
+struct Anterior : Comunicacao::Destino {
+    const char *pergunta;
+    const char *recusado, *naoAchado; ///< for the audit row, with the record's term
+};
+const QList<Anterior> &anteriores();
+
+/// What the marriage notes on those that our books hold. The clerk is asked before the bracket, and grava() writes inside it.
+class NovasAnotacoes {
+public:
+    void pergunta(const Casamento &c, const Anterior &anterior);
+    /// An alteration has led to the right record, by its number or by the spouse's name.
+    static NovasAnotacoes corrigido(const Casamento &antes, const Casamento &agora);
+    bool grava(const Casamento &casamento) const;
+    void avisa(const Casamento &casamento) const; ///< after the bracket: which were not found
+
+private:
+    struct Resposta {
+        const Anterior *anterior;
+        bool anota;
+        qint64 id; ///< 0: not found, or not to be annotated
+    };
+    QList<Resposta> respostas;
+};
 /// What the marriage has noted in our books, now that it is altered. Asks the clerk.
 AnotacoesDoAto corrigeAnotacoes(const Casamento &antes, const Casamento &agora);
 inline constexpr const char *alteracaoDeProcesso = "ALTERAÇÃO DE PROCESSO";

@@ -11,25 +11,6 @@
 #include <QApplication>
 
 namespace {
-/// A record that the marriage changes: a spouse's birth or earlier marriage.
-struct Anterior : Comunicacao::Destino {
-    const char *pergunta;
-    const char *recusado, *naoAchado; ///< for the audit row, with the record's term
-
-    bool noiva() const { return pessoa == Comunicacao::Pessoa::Noiva; }
-};
-
-const Anterior anteriores[] = {
-    {nascimentoDe(Comunicacao::Pessoa::Noivo), "Confirma anotação no registro de Nascimento do Noivo?",
-     "Optou por não gravar anot. Nasc. n. %1", "Reg. Nasc. n.%1 ñ encntrdo p/ antção!"},
-    {casamentoDe(Comunicacao::Pessoa::Noivo), "Confirma anotação no registro de Casamento do Noivo?",
-     "Optou por não gravar anot. Cas. Noivo n. %1", "Cas. do Noivo n.%1 ñ encntrdo p/ anot!"},
-    {nascimentoDe(Comunicacao::Pessoa::Noiva), "Confirma anotação no registro de Nascimento da Noiva?",
-     "Optou por não gravar anot. Nasc. Noiva n. %1", "Reg. Nasc. Noiva n.%1 ñ encntrdo p/ anot!"},
-    {casamentoDe(Comunicacao::Pessoa::Noiva), "Confirma anotação no registro de Casamento da Noiva?",
-     "Optou por não gravar anot. Cas. Noiva n. %1", "Reg. Cas. Noiva n.%1 ñ encntrdo p/ anot!"},
-};
-
 /// First all questions, whose answers change `casamento` alone; then one bracket that stores it.
 class Realizacao {
 public:
@@ -41,11 +22,9 @@ public:
     bool grava();
 
     Casamento casamento;
-    QStringList naoAchados; ///< for the clerk, after the bracket
+    NovasAnotacoes anotacoes;
 
 private:
-    enum Providencia { Anota, NaoAnota, Comunica };
-
     QVariantMap &ato() { return casamento.tabelas["CASAMENTO"]; }
     bool recusa(const QString &texto, const char *coluna = nullptr) const;
     bool realizavel() const;
@@ -56,16 +35,14 @@ private:
     void perguntaAnteriores();
     void anotaCerimoniaReligiosa();
     bool numera(QVariantMap &muda, const QVariantMap &gravado);
-    bool cuidaDosAnteriores();
-    bool anota(const Anterior &anterior);
-    QString nome(bool noiva) const { return casamento.texto(noiva ? "no_noiva" : "no_noivo"); }
+    bool numeraComunicacoes();
 
     const TabelasRegistro &antes;
     const TelaDaRealizacao &tela;
     const QDate marcado = casamento["dt_casamento"].toDate(); ///< as the clerk typed it, before the term's day took its place
     bool pendente = false;                                    ///< she has changed something since the last store
     LivroCas livro = LivroCas::Civil;
-    QList<std::pair<const Anterior *, Providencia>> providencias;
+    QList<const Anterior *> comunicados;
 };
 
 bool Realizacao::recusa(const QString &texto, const char *coluna) const
@@ -139,15 +116,15 @@ LivroCas Realizacao::escolheLivro() const
 /// Our own records are annotated, the others' offices are told by letter.
 void Realizacao::perguntaAnteriores()
 {
-    for (const Anterior &anterior : anteriores) {
+    for (const Anterior &anterior : anteriores()) {
         const qint64 codigo = casamento[anterior.cartorio].toLongLong();
         if (!codigo) continue;
         const clsRegistros dono = cartorio(codigo);
         if (!dono.RecordCount()) continue;
-        if (!eNosso(dono))
-            providencias.append({&anterior, Comunica});
+        if (eNosso(dono))
+            anotacoes.pergunta(casamento, anterior);
         else
-            providencias.append({&anterior, ::pergunta(anterior.pergunta) ? Anota : NaoAnota});
+            comunicados << &anterior;
     }
 }
 
@@ -205,33 +182,11 @@ bool Realizacao::numera(QVariantMap &muda, const QVariantMap &gravado)
     return contadores.grava();
 }
 
-bool Realizacao::anota(const Anterior &anterior)
-{
-    const bool noiva = anterior.noiva();
-    const qint64 id = procuraAnterior(casamento, anterior);
-    if (!id) {
-        const QString termo = casamento.texto(anterior.termo);
-        classCas::GravaLog(casamento.termo(), QString(anterior.naoAchado).arg(termo));
-        naoAchados << QString(anterior.nascimento ? "Nascimento não encontrado!\n%1 %2" : "Casamento não encontrado!!\n%1 %2")
-                          .arg(termo, nome(noiva));
-        return true;
-    }
-    const QString texto = textosDoCasamento(casamento.tabelas).textos[noiva];
-    using enum Averbacao::Quem;
-    if (anterior.nascimento)
-        return gravaAverbacao({Averbacao::Destino::Nascimento, id, Registrando, comunicacaoDeCasamento, texto});
-    return gravaAverbacao({Averbacao::Destino::Casamento, id, noiva ? Noiva : Noivo, comunicacaoDeCasamento, texto});
-}
-
-bool Realizacao::cuidaDosAnteriores()
+bool Realizacao::numeraComunicacoes()
 {
     QVariantMap numeros;
-    for (const auto &[anterior, providencia] : providencias) {
-        if (providencia == Anota && !anota(*anterior)) return false;
-        if (providencia == NaoAnota)
-            classCas::GravaLog(casamento.termo(), QString(anterior->recusado).arg(casamento.texto(anterior->termo)));
-        if (providencia == Comunica) numeros[anterior->numeroDaCarta] = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "nu_comunic");
-    }
+    for (const Anterior *anterior : comunicados)
+        numeros[anterior->numeroDaCarta] = proximoNumero(Banco::RC, "SISTEMA_CONFIG", "nu_comunic");
     casamento.tabelas["CA_COMPLEMENTO"].insert(numeros);
     return numeros.isEmpty() || gravaLinha("CA_COMPLEMENTO", casamento.id, numeros, livroCasamentos().chave);
 }
@@ -255,7 +210,7 @@ bool Realizacao::grava()
     casamento = leCasamento(casamento.id);
     if (pendente) classCas::GravaLog(casamento.processo(), alteracaoDeProcesso);
     classCas::GravaLog(casamento.termo(), "REALIZAÇÃO CASAM.");
-    return cuidaDosAnteriores() && t.grava();
+    return anotacoes.grava(casamento) && numeraComunicacoes() && t.grava();
 }
 } // namespace
 
@@ -266,6 +221,6 @@ bool realizaCasamento(Casamento &c, const TabelasRegistro &antes, const TelaDaRe
     c = realizacao.casamento;
     if (tela.mostra) tela.mostra(realizacao.casamento);
     mensagem("Casamento realizado com sucesso!");
-    for (const QString &aviso : realizacao.naoAchados) mensagem(aviso);
+    realizacao.anotacoes.avisa(c);
     return true;
 }

@@ -8,7 +8,8 @@ protected:
     AnterioresDoCasamento()
     {
         executa("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro) VALUES "
-                "(5, 77, '002 A', '007', 'JOSE LIMA', '1990-02-03'), (6, 78, '002 A', '008', 'ANA SÁ', '1991-02-03')");
+                "(4, 76, '002 A', '006', 'JOSE LIMA', '1989-02-03'), (5, 77, '002 A', '007', 'JOSE LIMA', '1990-02-03'), "
+                "(6, 78, '002 A', '008', 'ANA SÁ', '1991-02-03')");
     }
     Casamento realizado()
     {
@@ -77,10 +78,14 @@ TEST_F(AnterioresDoCasamento, AsAnotacoesSeguemOCasamentoCorrigido)
 
     c = leCasamento(c.id);
     antes = c.tabelas;
-    c.tabelas["CASAMENTO"]["nu_regnasci_noivo"] = 76; // he was born elsewhere in the book
+    c.tabelas["CASAMENTO"]["nu_regnasci_noivo"] = 76; // the other one is his namesake's
     espera("Exclui a anotação deste ato no registro de Nascimento de JOSE LIMA? O estorno não a traz de volta.");
+    espera("Confirma anotação no registro de Nascimento do Noivo?");
     ASSERT_TRUE(alteraCasamento(c, antes));
-    EXPECT_EQ(anotacoes(), "6|" + daNoiva("ANA RIOS", ontem));
+    EXPECT_EQ(anotacoes(), "4|" + doNoivo("ANA RIOS", ontem) + " 6|" + daNoiva("ANA RIOS", ontem));
+    antes = c.tabelas;
+    c.tabelas["CASAMENTO"].insert({{"nu_livronasci_noivo", "2 A"}, {"nu_folhanasci_noivo", "6"}}); // still the same record
+    ASSERT_TRUE(alteraCasamento(c, antes));
     EXPECT_EQ(le("SELECT count(*) FROM CA_LOG WHERE no_movim LIKE '%anot. Nascimento n. 7%'"), "5");
 }
 
