@@ -169,6 +169,10 @@ CamposPessoa clsJanelaObito::camposDoFalecido() const
 
 void clsJanelaObito::recebe(const Pessoa &falecido)
 {
-    preenchePessoa(camposDoFalecido(), falecido, txtDtFalecimento);
+    const CamposPessoa campos = camposDoFalecido();
+    const bool casou = !txtNoConjuge->texto().trimmed().isEmpty() && !mostraOutra(campos, falecido);
+    Pessoa pessoa = falecido;
+    if (casou && pessoa.livro == Banco::NA) pessoa.estadoCivil.reset(); // few births bear an old wedding
+    preenchePessoa(campos, pessoa, txtDtFalecimento);
     m_datasDaIdade = {txtDtNascimento->data(), txtDtFalecimento->data()};
 }

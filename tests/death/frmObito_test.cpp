@@ -342,6 +342,21 @@ TEST_F(JanelaObito, oCasamentoDaAFalecidaEODeclaranteAJanelaQuePediu)
     atende<frmQualPesquisaObito>([&](auto &escolha) { achaOCasal(escolha.cmdHomem, "o Óbito"); }); // of unknown nationality
     f->cmdPesquisa->click();
     EXPECT_EQ(f->txtNacPessoa->texto() + f->cmbEstCivilPessoa->texto() + f->txtNoConjuge->texto(), "BrasileiroMARIA");
+
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, cd_sexo) VALUES (7, 12, '12 A', '34', 'JOÃO', "
+       "0)");
+    f->cmbEstCivilPessoa->setTexto("viúvo");
+    atende<frmQualPesquisaObito>([this](auto &escolha) {
+        atende<frmPesquisa>([this](frmPesquisa &) {
+            digita("joão");
+            tecla(Qt::Key_L, Qt::AltModifier);
+            espera("Confirma estas informações para Óbito?");
+            tecla(Qt::Key_F2);
+        });
+        escolha.cmdNascimento->click();
+    });
+    f->cmdPesquisa->click();
+    EXPECT_EQ(f->txtNuRegNA->texto() + f->cmbEstCivilPessoa->texto(), "12viúvo"); // his birth does not know it
 }
 
 TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)
