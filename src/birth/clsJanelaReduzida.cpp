@@ -1,14 +1,15 @@
 #include "birth/clsJanelaReduzida.h"
 #include "birth/nascimento.h"
 #include "core/Functions.h"
-#include "core/records/clsJanelaRegistro.h"
 #include "core/records/ligacao.h"
 #include "platform/clsBaseRc.h"
 
-clsJanelaReduzida::clsJanelaReduzida(const char *nome, const QString &legenda) : clsJanela(nome, legenda)
+clsJanelaReduzida::clsJanelaReduzida(const char *nome, const QString &legenda) : clsJanelaRegistro(nome, legenda)
 {
     cmdRetornar->setText("&Retornar");
-    ao(cmdRetornar, [this] { descarrega(); });
+    ao(cmdRetornar, [this] {
+        if (!digitou({}) || desisteDoDigitado()) descarrega(); // a stored term has left its fields empty
+    });
 }
 
 QLayout *clsJanelaReduzida::lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlData *data)

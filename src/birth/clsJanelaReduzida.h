@@ -1,9 +1,9 @@
 #pragma once
+#include "core/records/clsJanelaRegistro.h"
 #include "core/records/codigos.h"
-#include "platform/clsJanela.h"
 
 /// Enters old births with the least that lets them be found. The window stays open, emptied for the next one.
-class clsJanelaReduzida : public clsJanela {
+class clsJanelaReduzida : public clsJanelaRegistro {
 public:
     clsJanelaReduzida(const char *nome, const QString &legenda);
     CONTROLES(QPushButton, cmdRetornar)
@@ -16,6 +16,8 @@ protected:
     };
     void liga(const Campos &c); ///< adds the book's letter, and warns of births of the same name
     bool inclui(const Campos &c, TelaDeOrigem tela, const QString &observacao, const QString &movimento);
+
+    bool aoTeclar(QKeyEvent *) override { return false; } ///< these windows take what is typed as it is
 
     static QLayout *lugar(ctlTexto *termo, ctlTexto *livro, ctlTexto *folha, const char *rotulo, ctlData *data);
 };

@@ -1,6 +1,5 @@
 #include "birth/frmCadNaVintaro.h"
 #include "core/mdFuncoes.h"
-#include "core/records/clsJanelaRegistro.h"
 #include "core/sessao.h"
 #include <QApplication>
 #include <QKeyEvent>

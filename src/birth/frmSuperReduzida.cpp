@@ -1,7 +1,6 @@
 #include "birth/frmSuperReduzida.h"
 #include "core/Functions.h"
 #include "core/records/auditoria.h"
-#include "core/records/clsJanelaRegistro.h"
 #include "core/records/ligacao.h"
 #include "core/records/listas.h"
 #include "core/records/registro.h"
@@ -59,7 +58,7 @@ QString frmSuperReduzida::direito(Banco livro)
     return Acesso.NaIncluiNovo;
 }
 
-void frmSuperReduzida::prepara(Banco livro) { ssAbasSR->setCurrentIndex(int(livrosDasAbas.indexOf(livro))); }
+void frmSuperReduzida::abreLivro(Banco livro) { ssAbasSR->setCurrentIndex(int(livrosDasAbas.indexOf(livro))); }
 
 frmSuperReduzida::Campos frmSuperReduzida::camposDoNascimento() const
 {

@@ -8,7 +8,7 @@ class frmSuperReduzida : public clsJanelaReduzida {
 public:
     frmSuperReduzida();
     static QString direito(Banco livro); ///< the group's right to include in that book
-    void prepara(Banco livro);           ///< opens that book's page
+    void abreLivro(Banco livro);         ///< opens that book's page
 
     CONTROLES(QTabWidget, ssAbasSR)
     CONTROLES(QGroupBox, fraDadosRegistro, Frame5, Frame3)

@@ -12,7 +12,7 @@ void abreSuperReduzida(Banco livro, QWidget *dono)
 {
     if (!podeIncluir(frmSuperReduzida::direito(livro))) return;
     const auto j = janela<frmSuperReduzida>();
-    j->prepara(livro);
+    j->abreLivro(livro);
     j->mostraModal(dono);
 }
 

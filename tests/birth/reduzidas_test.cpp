@@ -78,6 +78,9 @@ TEST_F(Escritorio, telaSuperReduzida)
     espera("Registro já cadastrado!\n=> JOÃO\nContinua?", false);
     f->cmdContinuar->click();
     EXPECT_EQ(le("SELECT count(*) FROM OB_PAIS"), "1");
+    espera("Confirma o Retorno? Todos os dados digitados serão ignorados.", false);
+    f->cmdRetornar->click();
+    EXPECT_TRUE(f->isVisible());
     ForcaLetra = 0;
 }
 
@@ -101,6 +104,10 @@ TEST_F(Escritorio, nascimentoEmPoucosCampos)
     espera("1 já cadastrado(s)!!\nTermo: 15, Livro: 2 A, Folha: 7\n\nContinua?");
     preenche({""});
     EXPECT_TRUE(f->txtNoPai->hasFocus());
+    espera("Confirma Inclusão?");
+    f->cmdConfirmar->click();
+    f->cmdRetornar->click(); // all is stored: no question
+    EXPECT_FALSE(f->isVisible());
 }
 
 TEST_F(Escritorio, telaSuperReduzidaPedeODireitoDeCadaLivro)
@@ -113,7 +120,7 @@ TEST_F(Escritorio, telaSuperReduzidaPedeODireitoDeCadaLivro)
     atende<frmSuperReduzida>([&](frmSuperReduzida &f) {
         EXPECT_TRUE(f.txtTermoCA->isVisible());
         EXPECT_FALSE(f.txtTermoNA->isEnabled() || f.txtTermoOB->isEnabled());
-        f.prepara(Banco::NA);
+        f.abreLivro(Banco::NA);
         espera(recusa);
         f.cmdContinuar->click();
         f.cmdRetornar->click();
