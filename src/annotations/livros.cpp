@@ -1,6 +1,7 @@
 #include "annotations/livros.h"
 #include "core/Functions.h"
 #include "core/records/auditoria.h"
+#include "core/records/gemeos.h"
 #include "core/records/ligacao.h"
 #include "core/records/livros.h"
 #include "core/records/sinais.h"
@@ -87,6 +88,7 @@ static Estorno poeEmVigor(Averbacao::Destino destino, qint64 id)
                                    {registroEmVigor, id, registroCancelado});
     if (!mudado) return Estorno::Falhou;
     if (!mudado.RecordCount()) return Estorno::NaoCancelado;
+    if (destino == Averbacao::Destino::Nascimento) voltaAosGemeos(id);
     auditaMovimento(r.banco, mudado.valor("numero").toLongLong(), livro.estornado);
     return Estorno::Feito;
 }

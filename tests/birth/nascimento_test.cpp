@@ -1,5 +1,6 @@
 #include "Pane.h"
 #include "annotations/averbacao.h"
+#include "annotations/livros.h"
 #include "birth/frmCancelaNas.h"
 #include "birth/nascimento.h"
 #include "core/Functions.h"
@@ -8,6 +9,7 @@
 #include "core/mdFuncoes.h"
 #include "core/records/frmCodCRC.h"
 #include "core/records/gemeos.h"
+#include "core/records/ligacao.h"
 #include "core/sessao.h"
 #include "escritorio.h"
 #include <QRandomGenerator>
@@ -341,7 +343,10 @@ TEST_F(Nascimentos, osGemeosNomeiamOTermoEmVigor)
         ASSERT_TRUE(alteraNascimento(ana, ana.tabelas, "x"));
         EXPECT_EQ(naLista(), numero(bia));
         saiDeVigor(bia);
-        EXPECT_EQ(naLista(), numero(bia)); // for a reversal
+        EXPECT_EQ(naLista(), numero(bia));                        // for a reversal
+        if (leLinha("NASCIMENTO", denovo.id).isEmpty()) continue; // deleted
+        EXPECT_EQ(estornaCancelamento(Averbacao::Destino::Nascimento, denovo.id), Estorno::Feito);
+        EXPECT_EQ(naLista(), numero(denovo));
     }
 }
 

@@ -40,6 +40,11 @@ struct Termo {
 };
 } // namespace
 
+static Parto partoDe(qint64 id, const QVariantMap &nascimento)
+{
+    return {leLinha("NA_PAIS", id)["no_mae"], nascimento["dt_nascimento"].toString()};
+}
+
 /// The birth in force of the child that bears that name.
 static Termo termoEmVigor(const Parto &parto, const QString &nome, qint64 menosEste)
 {
@@ -98,6 +103,18 @@ static void corrigeSemNumero(qint64 gemeo, const QStringList &filhos, const QStr
                                     {nome + ' ', matricula, semDono.first()});
 }
 
+/// The terms that list a child of that name get its number.
+static void numeraNosGemeos(const Parto &parto, const QVariant &nome, const QString &matricula)
+{
+    clsBaseRc base(Banco::NA);
+    for (const auto &linha :
+         base.Executa("SELECT g.rowid AS linha, dt_nascimento FROM NA_GEMEOS AS g JOIN NASCIMENTO USING (ID) JOIN NA_PAIS "
+                      "USING (ID) WHERE no_mae = ? COLLATE PT AND g.rowid IN nome_igual('NA_GEMEOS', 'no_irmao', ?)",
+                      {parto.mae, nome}))
+        if (mesmoParto(linha["dt_nascimento"], parto.dia))
+            base.ExeCommand("UPDATE NA_GEMEOS SET nu_matriculaCNJ = ? WHERE rowid = ?", {matricula, linha.valor("linha")});
+}
+
 bool gravaGemeos(qint64 id, const QVariantMap &nascimento, const QVariant &mae, const QStringList &nomes)
 {
     clsBaseRc base(Banco::NA);
@@ -119,12 +136,7 @@ bool gravaGemeos(qint64 id, const QVariantMap &nascimento, const QVariant &mae, 
         base.ExeCommand("INSERT INTO NA_GEMEOS (ID, no_irmao, nu_matriculaCNJ) VALUES (?, ?, ?)",
                         {id, irmao + ' ', termo.matricula.isNull() ? antes.value(irmao, "0") : termo.matricula});
     }
-    for (const auto &linha :
-         base.Executa("SELECT g.rowid AS linha, dt_nascimento FROM NA_GEMEOS AS g JOIN NASCIMENTO USING (ID) JOIN NA_PAIS "
-                      "USING (ID) WHERE no_mae = ? COLLATE PT AND g.rowid IN nome_igual('NA_GEMEOS', 'no_irmao', ?)",
-                      {mae, nascimento["no_pessoa"]}))
-        if (mesmoParto(linha["dt_nascimento"], parto.dia))
-            base.ExeCommand("UPDATE NA_GEMEOS SET nu_matriculaCNJ = ? WHERE rowid = ?", {matricula, linha.valor("linha")});
+    numeraNosGemeos(parto, nascimento["no_pessoa"], matricula);
     for (const qint64 gemeo : registrados) corrigeSemNumero(gemeo, filhos, matricula);
     return true;
 }
@@ -142,10 +154,17 @@ void corrigeNosGemeos(const QVariantMap &antes, const QVariantMap &agora)
 void saiDosGemeos(qint64 id)
 {
     const QVariantMap nascimento = leLinha("NASCIMENTO", id);
-    const Parto parto{leLinha("NA_PAIS", id)["no_mae"], nascimento["dt_nascimento"].toString()};
-    const Termo outro = termoEmVigor(parto, limpo(nascimento["no_pessoa"]), id);
+    const Termo outro = termoEmVigor(partoDe(id, nascimento), limpo(nascimento["no_pessoa"]), id);
     if (!outro.id) return;
     QVariantMap agora = nascimento;
     agora["nu_matriculaCNJ"] = outro.matricula;
     corrigeNosGemeos(nascimento, agora);
+}
+
+void voltaAosGemeos(qint64 id)
+{
+    const QVariantMap nascimento = leLinha("NASCIMENTO", id);
+    const Parto parto = partoDe(id, nascimento);
+    const QString nome = limpo(nascimento["no_pessoa"]);
+    if (!termoEmVigor(parto, nome, id).id) numeraNosGemeos(parto, nome, limpo(nascimento["nu_matriculaCNJ"]) + ' ');
 }

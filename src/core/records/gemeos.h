@@ -18,3 +18,5 @@ void corrigeNosGemeos(const QVariantMap &antes, const QVariantMap &agora);
 /// A birth is cancelled, omitted or deleted: where the same child has another one in force, the terms that list her get its
 /// number. Else they keep this one, for a reversal.
 void saiDosGemeos(qint64 id);
+/// A cancelled birth is in force again: the same terms get its number, unless the child has another one.
+void voltaAosGemeos(qint64 id);
