@@ -199,7 +199,7 @@ void frmNascimento::ProximaCrianca(bool gemeo)
     if (declarante() == Declarante::Registrando) txtNomeDeclara->clear(); // who declares the own birth
     if (!gemeo) {
         txtAnoAve->clear(); // the former child's annotations, out of sight on their page
-        m_idadesMantidas = {txtNuIdadeMae->texto(), txtNuIdadePai->texto()};
+        for (IdadeDoGenitor &genitor : m_idadesDosPais) genitor.doParto = genitor.idade->texto();
     }
     chkDNVInexistente->setChecked(false);
     cmdDigitalizar->setText(mdFuncoes::LegendaDigitalizacao(0));

@@ -149,7 +149,8 @@ private:
     void ligaPaisCasados();
     void ligaDeclarante();
     void ligaTipoDeDeclaracao();
-    void acertaIdadesMantidas(); ///< kept for another child, the parents are older at its birth
+    void anotaIdadesDoParto();  ///< before the child's birth date changes: the parents' ages that fit it
+    void acertaIdadesDoParto(); ///< after that: gives them anew
     enum class Idade { Substitui, SoSeVazia };
     /// When a changed birth date is left: writes the age as of today.
     void calculaIdade(ctlData *data, ctlTexto *idade, Idade como = Idade::Substitui);
@@ -166,7 +167,12 @@ private:
     /// From the last field of a page to the next page; the annotations are opened by choice.
     bool focusNextPrevChild(bool adiante) override;
 
-    std::array<QString, 2> m_idadesMantidas;      ///< the mother's and the father's, as they were at the former child's birth
+    struct IdadeDoGenitor {
+        ctlData *data;
+        ctlTexto *idade;
+        QString doParto; ///< an age that follows the child's birth date, for as long as it stands in the box
+    };
+    std::array<IdadeDoGenitor, 2> m_idadesDosPais{{{mskDtNasciMae, txtNuIdadeMae, {}}, {mskDtNasciPai, txtNuIdadePai, {}}}};
     QString m_idadeDeclarada;                     ///< the mother's, which does not fit her birth date
     QDate m_nascimentoDaMae;                      ///< as it stood when the clerk came to its box
     bool PerguntaNaturalidade = true;             ///< until the clerk picks the father's birthplace from the list

@@ -28,8 +28,9 @@ void frmNascimento::ligaCrianca()
     aoSair(mskDtRegistro, [=, this] {
         if (!mskDtRegistro->data().isValid()) recusa(mskDtRegistro, "Erro na data de registro!");
     });
+    aoEntrar(mskDtNascimento, [this] { anotaIdadesDoParto(); });
     aoSair(mskDtNascimento, [=, this] {
-        acertaIdadesMantidas();
+        acertaIdadesDoParto();
         if (Acao == AcaoRegistro::Novo && mskDtNascimento->data() > Estacao::hoje())
             recusa(mskDtNascimento, "Data de nascimento maior que a data de hoje!");
     });

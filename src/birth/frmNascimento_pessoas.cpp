@@ -64,16 +64,25 @@ void frmNascimento::calculaIdade(ctlData *data, ctlTexto *idade, Idade como)
         idade->setText(QString::number(Functions::CalculaIdade(data->data(), Estacao::hoje())));
 }
 
-void frmNascimento::acertaIdadesMantidas()
+void frmNascimento::anotaIdadesDoParto()
 {
     const QDate filho = mskDtNascimento->data();
-    const std::pair<ctlData *, ctlTexto *> pais[] = {{mskDtNasciMae, txtNuIdadeMae}, {mskDtNasciPai, txtNuIdadePai}};
-    for (size_t i = 0; i < m_idadesMantidas.size(); ++i) {
-        const auto &[data, idade] = pais[i];
-        const bool mantida = !m_idadesMantidas[i].isEmpty() && idade->texto() == m_idadesMantidas[i];
-        if (!mantida || !filho.isValid() || !data->data().isValid()) continue;
+    const QList<QDate> dias = filho.isValid() ? QList{filho} : QList{mskDtRegistro->data(), Estacao::hoje()};
+    for (auto &[data, idade, doParto] : m_idadesDosPais)
+        for (const QDate dia : dias)
+            if (data->data().isValid() && dia.isValid() &&
+                idade->texto() == QString::number(Functions::CalculaIdade(data->data(), dia)))
+                doParto = idade->texto();
+}
+
+void frmNascimento::acertaIdadesDoParto()
+{
+    const QDate filho = mskDtNascimento->data();
+    for (auto &[data, idade, doParto] : m_idadesDosPais) {
+        const bool segue = !doParto.isEmpty() && idade->texto() == doParto;
+        if (!segue || !filho.isValid() || !data->data().isValid()) continue;
         idade->setText(QString::number(Functions::CalculaIdade(data->data(), filho)));
-        m_idadesMantidas[i] = idade->texto();
+        doParto = idade->texto();
     }
 }
 

@@ -76,9 +76,12 @@ TEST_F(Pessoas, idades)
     le("UPDATE NASCIMENTO SET dt_nascimento = '10/05/2019'");
     le("INSERT INTO NA_PAIS (ID, dt_nasci_mae, nu_idade_mae, dt_nasci_pai, nu_idade_pai) VALUES (7, '1990-03-20', 0, "
        "'1990-03-20', 29)");
-    for (const auto &[gravada, fica] : {std::pair("0", "31"), {"29", "31"}, {"35", "35"}}) { // 35 was declared
-        le(QString("UPDATE NA_PAIS SET nu_idade_mae = %1").arg(gravada));
+    for (const auto &[gravada, noOutroDia, fica] : {std::tuple("0", "0", "31"), {"29", "27", "31"}, {"35", "35", "35"}}) {
+        le(QString("UPDATE NA_PAIS SET nu_idade_mae = %1").arg(gravada)); // 35 was declared
         f->carrega(7);
+        preenche(f->mskDtNascimento, "10052017");
+        EXPECT_EQ(f->txtNuIdadeMae->texto() + ' ' + f->txtNuIdadePai->texto(), QString(noOutroDia) + " 27");
+        preenche(f->mskDtNascimento, "10052019");
         for (ctlData *data : {f->mskDtNasciMae, f->mskDtNasciPai}) {
             f->foca(data);
             digita("20031988");
