@@ -74,7 +74,8 @@ qint64 ProximoTicket(); ///< of receipts; 0: none could be had, and the caller s
 // Files and network
 bool ExistePasta(const QString &caminho);
 void ApagaArquivo(const QString &caminho); ///< or all files that fit a pattern; one that cannot be deleted stays
-/// Files of an earlier export, whose records count as sent, make room without being lost: they may not be delivered yet.
+/// Files of an earlier export, whose records count as sent, make room without being lost: they may not be delivered yet. One that
+/// cannot be moved stays, and the caller must not replace it.
 void GuardaAnteriores(const QString &pasta, const QString &padrao);
 bool CopiaArquivo(const QString &origem, const QString &destino, bool apagaOrigem = false); ///< false: the clerk must hear of it
 QString ProcuraArquivo(const QString &raiz, const QString &nome);                           ///< somewhere below a folder, or ""

@@ -27,7 +27,7 @@ void Functions::GuardaAnteriores(const QString &pasta, const QString &padrao)
     int vez = 1;
     while (Caminhos::existePasta(dia + QString::number(vez))) ++vez;
     const QString destino = dia + QString::number(vez) + '\\';
-    Caminhos::criaPasta(destino);
+    if (!Caminhos::criaPasta(destino)) return;
     for (const QString &nome : nomes) QFile::rename(Caminhos::nativo(pasta + nome), Caminhos::nativo(destino + nome));
 }
 

@@ -1,6 +1,7 @@
 #include "Pane.h"
 #include "exportacao.h"
 #include "exports/national_centre/cargaCRC.h"
+#include "platform/gravaArquivo.h"
 
 class Carga : public Exportacao {
 protected:
@@ -42,6 +43,12 @@ TEST_F(Carga, umNascimentoVaiUmaVez)
     le("UPDATE NASCIMENTO SET status_crc = 'A'");
     EXPECT_TRUE(CargaCRC::gera(maio));
     EXPECT_EQ(Caminhos::lista(anteriores + "2\\*").join(' '), "NA_ALT_20190515_1.xml");
+    const QByteArray naoEntregue = bytes(arquivo("NA_ALT_20190515_1"));
+    le("UPDATE NASCIMENTO SET status_crc = 'A', no_pessoa = 'RUI'");
+    gravaArquivo(anteriores + "3", QByteArray("no folder")); // so the file cannot make room
+    espera("Não foi possível gravar o arquivo " + arquivo("NA_ALT_20190515_1"));
+    EXPECT_FALSE(CargaCRC::gera(maio));
+    EXPECT_EQ(bytes(arquivo("NA_ALT_20190515_1")), naoEntregue);
     confereXml(arquivo("NA_ALT_20190515_1"),
                {{"CODIGOMOTIVOALTERACAO", "60"}, {"NOME", "EVA FERNAO FALECIDA|"}, {"INFORMACOESCONSULADO", "none"}});
 }

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/campos.h"
 #include "exports/national_centre/RegistroCRC.h"
+#include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/queda.h"
@@ -155,7 +156,8 @@ std::optional<int> Rodada::envia(Livro livro, const Selecao &selecao, Envio envi
     for (int primeira = 0; primeira < todos; primeira += lngRegistrosPorArquivo) {
         if (arquivos.isEmpty()) Functions::GuardaAnteriores(pasta, "*.*");
         const QString caminho = nome + QString("_%1.xml").arg(primeira / lngRegistrosPorArquivo + 1);
-        if (!documento(registros.dados, *pendentes, primeira, envio).grava(caminho)) {
+        const bool ocupado = Caminhos::existe(caminho); // by an earlier file that could not make room
+        if (ocupado || !documento(registros.dados, *pendentes, primeira, envio).grava(caminho)) {
             naoGravado = caminho;
             return {};
         }
