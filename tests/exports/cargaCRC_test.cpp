@@ -143,6 +143,10 @@ TEST_F(Carga, aConferenciaMarcaSoOsIncompletos)
 {
     nascimento();
     casamento();
+    obito();
+    for (const char *tabela : {"NA_PAIS", "OB_PAIS"}) // there is no mother to name
+        le(QString("UPDATE %1 SET no_mae = '//'").arg(tabela));
+    EXPECT_EQ(CargaCRC::confere(CargaCRC::Obitos, maio)->erros.RecordCount(), 0);
     le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, no_pessoa, dt_registro) VALUES (11, 5680, 'A', 'RUI', '2019-05-11')");
     le("UPDATE CASAMENTO SET status_crc = NULL, cd_tipo_cas = NULL");
     EXPECT_EQ(CargaCRC::confere(CargaCRC::Nascimentos, maio)->erros["no_pessoa"], "RUI");

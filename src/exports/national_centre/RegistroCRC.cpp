@@ -20,6 +20,8 @@ QString RegistroCRC::operator[](const char *coluna) const { return campoDe(linha
 
 bool RegistroCRC::nulo(const char *coluna) const { return linha.valor(colunaDe(coluna, quem)).isNull(); }
 
+bool RegistroCRC::informado(const char *coluna) const { return !linha[colunaDe(coluna, quem)].trimmed().isEmpty(); }
+
 int RegistroCRC::codigo(const char *coluna) const
 {
     bool numero = false;

@@ -22,10 +22,11 @@ struct RegistroCRC {
     const char *quem = "";
 
     RegistroCRC de(const char *pessoa) const { return {linha, alteracao, codigos, pessoa}; }
-    QString operator[](const char *coluna) const; ///< "" for Null, blanks and an empty mask
+    QString operator[](const char *coluna) const; ///< by campoDe()
     bool nulo(const char *coluna) const;
-    int codigo(const char *coluna) const;   ///< a position in a window's list; -1 without one
-    QString data(const char *coluna) const; ///< without its time
+    bool informado(const char *coluna) const; ///< also when it was crossed out: there is nothing to complete
+    int codigo(const char *coluna) const;     ///< a position in a window's list; -1 without one
+    QString data(const char *coluna) const;   ///< without its time
     QString semBrancos(const char *coluna) const { return (*this)[coluna].remove(' '); }
     QString limpo(const char *coluna) const; ///< without accents and punctuation
 

@@ -77,7 +77,7 @@ static bool casamentoIncompleto(const RegistroCRC &registro)
 {
     const auto tipo = TipoCasamento(registro.codigo("cd_tipo_cas"));
     if (tipo == TipoCasamento::EditalDeFora) return false; // only its banns were published here
-    return semLugar(registro, "nu_registro") || registro["no_noivo"].isEmpty() || registro["no_noiva"].isEmpty() ||
+    return semLugar(registro, "nu_registro") || !registro.informado("no_noivo") || !registro.informado("no_noiva") ||
            registro["sexo1"].isEmpty() || registro["sexo2"].isEmpty() || !leData(registro.data("dt_casamento")).isValid() ||
            tipo < TipoCasamento::Civil;
 }

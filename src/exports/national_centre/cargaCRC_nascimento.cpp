@@ -106,7 +106,7 @@ static void escreveNascimento(Xml &xml, const RegistroCRC &registro)
 
 static bool nascimentoIncompleto(const RegistroCRC &registro)
 {
-    return semLugar(registro, "cd_registro") || registro["no_pessoa"].isEmpty() || registro["no_mae"].isEmpty() ||
+    return semLugar(registro, "cd_registro") || !registro.informado("no_pessoa") || !registro.informado("no_mae") ||
            registro["dt_nascimento"].isEmpty() || !leData(registro.data("dt_registro")).isValid();
 }
 

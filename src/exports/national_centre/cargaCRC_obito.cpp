@@ -150,7 +150,7 @@ static void escreveObito(Xml &xml, const RegistroCRC &registro)
 
 static bool obitoIncompleto(const RegistroCRC &registro)
 {
-    return semLugar(registro, "nu_registro") || registro["no_pessoa"].isEmpty() || registro["no_mae"].isEmpty() ||
+    return semLugar(registro, "nu_registro") || !registro.informado("no_pessoa") || !registro.informado("no_mae") ||
            !leData(registro.data("dt_cadastro")).isValid();
 }
 
