@@ -279,7 +279,7 @@ static QVariantMap linhaDaLista(const Obito &obito)
     for (const char *coluna : {"NU_LIVRO", "NU_FOLHA", "NO_PESSOA", "NO_MAE", "NO_PAI", "NU_TIT_ELEITORAL", "NATURAL_PESSOA",
                                "EST_NATURAL_PESSOA", "NU_CPF", "NU_RG", "UF_RG", "NU_CTPS", "NU_SER_CTPS", "UF_CTPS",
                                "NU_PIS_PASEP", "NU_BENEF_INSS", "NU_BENEF_INSS_2", "NU_BENEF_INSS_3"})
-        linha[coluna] = QString("") + obito.valor(coluna).toString(); // Null becomes an empty text
+        linha[coluna] = QString("") + campoDe(obito, coluna); // never Null
     return linha;
 }
 

@@ -184,13 +184,14 @@ TEST_F(Previdencia, aListaDoMesTrazTambemAsDatasIgnoradas)
 {
     le("INSERT INTO OBITO (ID, nu_registro, no_pessoa, cd_tipo, cd_situacao, dt_cadastro, dt_nascimento) VALUES "
        "(21, 322, 'ANA SEM DATA', 0, 0, '2019-05-31', 'IG/IG/IGIG'), (22, 323, 'CANCELADO', 0, 1, '2019-05-11', '')");
+    le("UPDATE OB_PAIS SET no_pai = '//'");
     const auto f = janela<frmRelatSisobiAntigo>();
     espera("Informe o mês e o ano de referência.");
     f->cmdImprimir->click();
     f->mskCompetencia->setText("05/2019");
     f->cmdImprimir->click();
-    EXPECT_EQ(le("SELECT NO_PESSOA, DT_NASCIMENTO, SEXO, ORGAO_EMISS_RG, TIPO_CERT, LIVRO_CI, TERMO_CI FROM TMP_SISOBI"),
-              "ANA SEM DATA||Ig||||0 JOÃO D´ÁVILA|02/03/1940|Masc.|SSP|Nasc.|12|5678");
+    EXPECT_EQ(le("SELECT NO_PESSOA, NO_PAI, DT_NASCIMENTO, SEXO, ORGAO_EMISS_RG, TIPO_CERT, LIVRO_CI, TERMO_CI FROM TMP_SISOBI"),
+              "ANA SEM DATA|||Ig||||0 JOÃO D´ÁVILA||02/03/1940|Masc.|SSP|Nasc.|12|5678");
     EXPECT_TRUE(papel.join('\n').contains("REGISTRO CIVIL DE COLATINA - ES"));
 }
 
