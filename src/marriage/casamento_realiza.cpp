@@ -1,6 +1,7 @@
 #include "annotations/averbacao.h"
 #include "core/records/destinos.h"
 #include "core/records/ligacao.h"
+#include "core/records/observacoes.h"
 #include "core/serventia.h"
 #include "marriage/casamento_linhas.h"
 #include "marriage/classCas.h"
@@ -131,7 +132,15 @@ void Realizacao::perguntaAnteriores()
 /// A religious marriage tells the day of its ceremony in the remark, once.
 void Realizacao::anotaCerimoniaReligiosa()
 {
-    const bool deFora = casamento.tipo() == TipoCasamento::HabilitacaoDeFora && livro == LivroCas::Auxiliar;
+    const bool deFora = casamento.tipo() == TipoCasamento::HabilitacaoDeFora;
+    const QDate celebracao = casamento["dt_inscr_religioso"].toDate();
+    if (deFora && livro == LivroCas::Civil) {
+        if (!celebracao.isValid()) return;
+        // Its annulled term was a religious one by mistake.
+        ato()["no_obs"] = comOutraCelebracao(casamento.texto("no_obs"), celebracao, {}) + ' ';
+        ato()["dt_inscr_religioso"] = {};
+        return;
+    }
     const bool daqui =
         casamento.tipo() == TipoCasamento::Religioso && (casamento.processo() > 1 || Serventia::numeraControleECaixa());
     if (!deFora && !daqui) return;

@@ -188,6 +188,14 @@ TEST_F(Processos, OReligiosoGuardaSuaDataEODeForaEscolheOLivro)
     EXPECT_EQ(c.texto("nu_matriculaCNJ").mid(16, 19), "3 00002 012 0000057");
     EXPECT_EQ(c["dt_inscr_religioso"].toDate(), QDate(2019, 5, 10));
     EXPECT_EQ(c.texto("no_obs"), "Casamento Celebrado em: 10/05/2019");
+
+    ASSERT_TRUE(anulaTermo(c.id)); // the "R" was a slip
+    c = leCasamento(c.id);
+    espera("Confirma realização do casamento do tipo Habilitação  de Fora?");
+    espera(qual, "c");
+    espera("Casamento realizado com sucesso!");
+    ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
+    EXPECT_EQ(c.texto("no_obs") + c.texto("dt_inscr_religioso"), "");
 }
 
 TEST_F(Processos, AObservacaoEmCincoColunasVoltaInteira)
