@@ -234,7 +234,9 @@ void frmCasamento::habilitaPeloTipo()
     const bool religioso = tipo() == TipoCasamento::Religioso;
     const bool civil = tipo() == TipoCasamento::Civil || tipo() == TipoCasamento::Conversao;
     Label49->setText(religioso ? "Dt.Reg. Cartorio" : "Data Casamento");
-    if (civil || religioso) habilita({txtNoIgreja, txtCidadeIgreja, txtUfIgreja, txtCelebrante, txtRequerente}, religioso);
+    const bool talvezNaIgreja = religioso || tipo() == TipoCasamento::HabilitacaoDeFora; // the realization asks
+    if (civil || talvezNaIgreja)
+        habilita({txtNoIgreja, txtCidadeIgreja, txtUfIgreja, txtCelebrante, txtRequerente}, talvezNaIgreja);
     if (religioso || (civil && Serventia::reabreEscrivaoEJuiz())) habilita({txtEscrivao, txtJuizDePaz}, civil);
     if (Acao == AcaoRegistro::Novo) { // a process from elsewhere brings its own number
         txtNuProcesso->setEnabled(tipo() == TipoCasamento::HabilitacaoDeFora);

@@ -573,7 +573,7 @@ TEST_F(JanelaCasamento, OTipoSoTrocaAObservacaoQueNaoEDoEscrevente)
 
     oMinimo(*f);
     f->cmbTipoCasamento->setIndice(int(TipoCasamento::HabilitacaoDeFora));
-    EXPECT_TRUE(visivel(f->txtNoCartorioFora));
+    EXPECT_TRUE(visivel(f->txtNoCartorioFora) && f->txtNoIgreja->isEnabled()); // they may marry in church
     espera("Confirma inclusão de Casamento?");
     espera("Cadastro de Habilitação de Fora executado com sucesso!");
     f->cmdConfirma->click();
