@@ -99,7 +99,7 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
        "'Bahia ', '0123450155 1950 1 00002 007 0000015 63', 0)");
     le("INSERT INTO NA_PAIS (ID, no_mae, no_pai, nu_idade_pai) VALUES (7, 'EVA ', 'JOÃO ', 35)");
     le("INSERT INTO NA_GEMEOS VALUES (7, 'BIA ', '456 ')");
-    le("INSERT INTO NA_DECLARANTE (ID, no_nome, cd_pessoa) VALUES (7, 'EVA ', 2)");
+    le("INSERT INTO NA_DECLARANTE (ID, no_nome, cd_pessoa) VALUES (7, 'Eva ', 2)"); // its box takes letters as typed
     le("INSERT INTO NA_AVOS (ID, no_mae_mae) VALUES (7, 'EVA ')");
     const QString sql = "SELECT n.*, quote(no_pai), nu_idade_pai, no_irmao, g.nu_matriculaCNJ FROM NASCIMENTO AS n "
                         "JOIN NA_PAIS USING (ID) JOIN NA_GEMEOS AS g USING (ID)";

@@ -33,7 +33,7 @@ private:
     {
         for (const auto &[original, copia, enquanto] : m_caixas) {
             const QString antes = m_antes.value(original), agora = original->texto().trimmed(), texto = copia->texto().trimmed();
-            if (antes.isEmpty() || agora.isEmpty() || agora == antes || !texto.startsWith(antes)) continue;
+            if (antes.isEmpty() || agora.isEmpty() || agora == antes || !texto.startsWith(antes, Qt::CaseInsensitive)) continue;
             if (enquanto && !enquanto()) continue;
             const QString sinal = texto.mid(antes.size());
             if (sinal.isEmpty() || semAlteracao(sinal)) copia->setText(agora + sinal);
