@@ -207,7 +207,7 @@ static QMap<QString, QString> frasesDoObitoTranscrito()
         {"estado_civil", "{estadocivil}"},
         {"natural_falecido", "[{natural_pessoa}[ - {est_natural_pessoa}]]"},
         {"local_falecimento", "[{no_cidade_fale}[ - {uf_cidade_fale}]][no_cidade_fale no_pais_fale?, ][{no_pais_fale}]"
-                              "[, no local {local_falecimento}]"},
+                              "[local_falecimento?[no_cidade_fale|no_pais_fale?, no local ]{local_falecimento}]"},
         {"causas", "{causas}"},
         {"atestado", "[Atestado firmado por {no_medico}[, CRM {nu_crm_medico}].]"},
         {"destino", "[[cd_cremado=sim?Cremação|Sepultamento]: {local_sepultamento}.]"},

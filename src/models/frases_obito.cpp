@@ -35,6 +35,9 @@ static void poePessoa(Valores &v)
     v["no_nac_pessoa"] = concorda(v.value("no_nac_pessoa"), v.value("o"));
     const QString pais = v.value("no_pais_natural").toUpper() == u"BRASIL" ? QString() : v.value("no_pais_natural");
     v["berco"] = juntaPreenchidas({redige("[{natural_pessoa}[ - {est_natural_pessoa}]]", v), pais}, " - ");
+    v["residencia"] = juntaPreenchidas(
+        {redige("[{cidade_res_pessoa}[ - {estado_res_pessoa}]]", v), v.value("ender_pessoa"), v.value("distrito_ender_pessoa")},
+        ", ");
     // The window proposes a nationality and a home, which nobody gave of an unknown body.
     v["desconhecido"] = marcaSe(vale("flag_desconhecido=S,1", v));
 }
@@ -129,8 +132,7 @@ FrasesModelo frasesObito()
                          "[!desconhecido|ender_pessoa?" +
                              domicilio("cidade_res_pessoa", "estado_res_pessoa", "ender_pessoa") +
                              "[, {distrito_ender_pessoa}]]"},
-            {"residencia", "[!desconhecido|ender_pessoa?[{cidade_res_pessoa}[ - {estado_res_pessoa}]][, {ender_pessoa}]"
-                           "[, {distrito_ender_pessoa}]]"},
+            {"residencia", "[!desconhecido|ender_pessoa?{residencia}]"},
             {"natimorto", "[, {sexo}][, de cor {cor}]"},
             {"notas", "[{notas}.]"},
             {"observacoes", "[Observações: {obito.obs}.]"},

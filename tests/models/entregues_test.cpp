@@ -150,6 +150,8 @@ TEST_F(Escritorio, asFrasesConcordamComAPessoaEComOQueSeSabe)
         {"UPDATE NASCIMENTO SET no_cidade = ' ', no_estado = 'ES'", ModeloDe::Nascimento, "no_municipio", ""},
         {"UPDATE OBITO SET no_cidade_fale = '', uf_cidade_fale = 'ES'", ModeloDe::Obito, "municipio_obito", ""},
         {"UPDATE OBITO SET natural_pessoa = '', est_natural_pessoa = 'ES'", ModeloDe::Obito, "natural_falecido", ""},
+        {"UPDATE E_TRANSCRICAO_OBITO SET no_pais_fale = '', local_falecimento = 'Hospital de Lisboa'", ModeloDe::TranscricaoObito,
+         "local_falecimento", "Hospital de Lisboa"},
         {"UPDATE CA_COMPLEMENTO SET no_cartorio_fora = 'Ofício de Viana'", ModeloDe::Casamento, "faz_saber",
          "Faço saber que pretendem casar-se e apresentaram os documentos exigidos pelo artigo 1.525 do Código Civil, no processo "
          "de habilitação nº 102"},
@@ -175,6 +177,7 @@ TEST_F(Escritorio, asFrasesConcordamComAPessoaEComOQueSeSabe)
          "Registro sem Declaração de Nascido Vivo: sentença judicial"},
         {"UPDATE NASCIMENTO SET nu_dn = 'TESTEMUNHAS'", ModeloDe::Nascimento, "declaracao", "não há (testemunhas)"},
         {"UPDATE OBITO SET flag_desconhecido = '1'", ModeloDe::Obito, "residencia", ""}, // of an earlier installation
+        {"UPDATE OBITO SET cidade_res_pessoa = '', ender_pessoa = 'Rua A, 1'", ModeloDe::Obito, "residencia", "Rua A, 1"},
     };
     for (const auto &caso : casos) {
         le(caso.mudanca);
