@@ -53,6 +53,7 @@ public:
 
 protected:
     void aoCarregar() override;
+    void aoDescarregar(bool &cancela) override;
 
 private:
     enum Aba { AbaNascimento, AbaCasamento, AbaObito, AbaLivroE, AbaDefinicoes, AbaSelos };

@@ -55,6 +55,7 @@ void frmSistema::confirma()
 
     QWidget *ultrapassado = nullptr;
     if (grava(ultrapassado)) {
+        edita(false); // nothing is left to lose
         descarrega();
         principal()->close(); // ends the program
     } else if (ultrapassado) {
@@ -66,6 +67,14 @@ void frmSistema::confirma()
     } else {
         mensagem("Erro atualizando tabelas!!", Icone::Critico);
     }
+}
+
+void frmSistema::aoDescarregar(bool &cancela)
+{
+    const bool digitou = cmdConfirma->isEnabled() && std::ranges::any_of(m_grupos, [](const Grupo &g) {
+                             return std::ranges::any_of(g.campos, [&](const Campo &c) { return mudou(g, c); });
+                         });
+    cancela = digitou && !pergunta("Confirma o Retorno? Todos os dados digitados serão ignorados.", Padrao::Nao);
 }
 
 /// Only what the clerk has changed, so that counters which other workstations advance meanwhile are never put back.

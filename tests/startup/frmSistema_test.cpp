@@ -213,8 +213,11 @@ TEST_F(Sistema, conferePorCampo)
     tecla(Qt::Key_Tab);
     QCoreApplication::processEvents();
     EXPECT_EQ(QApplication::focusWidget(), f->txtRegFolhasCA);
-    QTest::mouseClick(f->cmdRetorna, Qt::LeftButton);
-    EXPECT_FALSE(carregada<frmSistema>());
+    for (const bool perde : {false, true}) {
+        espera("Confirma o Retorno? Todos os dados digitados serão ignorados.", perde);
+        QTest::mouseClick(f->cmdRetorna, Qt::LeftButton);
+        EXPECT_NE(carregada<frmSistema>(), perde);
+    }
 }
 
 TEST_F(Sistema, pastaDoEditor)
