@@ -38,13 +38,16 @@ protected:
 TEST_F(Listas, enterTakesTheTownThatIsTyped)
 {
     le("INSERT INTO SISTEMA_CIDADE (NO_CIDADE, CD_ESTADO) VALUES ('Bom-Fim', 'AA')");
-    for (const auto &[digitada, marcada] : {std::pair("PALMAS", "Palmas-PR"),
-                                            {"Dourados", "Dourados-MS"},
-                                            {"aracatuba", "Araçatuba-SP"},
-                                            {"BOM FIM", "Bom-Fim-AA"},
-                                            {"dourado", "Dourado-SP"},
-                                            {"palmas-t", "Palmas-TO"}}) {
+    for (const auto &[digitada, uf, marcada] : {std::tuple("PALMAS", "", "Palmas-PR"),
+                                                {"PALMAS", "TO", "Palmas-TO"},
+                                                {"PALMAS", "ES", "Palmas-PR"},
+                                                {"Dourados", "", "Dourados-MS"},
+                                                {"aracatuba", "", "Araçatuba-SP"},
+                                                {"BOM FIM", "", "Bom-Fim-AA"},
+                                                {"dourado", "", "Dourado-SP"},
+                                                {"palmas-t", "", "Palmas-TO"}}) {
         registro->txtNoCidade->setText(digitada);
+        registro->txtNoEstado->setText(uf);
         atende<frmCidade>([&](frmCidade &f) {
             EXPECT_EQ(f.ListBox1->texto(), QString(marcada));
             f.descarrega();

@@ -64,18 +64,24 @@ void clsLista::Filtra()
     cmdExclui->setEnabled(ListBox1->count());
 }
 
-/// The listed entry that Enter takes. "Palmas" also lists "Palma Sola", and before it.
+/// The listed entry that Enter takes. "Palmas" also lists "Palma Sola", and before it. Where several states have a Palmas, it is
+/// the one whose state stands beside the field already.
 int clsLista::maisProxima(const QString &digitado) const
 {
     const auto igual = [](const QString &a, const QString &b) { return a.compare(b, Qt::CaseInsensitive) == 0; };
     const QString procurado = semAcentos(digitado), chave = chaveMunicipio(digitado);
-    int semBrancos = -1, comeco = -1;
+    int mesmoNome = -1, semBrancos = -1, comeco = -1;
     for (int i = 0; i < m_mostradas.size(); ++i) {
-        const QString nome = semAcentos(clsLista::valores({&m_linhas, m_mostradas[i]}).first().trimmed());
-        if (igual(nome, procurado)) return i;
+        const QStringList entrada = clsLista::valores({&m_linhas, m_mostradas[i]});
+        const QString nome = semAcentos(entrada.first().trimmed());
+        if (igual(nome, procurado)) {
+            if (m_aoLado.isEmpty() || igual(entrada.value(1).trimmed(), m_aoLado)) return i;
+            if (mesmoNome < 0) mesmoNome = i;
+        }
         if (semBrancos < 0 && chaveMunicipio(nome) == chave) semBrancos = i;
         if (comeco < 0 && nome.startsWith(procurado, Qt::CaseInsensitive)) comeco = i;
     }
+    if (mesmoNome >= 0) return mesmoNome;
     if (semBrancos >= 0) return semBrancos;
     return qMax(comeco, 0);
 }
@@ -204,6 +210,7 @@ static void passaAdiante(QWidget *campo)
 bool clsLista::escolhePara(const QList<QWidget *> &campos)
 {
     m_pedida = true;
+    if (campos.size() > 1) m_aoLado = textoDe(campos[1]).trimmed();
     if (visivel(Text1)) Text1->setText(textoDe(campos.first())); // a plain list always shows all
     mostraModal(campos.first());
     if (m_escolha.isEmpty()) return false;

@@ -52,6 +52,7 @@ private:
     QList<int> m_mostradas;
     bool m_pedida = false; ///< by a field; opened from the menu, the list is only kept up
     QStringList m_escolha;
+    QString m_aoLado; ///< what the second of the fields that ask holds: a town's state
 };
 
 /// Opens a pick list on what is typed in the first field, and writes the values of the chosen entry into the fields, as many as
