@@ -11,6 +11,8 @@
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
 #include "platform/clsBaseRc.h"
+#include <QApplication>
+#include <QScopedValueRollback>
 
 static const QString pastaLocal = "C:\\Vessora\\RegistroCivil\\";
 
@@ -243,6 +245,8 @@ static void abreNoEditor(const QString &documento, const QStringList &modelos)
 
 void frmIndicaTermos::abreDocumento()
 {
+    if (m_abrindo) return;
+    const QScopedValueRollback abrindo(m_abrindo, true);
     QStringList modelos;
     for (int i = 0; i < File1->count(); ++i)
         if (File1->item(i)->isSelected()) modelos << pasta + File1->texto(i);
@@ -272,4 +276,5 @@ void frmIndicaTermos::abreDocumento()
     if (gravado && !auditado) gravado->anotaCertidao();
     auditado = true;
     abreNoEditor(documento, modelos);
+    QApplication::processEvents(); // a double click, or one more Enter while the editor started: no second document
 }

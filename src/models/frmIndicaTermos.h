@@ -84,4 +84,5 @@ private:
     int posicaoNaFolha = 0; ///< of the term on its sheet of the book
     bool achado = false;
     bool auditado = false; ///< several documents of one record give one audit row
+    bool m_abrindo = false;
 };

@@ -104,6 +104,7 @@ TEST_F(Escritorio, theOfficesEditorGetsTheDocument)
         le(QString("UPDATE SISTEMA_CONFIG SET Anexo_Notas = %1").arg(c.notas));
         atende<frmIndicaTermos>([&](auto &j) {
             for (int i = 0; i < c.modelos; ++i) j.File1->item(i)->setSelected(true);
+            QTimer::singleShot(0, &j, [&j] { j.cmdAbrirModelo->click(); }); // once more, while the editor starts
             j.cmdAbrirModelo->click();
             j.cmdFechar->click();
         });
