@@ -45,14 +45,16 @@ bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::func
     if (!podeDarTermo(gravado.tabelas["CASAMENTO"], muda)) return false;
     // The year of a process's banns stands in their registration number.
     const bool mudaEdital = gravado["nu_edital"].toLongLong() > 0 && muda["CASAMENTO"].contains("dt_edital");
-    const AnotacoesDoAto anotacoes = corrigeAnotacoes(gravado, gravado.com(muda));
+    const Casamento corrigido = gravado.com(muda);
+    const AnotacoesDoAto anotacoes = corrigeAnotacoes(gravado, corrigido);
+    const NovasAnotacoes novas = NovasAnotacoes::corrigido(gravado, corrigido);
     return alteraRegistro(livro, c.id, novo.tabelas["CASAMENTO"], muda, "ALTERAÇÃO 2a.VIA CAS.", [&] {
         anotacoes.grava();
         const QVariantMap ato = gravado.tabelas["CASAMENTO"];
         if (mudaEdital && !acompanhaEdital(c.id, ato)) return false;
         if (!mudaEdital) acompanhaProcesso(ato, leLinha("CASAMENTO", c.id, livro.chave));
         junto();
-        return true;
+        return novas.grava(corrigido);
     });
 }
 

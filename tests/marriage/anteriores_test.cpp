@@ -89,6 +89,21 @@ TEST_F(AnterioresDoCasamento, AsAnotacoesSeguemOCasamentoCorrigido)
     EXPECT_EQ(le("SELECT count(*) FROM CA_LOG WHERE no_movim LIKE '%anot. Nascimento n. 7%'"), "5");
 }
 
+TEST_F(AnterioresDoCasamento, QuemSoSeAchaComONomeCertoEAnotadoDepois)
+{
+    Casamento c = processo({{"no_noivo", "JOSE LMIA "}, {"cd_cart_noivo", 6}, {"nu_regnasci_noivo", 77}});
+    for (const char *texto :
+         {"Confirma realização do casamento do tipo Somente Civil?", "Confirma anotação no registro de Nascimento do Noivo?",
+          "Casamento realizado com sucesso!", "Nascimento não encontrado!\n77 JOSE LMIA"})
+        espera(texto);
+    ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
+    const TabelasRegistro antes = c.tabelas;
+    c.tabelas["CASAMENTO"]["no_noivo"] = "JOSE LIMA ";
+    espera("Confirma anotação no registro de Nascimento do Noivo?");
+    ASSERT_TRUE(alteraSegundaVia(c, antes, [] {}));
+    EXPECT_EQ(anotacoes(), "5|" + doNoivo("ANA REIS", "15/05/2019"));
+}
+
 TEST_F(AnterioresDoCasamento, UmTermoForaDoLivroPerguntaPelasAnotacoes)
 {
     Casamento c = realizado();
