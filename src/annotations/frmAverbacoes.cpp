@@ -4,6 +4,7 @@
 #include "core/Functions.h"
 #include "core/records/RegistroGravado.h"
 #include "core/records/camposRegistro.h"
+#include "core/records/clsJanelaRegistro.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "core/windows/recusa.h"
@@ -48,6 +49,12 @@ void frmAverbacoes::aoCarregar()
 {
     mskDtAverba->setData(Estacao::hoje());
     carregaTipos();
+}
+
+void frmAverbacoes::aoDescarregar(bool &cancela)
+{
+    const bool porIncluir = !m_gravada && !txtTextoAverba->texto().trimmed().isEmpty();
+    cancela = porIncluir && !desisteDoDigitado();
 }
 
 bool frmAverbacoes::focusNextPrevChild(bool adiante)

@@ -73,6 +73,7 @@ private:
                   cmdPesquisaNaNoivo,  {},           "AVBNO",         chkNaNoivo};
 
     void aoCarregar() override;
+    void aoDescarregar(bool &cancela) override;
     bool focusNextPrevChild(bool adiante) override;
 
     // frmAverbacoes_tela.cpp

@@ -241,6 +241,9 @@ TEST_F(Averbar, aRefusalWritesNothing)
     j.txtTermoNa->setText("7");
     recusado("Selecione o Registro a ser averbado!!");
     EXPECT_EQ(j.txtNoPessoaNa->texto(), "");
+    espera("Confirma o Retorno? Todos os dados digitados serão ignorados.", false);
+    j.cmdRetornar->click();
+    EXPECT_TRUE(j.isVisible());
     EXPECT_EQ(le("SELECT count(*) FROM AV_CADASTRO") + ' ' + contadores(), "0 40|125");
 }
 

@@ -129,10 +129,7 @@ bool clsJanelaRegistro::digitou(const QWidgetList &exceto) const
     return false;
 }
 
-bool clsJanelaRegistro::desisteDoDigitado()
-{
-    return pergunta("Confirma o Retorno? Todos os dados digitados serão ignorados.", Padrao::Nao);
-}
+bool desisteDoDigitado() { return pergunta("Confirma o Retorno? Todos os dados digitados serão ignorados.", Padrao::Nao); }
 
 void clsJanelaRegistro::closeEvent(QCloseEvent *evento)
 {

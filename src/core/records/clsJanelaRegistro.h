@@ -18,6 +18,8 @@ enum class AcaoRegistro {
 bool podeIncluir(const QString &direito);
 /// The same for a right to print, which a group has only when it is given outright.
 bool podeImprimir(const QString &direito);
+/// Asks before what she has typed is thrown away.
+bool desisteDoDigitado();
 /// A term's box takes digits alone, and drops points, commas and blanks from what is pasted.
 void soTermo(ctlTexto *campo);
 
@@ -53,7 +55,6 @@ protected:
     /// Whether a field reads otherwise than before she typed or chose there. What the program fills in is not typed.
     bool digitou(const QWidgetList &exceto) const;
     void digitadoGravado() { m_antesDeDigitar.clear(); } ///< from here on only what she types anew counts
-    static bool desisteDoDigitado();                     ///< asks before it is thrown away
 
     void aoDescarregar(bool &cancela) override;
     bool aoTeclar(QKeyEvent *tecla) override;
