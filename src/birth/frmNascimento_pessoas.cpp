@@ -316,8 +316,9 @@ void frmNascimento::completaDeclarante()
     const QList<QWidget *> campos = camposDoDeclarante();
     for (int i = 0; i < campos.size(); ++i) {
         const QString texto = digitadoEm(campos[i]);
-        const bool semNome = campos[i] == txtNomeDeclara && texto.isEmpty();
-        if (!semNome && (!m_copias.contains(campos[i]) || m_copias[campos[i]] != texto)) continue; // typed
+        const bool nomeAlheio = m_declarante != declarante() && !dados.value(i).isEmpty();
+        const bool faltaNome = campos[i] == txtNomeDeclara && (texto.isEmpty() || nomeAlheio);
+        if (!faltaNome && (!m_copias.contains(campos[i]) || m_copias[campos[i]] != texto)) continue; // typed
         const QString antes = m_dadosCopiados.value(i);
         const bool deixadoVazio = texto != antes && (texto.isEmpty() || texto == u"0");
         const bool corrigido = dados.value(i) != antes && !deixadoVazio;

@@ -134,6 +134,8 @@ TEST_F(JanelaNascimento, oDeclaranteSegueAPessoaEscolhida)
         EXPECT_EQ(gravado(f), "EVA R. LIMA|30|Rua B, 7|Aracruz|ES|123");
         f.cmbPessoa->setTexto("Outras Pessoas");
         EXPECT_EQ(gravado(f), "EVA R. LIMA|0||Aracruz||123");
+        f.cmbPessoa->setTexto("A Mãe"); // whose name the window knows
+        EXPECT_EQ(gravado(f), "EVA REIS|30|Rua B, 7|Aracruz|ES|123");
         f.cmdRetorna->click();
     });
     const auto f = janela<frmNascimento>();
