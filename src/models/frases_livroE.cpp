@@ -140,7 +140,7 @@ static QMap<QString, QString> frasesComuns()
     return {
         {"termo", "{numero}"},
         {"observacoes", "[Observações: {observacoes}.]"},
-        {"curador", "{nocurador}[, {qualificacurador}]"},
+        {"curador", "{nocurador}[nocurador qualificacurador?, ]{qualificacurador}"}, // some type her name into the long box
         {"pessoa", "[, do sexo {dosexo}][, {nacionalidade}][, {estadocivil}][, {profissao}][, nascid{o} em {datanascimento}]"
                    "[, natural de {naturalidade}[ - {estado}]][, CPF {nu_cpf}]" +
                        domicilio("cidade", "uf", "endereco") + "[, bairro {bairro}]"},

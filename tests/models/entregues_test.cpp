@@ -152,6 +152,8 @@ TEST_F(Escritorio, asFrasesConcordamComAPessoaEComOQueSeSabe)
         {"UPDATE OBITO SET natural_pessoa = '', est_natural_pessoa = 'ES'", ModeloDe::Obito, "natural_falecido", ""},
         {"UPDATE E_TRANSCRICAO_OBITO SET no_pais_fale = '', local_falecimento = 'Hospital de Lisboa'", ModeloDe::TranscricaoObito,
          "local_falecimento", "Hospital de Lisboa"},
+        {"UPDATE E_INTERDICAO SET QUALIFICACURADOR = 'RUI LIMA, brasileiro'", ModeloDe::Interdicao, "curador",
+         "RUI LIMA, brasileiro"},
         {"UPDATE CA_COMPLEMENTO SET no_cartorio_fora = 'Ofício de Viana'", ModeloDe::Casamento, "faz_saber",
          "Faço saber que pretendem casar-se e apresentaram os documentos exigidos pelo artigo 1.525 do Código Civil, no processo "
          "de habilitação nº 102"},
