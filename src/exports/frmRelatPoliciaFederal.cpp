@@ -61,15 +61,14 @@ static QStringList nascimento(const Ato &ato)
 static QStringList casamento(const Ato &ato)
 {
     if (!estrangeiro(ato["nacionalidade_noivo"]) && !estrangeiro(ato["nacionalidade_noiva"])) return {};
-    return preenchidas({" Termo: {nu_registro} Livro: {nu_livro} Folha: {nu_folha}",
-                        " HOMEM: {no_noivo}, nacionalidade: {nacionalidade_noivo}", " Cidade {naturalidade_noivo}",
-                        " Ender: {endereco_noivo}, {cidade_res_noivo} - {estado_res_noivo}", " Nome adotado: {no_noivo_casado}",
-                        " Filho de: {no_pai_noivo}[!no_pai_noivo no_mae_noivo?| e ]{no_mae_noivo}", branco,
-                        " MULHER: {no_noiva}, nacionalidade: {nacionalidade_noiva}", " Cidade: {naturalidade_noiva}",
-                        " Ender.: {endereco_noiva}, {cidade_res_noiva} - {estado_res_noiva}", " Nome adotado: {no_noiva_casada}",
-                        " Filha de: {no_pai_noiva}[!no_pai_noiva no_mae_noiva?| e ]{no_mae_noiva}", branco,
-                        QString(larguraDaCarta, '-'), branco},
-                       ato);
+    return preenchidas(
+        {" Termo: {nu_registro} Livro: {nu_livro} Folha: {nu_folha}", " HOMEM: {no_noivo}, nacionalidade: {nacionalidade_noivo}",
+         " Cidade {naturalidade_noivo}", " Ender: {endereco_noivo}, {cidade_res_noivo} - {estado_res_noivo}",
+         " Nome adotado: {no_noivo_casado}", " Filho de: {no_pai_noivo}[no_pai_noivo no_mae_noivo? e ]{no_mae_noivo}", branco,
+         " MULHER: {no_noiva}, nacionalidade: {nacionalidade_noiva}", " Cidade: {naturalidade_noiva}",
+         " Ender.: {endereco_noiva}, {cidade_res_noiva} - {estado_res_noiva}", " Nome adotado: {no_noiva_casada}",
+         " Filha de: {no_pai_noiva}[no_pai_noiva no_mae_noiva? e ]{no_mae_noiva}", branco, QString(larguraDaCarta, '-'), branco},
+        ato);
 }
 
 static QStringList obito(const Ato &ato)

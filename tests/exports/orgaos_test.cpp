@@ -160,10 +160,12 @@ TEST_F(Orgaos, aPoliciaFederalSoOuveDeEstrangeiros)
 
     papel.clear();
     le("UPDATE CASAMENTO SET nacionalidade_noivo = 'italiano', cidade_res_noivo = 'Roma', estado_res_noivo = 'ET'");
+    le("INSERT INTO CA_PAIS (nu_sequencia, no_pai_noivo) SELECT nu_sequencia, 'IVO' FROM CASAMENTO");
     le("UPDATE OBITO SET no_nac_pessoa = 'Português', idade_pessoa = 3, tipo_idade = 1");
     f->cmdImprimir->click();
     EXPECT_TRUE(impresso(" HOMEM: José Lima, nacionalidade: italiano"));
     EXPECT_TRUE(impresso(", Roma\n") && impresso(" Nome adotado: Ana Reis\n"));
+    EXPECT_TRUE(impresso(" Filho de: IVO\n"));
     EXPECT_TRUE(impresso("idade: 3 dias."));
     EXPECT_FALSE(impresso(" Nascimento"));
 }
