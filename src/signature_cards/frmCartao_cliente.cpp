@@ -131,7 +131,6 @@ QVariantMap frmCartao::clienteNaTela() const
     cliente["FCL_CPF"] = digitos(medFCL_CPF);
     cliente["FCL_CNPJ"] = digitos(medFCL_CNPJ);
     cliente["FCL_CEP"] = digitos(mskFCL_CEP);
-    if (MskDataEmisRG->errada() && modo() == Alteracao) cliente["FLC_data_emiss_rg"] = m_antes["FLC_data_emiss_rg"];
     const QStringList daPessoa{"FCL_DATA_NASCIMENTO", "FCL_CPF", "FCL_DOCUMENTO_CLIENTE", "FCL_TIPO_DOC"};
     const QStringList daEmpresa{"FCL_CNPJ", "FCL_INSCRICAO_ESTADUAL"};
     for (const QString &doOutro : fisica ? daEmpresa : daPessoa) cliente[doOutro] = QVariant();
@@ -157,6 +156,7 @@ bool frmCartao::validaDadosCliente()
         {medFCL_CPF, fisica && !Functions::ValidaCPF(digitos(medFCL_CPF)), "O CPF informado é inválido."},
         {cboFCL_TIPO_DOC, fisica && vazio(cboFCL_TIPO_DOC), "O tipo do documento do cliente deve ser informado."},
         {txtFCL_DOCUMENTO_CLIENTE, fisica && vazio(txtFCL_DOCUMENTO_CLIENTE), "O Documento deve ser informado."},
+        {MskDataEmisRG, fisica && MskDataEmisRG->errada(), "A data de emissão é inválida."},
         {medFCL_CNPJ, !fisica && medFCL_CNPJ->vazio(), "O CNPJ do cliente deve ser informado."},
         {medFCL_CNPJ, !fisica && !Functions::ValidaCNPJ(digitos(medFCL_CNPJ)), "O CNPJ informado é inválido."},
         {txtFCL_INSCRICAO_ESTADUAL, !fisica && vazio(txtFCL_INSCRICAO_ESTADUAL),

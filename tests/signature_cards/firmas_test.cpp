@@ -244,9 +244,8 @@ TEST_F(Cartoes, anAlterationWritesWhatChanged)
     f->CarregaValores(maria);
     aperta(*f, "alterar");
     f->MskDataEmisRG->setText("31/02/2010");
+    espera("A data de emissão é inválida.");
     aperta(*f, "confirmar");
-    EXPECT_EQ(le("SELECT FLC_data_emiss_rg FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = 1"), "01/01/2000");
-    aperta(*f, "alterar");
     le("UPDATE FIR_CLIENTE SET FCL_PAI = 'RUI'");
     f->MskDataEmisRG->setData({});
     aperta(*f, "confirmar");
