@@ -45,6 +45,16 @@ void ctlData::aceitaNaoInformada()
 
 void ctlData::semRegraDeSaida() { m_regraDeSaida = false; }
 
+void ctlData::sempreFutura() { m_futura = true; }
+
+QDate ctlData::data() const
+{
+    constexpr int seculo = 100, inicioDoSeculo = 2000;
+    const QDate dia = leData(texto());
+    const bool anoCurto = texto().endsWith('_');
+    return m_futura && anoCurto && dia.year() < inicioDoSeculo ? dia.addYears(seculo) : dia;
+}
+
 void ctlData::completaAno()
 {
     if (const QDate dia = data(); dia.isValid()) setData(dia);

@@ -18,7 +18,8 @@ public:
     void semRegraDeSaida(); ///< what is no date stays as typed when left, for a window that checks it in its own words
     bool temRegraDeSaida() const { return m_regraDeSaida; }
 
-    QDate data() const { return leData(texto()); } ///< invalid while it is empty, unknown or wrong
+    void sempreFutura(); ///< a short year is never one of the last century: the day on which something ends
+    QDate data() const;  ///< invalid while it is empty, unknown or wrong
     void setData(const QDate &dia) { setText(textoData(dia)); }
     bool ignorada() const { return texto().contains("IG") || (m_naoInformada && texto().contains("NI")); }
     bool incertaImpossivel(const QDate &ate = {}) const { return ignorada() && !dataIncertaPossivel(texto(), ate); }
@@ -28,5 +29,5 @@ public:
     bool AjustaAno();
 
 private:
-    bool m_regraDeSaida = true, m_naoInformada = false;
+    bool m_regraDeSaida = true, m_naoInformada = false, m_futura = false;
 };

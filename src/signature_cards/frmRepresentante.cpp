@@ -25,6 +25,7 @@ frmRepresentante::frmRepresentante() : clsJanelaModos("frmRepresentante", "Repre
     lblVencimento->setText("Data venc.:");
     chkREP_ASSINA_CONJ->setText("Assina em conjunto?");
     mskREP_DT_VENCIMENTO->semRegraDeSaida();
+    mskREP_DT_VENCIMENTO->sempreFutura();
     gridRepresentante->colunas({{"", 200}, {"Nome:", 4600}, {"CPF:", 1800}, {"Dt. Venc.:", 1300}, {"Ass. conj.:", 1200}});
     gridRepresentante->altura(8);
     QWidget *dados = quadro("Dados do representante",
@@ -136,15 +137,6 @@ void frmRepresentante::ExcluirRegistro()
     if (base.DadosOK()) CarregaRepresentantes(seguinte);
 }
 
-/// A representation ends in the future: here a year of two digits, such as "30", is never one of the last century.
-static void completaAno(ctlData *vencimento)
-{
-    constexpr int seculo = 100, inicioDoSeculo = 2000;
-    const QDate dia = vencimento->data();
-    if (dia.isValid() && vencimento->texto().endsWith('_') && dia.year() < inicioDoSeculo)
-        vencimento->setData(dia.addYears(seculo));
-}
-
 void frmRepresentante::ConfirmarRegistro()
 {
     if (!pessoa()) {
@@ -155,7 +147,7 @@ void frmRepresentante::ConfirmarRegistro()
         recusa("A data de vencimento informada é inválida.", mskREP_DT_VENCIMENTO);
         return;
     }
-    completaAno(mskREP_DT_VENCIMENTO);
+    mskREP_DT_VENCIMENTO->completaAno(); // the toolbar leaves the focus in the box
     const QVariantMap representacao = valores(m_campos);
     bool gravou = false;
     if (modo() == Alteracao) {

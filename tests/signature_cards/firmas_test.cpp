@@ -284,14 +284,18 @@ TEST_F(Cartoes, anOrderFindsItsClient)
 TEST_F(Cartoes, representativesAreAddedOnce)
 {
     const auto f = janela<frmRepresentante>();
-    escolhe("LIMA");
-    f->cmdPesqEmp->click();
+    escolhe("LIMA"); // the window opens with that search
+    mostra(f.get());
+    QApplication::processEvents();
     aperta(*f, "inserir");
     espera("O representante deve ser informado.");
     aperta(*f, "confirmar");
     escolhe("MARIA");
     f->cmdPesqRep->click();
-    f->mskREP_DT_VENCIMENTO->setText("05/03/30");
+    mostra(f.get());
+    f->mskREP_DT_VENCIMENTO->setFocus();
+    digita("050330");
+    tecla(Qt::Key_Tab);
     aperta(*f, "confirmar");
     aperta(*f, "alterar");
     f->chkREP_ASSINA_CONJ->setChecked(true);
