@@ -38,6 +38,21 @@ protected:
         mostra(f.get());
         return f;
     }
+    /// The deceased is taken from that search.
+    template <class Pesquisa>
+    void acha(clsJanelaObito &f, QPushButton *frmQualPesquisaObito::*opcao, const char *nome, const QString &para)
+    {
+        atende<frmQualPesquisaObito>([=, this](frmQualPesquisaObito &escolha) {
+            atende<Pesquisa>([=, this](Pesquisa &) {
+                digita(nome);
+                tecla(Qt::Key_L, Qt::AltModifier);
+                espera("Confirma estas informações para " + para + '?');
+                tecla(Qt::Key_F2);
+            });
+            (escolha.*opcao)->click();
+        });
+        f.cmdPesquisa->click();
+    }
     void comCartorioProprio()
     {
         CAIXAPOSTAL = "cart12345";
@@ -346,17 +361,22 @@ TEST_F(JanelaObito, oCasamentoDaAFalecidaEODeclaranteAJanelaQuePediu)
     le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, cd_sexo) VALUES (7, 12, '12 A', '34', 'JOÃO', "
        "0)");
     f->cmbEstCivilPessoa->setTexto("viúvo");
-    atende<frmQualPesquisaObito>([this](auto &escolha) {
-        atende<frmPesquisa>([this](frmPesquisa &) {
-            digita("joão");
-            tecla(Qt::Key_L, Qt::AltModifier);
-            espera("Confirma estas informações para Óbito?");
-            tecla(Qt::Key_F2);
-        });
-        escolha.cmdNascimento->click();
-    });
-    f->cmdPesquisa->click();
+    acha<frmPesquisa>(*f, &frmQualPesquisaObito::cmdNascimento, "joão", "Óbito");
     EXPECT_EQ(f->txtNuRegNA->texto() + f->cmbEstCivilPessoa->texto(), "12viúvo"); // his birth does not know it
+}
+
+TEST_F(JanelaObito, oCasamentoSemDataDeNascimentoNaoTiraONascimentoDela)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, cd_sexo, dt_nascimento) "
+       "VALUES (7, 12, '12 A', '34', 'EVA REIS', 1, '01/03/1950')");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, no_noiva_casada) "
+       "VALUES (4, 9, '2 B', '5', 'JOÃO', 'EVA REIS', 'EVA REIS LIMA')");
+    comCartorioProprio();
+    const auto f = janela<frmObito>();
+    acha<frmPesquisa>(*f, &frmQualPesquisaObito::cmdNascimento, "eva", "Óbito");
+    acha<frmPesquisaCasamento>(*f, &frmQualPesquisaObito::cmdMulher, "joão", "o Óbito");
+    EXPECT_EQ(f->txtNoPessoa->texto() + f->txtDtNascimento->texto() + f->txtNuRegNA->texto() + f->txtNuRegCa->texto(),
+              "EVA REIS LIMA01/03/1950129");
 }
 
 TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)
