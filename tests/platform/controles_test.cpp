@@ -149,6 +149,17 @@ TEST(Texto, soODigitadoViraMaiuscula)
     EXPECT_EQ(nome.texto(), "José ÇÃo");
 }
 
+TEST(Texto, oColadoFicaEmUmaLinha)
+{
+    ctlTexto nome;
+    nome.setText("REIS");
+    nome.setCursorPosition(0);
+    nome.insert("ANA\r\nLIMA\tDOS\n"); // as the clipboard inserts it
+    QTest::keyClicks(&nome, "X ");
+    EXPECT_EQ(nome.texto(), "ANA LIMA DOS X REIS");
+    EXPECT_TRUE(nome.isModified());
+}
+
 TEST_F(Escritorio, oPrimeiroCliqueTrocaNumerosEEstados)
 {
     const struct {
