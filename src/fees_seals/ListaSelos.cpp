@@ -41,10 +41,10 @@ void ListaSelos::acrescenta(const QString &termo, const QString &livro, const QS
 {
     if (Functions::Valor(termo) <= 0) return;
     clsBaseRc base(Banco::FI);
-    for (const auto &linha :
-         base.Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? "
-                      "AND (? OR NU_FOLHA = ?) AND CD_SITUACAO = ? AND CD_LOTE <> 0 ORDER BY NU_SELO",
-                      {termoDoSelo(termo), livro.trimmed(), folha.isNull(), folha.trimmed(), seloUsado})) {
+    for (const auto &linha : base.Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? "
+                                          "AND NU_LIVRO = ? COLLATE PT AND (? OR NU_FOLHA = ? COLLATE PT) AND CD_SITUACAO = ? "
+                                          "AND CD_LOTE <> 0 ORDER BY NU_SELO",
+                                          {termoDoSelo(termo), livro.trimmed(), folha.isNull(), folha.trimmed(), seloUsado})) {
         const Selo s = selo(linha);
         lstSelo->acrescenta(s.numero, QVariant::fromValue(s));
         lstSelo->setFocusPolicy(Qt::StrongFocus);

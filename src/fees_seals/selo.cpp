@@ -106,10 +106,10 @@ QString taxasDoSelo(const Selo &selo)
 static Selo seloDoTermo(const QString &termo, const QString &livro, const QString &folha, const QList<Selo> &marcados)
 {
     if (termo.trimmed().isEmpty()) return {}; // an empty term would find the notary's seals
-    for (const auto &linha :
-         clsBaseRc(Banco::FI).Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? AND "
-                                      "NU_FOLHA = ? AND CD_SITUACAO = ? AND CD_LOTE <> 0 ORDER BY NU_SELO",
-                                      {termoDoSelo(termo), livro.trimmed(), folha.trimmed(), seloUsado})) {
+    for (const auto &linha : clsBaseRc(Banco::FI).Executa(
+             "SELECT NU_SELO, ANO_CAD, CD_LOTE FROM SE_SELOS WHERE NU_TERMO = ? AND "
+             "NU_LIVRO = ? COLLATE PT AND NU_FOLHA = ? COLLATE PT AND CD_SITUACAO = ? AND CD_LOTE <> 0 ORDER BY NU_SELO",
+             {termoDoSelo(termo), livro.trimmed(), folha.trimmed(), seloUsado})) {
         Selo s = selo(linha);
         const auto este = [&](const Selo &m) { return m.numero == s.numero && m.ano == s.ano; };
         if (marcados.isEmpty() || std::any_of(marcados.begin(), marcados.end(), este)) return s;

@@ -44,6 +44,7 @@ TEST_F(Escritorio, listaDeSelos)
     selo("AAA00004", 7, 1, "035", ontem);
     selo("MICRO1", {}, 1, "034", hoje); // charged without a seal
     selo("MICRO2", 0, 1, "034", hoje);
+    le("UPDATE SE_SELOS SET NU_LIVRO = '012 a' WHERE NU_SELO = 'AAA00001'"); // typed into the charge by hand
 
     const auto f = nova<Registro>();
     f->selos.mostra("12", " 012 A ", "034");

@@ -84,7 +84,7 @@ TEST_F(Balcao, umAtoComSeloLancamentoECaixa)
     EXPECT_EQ(le("SELECT VR_RECOLHER, VR_RECOMPE, VR_EMOLUMENTOS, COD_ATO FROM SE_LANCAMENTO"), "1,66|0|16,57|63");
     EXPECT_EQ(le("SELECT VALOR, HISTORICO, CD_ORIGEM, PAGO FROM SE_CAIXA"), "20,72|D`Ávila|7|1");
     EXPECT_EQ(le("SELECT count(*) FROM SE_CAIXA JOIN SE_LANCAMENTO USING (ID_TICKET)"), "1");
-    EXPECT_EQ(SeloDigitalDoTermo("12", "012 A", "034", {}), "012345.ABC1907.00001");
+    EXPECT_EQ(SeloDigitalDoTermo("12", "012 a", "034", {}), "012345.ABC1907.00001");
     EXPECT_EQ(EmolumentosSeloDigital("12", "012 A", "034", {}), "Emol.: R$16,57   Encargos: R$4,15   Total: R$20,72");
     AliquotaISS = 0.05;
     EXPECT_EQ(taxasDoSelo(c.selos.first()), "Emol.: R$16,57   Encargos: R$4,98   Total: R$21,55");

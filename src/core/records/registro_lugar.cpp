@@ -70,9 +70,9 @@ void mudaSelos(const LivroRegistro &livro, const QVariantMap &antes, const QVari
         return QVariantList{comZeros(ato[livro.termo].toLongLong(), 6), ato["nu_livro"].toString().trimmed(),
                             ato["nu_folha"].toString().trimmed()};
     };
-    clsBaseRc(Banco::FI).ExeCommand(
-        "UPDATE SE_SELOS SET NU_TERMO = ?, NU_LIVRO = ?, NU_FOLHA = ? WHERE NU_TERMO = ? AND NU_LIVRO = ? AND NU_FOLHA = ?",
-        comoNoSelo(agora) + comoNoSelo(antes));
+    clsBaseRc(Banco::FI).ExeCommand("UPDATE SE_SELOS SET NU_TERMO = ?, NU_LIVRO = ?, NU_FOLHA = ? "
+                                    "WHERE NU_TERMO = ? AND NU_LIVRO = ? COLLATE PT AND NU_FOLHA = ? COLLATE PT",
+                                    comoNoSelo(agora) + comoNoSelo(antes));
 }
 
 QString comLetra(const QString &livro, const QString &letras)
