@@ -62,7 +62,7 @@ struct AnotacoesDoAto::Nota {
     bool comoFeita; ///< still as the program worded it
 };
 
-static const QString nomeiaOAto = "TEXTO_AVB LIKE '%' || ?1 || '%'"; // clerks add "Dou fé." or a date behind it
+static const QString nomeiaOAto = "TEXTO_AVB LIKE '%' || ?1 || '%'"; // clerks add "Certifico que" or "Dou fé."
 
 static qsizetype inicioComum(const QString &a, const QString &b) { return std::ranges::mismatch(a, b).in1 - a.begin(); }
 
@@ -74,8 +74,10 @@ QList<AnotacoesDoAto::Nota> AnotacoesDoAto::procura(const TextosDoAto &ato)
              Banco::FI, "SELECT ID, CD_DESTINO, id_destino, TEXTO_AVB FROM AV_CADASTRO WHERE " + nomeiaOAto + " ORDER BY ID",
              {LimpaTextoSql(ato.fim)})) {
         const QString texto = r["TEXTO_AVB"];
-        const auto maisParecido =
-            std::ranges::max_element(ato.textos, {}, [&](const QString &feito) { return inicioComum(feito, texto); });
+        const auto semelhanca = [&](const QString &feito) {
+            return texto.contains(LimpaTextoSql(feito)) ? feito.size() : inicioComum(feito, texto);
+        };
+        const auto maisParecido = std::ranges::max_element(ato.textos, {}, semelhanca);
         notas << Nota{r.valor("ID").toLongLong(),
                       {Averbacao::Destino(r.valor("CD_DESTINO").toInt()), r.valor("id_destino").toLongLong()},
                       texto,

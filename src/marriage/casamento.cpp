@@ -262,10 +262,8 @@ bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::func
         novo = leCasamento(c.id);
         return novas.grava(novo);
     });
-    if (!gravou) return false;
-    c = novo;
-    novas.avisa(c);
-    return true;
+    if (gravou) c = novo;
+    return gravou;
 }
 
 bool gravaTestemunhasDoProcesso(qint64 id, const QVariantMap &linha)

@@ -69,12 +69,14 @@ TEST_F(AnterioresDoCasamento, AsAnotacoesSeguemOCasamentoCorrigido)
     esperaCorrigir("ANA SÁ", daNoiva("ANA REIS", hoje), daNoiva("ANA RIOS", hoje));
     ASSERT_TRUE(alteraCasamento(c, antes));
 
+    const QString certifico = "Certifico que "; // a clerk's words
+    le("UPDATE AV_CADASTRO SET TEXTO_AVB = '" + certifico + "' || TEXTO_AVB WHERE id_destino = 6");
     antes = c.tabelas;
     c.tabelas["CASAMENTO"]["dt_casamento"] = QDate(2019, 5, 14);
     esperaCorrigir("JOSE LIMA", doNoivo("ANA RIOS", hoje), doNoivo("ANA RIOS", ontem));
-    esperaCorrigir("ANA SÁ", daNoiva("ANA RIOS", hoje), daNoiva("ANA RIOS", ontem));
+    esperaCorrigir("ANA SÁ", certifico + daNoiva("ANA RIOS", hoje), certifico + daNoiva("ANA RIOS", ontem));
     ASSERT_TRUE(alteraSegundaVia(c, antes, [] {}));
-    EXPECT_EQ(anotacoes(), "5|" + doNoivo("ANA RIOS", ontem) + " 6|" + daNoiva("ANA RIOS", ontem));
+    EXPECT_EQ(anotacoes(), "5|" + doNoivo("ANA RIOS", ontem) + " 6|" + certifico + daNoiva("ANA RIOS", ontem));
 
     c = leCasamento(c.id);
     antes = c.tabelas;
@@ -82,7 +84,7 @@ TEST_F(AnterioresDoCasamento, AsAnotacoesSeguemOCasamentoCorrigido)
     espera("Exclui a anotação deste ato no registro de Nascimento de JOSE LIMA? O estorno não a traz de volta.");
     espera("Confirma anotação no registro de Nascimento do Noivo?");
     ASSERT_TRUE(alteraCasamento(c, antes));
-    EXPECT_EQ(anotacoes(), "4|" + doNoivo("ANA RIOS", ontem) + " 6|" + daNoiva("ANA RIOS", ontem));
+    EXPECT_EQ(anotacoes(), "4|" + doNoivo("ANA RIOS", ontem) + " 6|" + certifico + daNoiva("ANA RIOS", ontem));
     antes = c.tabelas;
     c.tabelas["CASAMENTO"].insert({{"nu_livronasci_noivo", "2 A"}, {"nu_folhanasci_noivo", "6"}}); // still the same record
     ASSERT_TRUE(alteraCasamento(c, antes));
