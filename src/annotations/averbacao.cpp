@@ -116,7 +116,7 @@ static bool existe(const Averbacao &a)
     const LivroAverbado &livro = livroAverbado(a.destino);
     const clsRegistros achado =
         clsBaseRc(livro.registro.banco)
-            .Executa(QString("SELECT 1 FROM %1 WHERE %2 = ?").arg(livro.tabela(), livro.registro.chave), {a.id});
+            .Executa(QString("SELECT 1 FROM %1 WHERE %2 = ?").arg(livro.registro.tabela(), livro.registro.chave), {a.id});
     if (achado.RecordCount()) return true;
     desfazTransacao();
     if (achado) mensagem("Registro não encontrado!!", Icone::Critico);
@@ -157,7 +157,7 @@ std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
     TabelasRegistro muda = nova.colunas;
     if (!muda.isEmpty() && !nascimento["dt_geracao_crc"].isNull())
         muda["NASCIMENTO"].insert({{"status_crc", "A"}, {"cod_alteracao_crc", frmCodCRC::motivoFiliacao}});
-    if (pedido.cancela) muda[livro.tabela()][livro.registro.situacao] = registroCancelado;
+    if (pedido.cancela) muda[livro.registro.tabela()][livro.registro.situacao] = registroCancelado;
     if (nova.colunas["NASCIMENTO"].contains("no_pessoa")) {
         QVariantMap agora = nascimento;
         agora.insert(nova.colunas["NASCIMENTO"]);

@@ -26,7 +26,7 @@ const LivroAverbado &livroAverbado(Averbacao::Destino destino)
 static QString consulta(const LivroAverbado &livro) ///< its condition follows
 {
     return QString("SELECT %1 AS chave, %2 AS termo, nu_livro, nu_folha, %3 FROM %4 %5 WHERE ")
-        .arg(livro.registro.chave, livro.registro.termo, livro.nomes, livro.tabela(), livro.junta);
+        .arg(livro.registro.chave, livro.registro.termo, livro.nomes, livro.registro.tabela(), livro.junta);
 }
 
 static RegistroAverbado unico(const clsRegistros &r)
@@ -84,7 +84,7 @@ static Estorno poeEmVigor(Averbacao::Destino destino, qint64 id)
     const char *numero = destino == Averbacao::Destino::Casamento ? "nu_processo" : r.termo;
     const clsRegistros mudado =
         clsBaseRc(r.banco).Executa(QString("UPDATE %1 SET %2 = ? WHERE %3 = ? AND %2 = ? RETURNING %4 AS numero")
-                                       .arg(livro.tabela(), r.situacao, r.chave, numero),
+                                       .arg(r.tabela(), r.situacao, r.chave, numero),
                                    {registroEmVigor, id, registroCancelado});
     if (!mudado) return Estorno::Falhou;
     if (!mudado.RecordCount()) return Estorno::NaoCancelado;

@@ -14,8 +14,6 @@ struct LivroAverbado {
     const char *estornado;          ///< the audit row's text when it is brought back
     const char *pesquisa;           ///< the code for its search
     const char *naoEncontrado;
-
-    const char *tabela() const { return registro.tabelas[0].nome; }
 };
 const LivroAverbado &livroAverbado(Averbacao::Destino destino);
 

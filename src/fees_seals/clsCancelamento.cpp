@@ -80,7 +80,7 @@ void clsCancelamento::localiza()
 void clsCancelamento::comMarca(const std::function<void()> &acao)
 {
     const LivroRegistro &livro = assunto.livro;
-    m_ato = leLinha(livro.tabelas[0].nome, GridRegistros->registros().valor("ID").toLongLong(), livro.chave);
+    m_ato = leLinha(livro.tabela(), GridRegistros->registros().valor("ID").toLongLong(), livro.chave);
     if (m_ato.isEmpty()) return localiza(); // deleted meanwhile
     const Functions::MarcaRegistro marca(livro.banco, QString::number(m_ato[assunto.marca].toLongLong()));
     if (!marca) return mensagem("Registro aberto em outro computador!!", Icone::Critico);
@@ -153,7 +153,7 @@ void clsCancelamento::audita(const QString &movimento) const { auditaMovimento(a
 bool clsCancelamento::mudaSituacao(SituacaoRegistro situacao, const QString &movimento) const
 {
     const LivroRegistro &livro = assunto.livro;
-    const QString sql = QString("UPDATE %1 SET %2 = ? WHERE %3 = ?").arg(livro.tabelas[0].nome, livro.situacao, livro.chave);
+    const QString sql = QString("UPDATE %1 SET %2 = ? WHERE %3 = ?").arg(livro.tabela(), livro.situacao, livro.chave);
     if (clsBaseRc(livro.banco).ExeCommand(sql, {situacao, id()}) != 1) return false;
     audita(movimento);
     return true;
@@ -165,7 +165,7 @@ bool clsCancelamento::exclui(qint64 id, const QString &movimento)
     const auto apaga = [&](const char *tabela) {
         return clsBaseRc(livro.banco).ExeCommand(QString("DELETE FROM %1 WHERE %2 = ?").arg(tabela, livro.chave), {id});
     };
-    if (!apaga(livro.tabelas[0].nome)) return false;
+    if (!apaga(livro.tabela())) return false;
     for (const auto &tabela : livro.tabelas.mid(1)) apaga(tabela.nome);
     devolvePaginas(livro, m_ato);
     audita(movimento);

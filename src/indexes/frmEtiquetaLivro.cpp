@@ -27,5 +27,6 @@ void frmEtiquetaLivro::listaLivros()
     const LivroAverbado &livro = livroAverbado(Averbacao::Destino(cmbTipo->dado().toInt()));
     const QString sql =
         "SELECT DISTINCT trim(nu_livro) AS livro FROM %1 WHERE livro <> '' ORDER BY CAST(livro AS INTEGER), livro";
-    for (const auto &l : clsBaseRc(livro.registro.banco).Executa(sql.arg(livro.tabela()))) cmbLivro->acrescenta(l["livro"]);
+    for (const auto &l : clsBaseRc(livro.registro.banco).Executa(sql.arg(livro.registro.tabela())))
+        cmbLivro->acrescenta(l["livro"]);
 }

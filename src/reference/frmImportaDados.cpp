@@ -107,6 +107,7 @@ void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
 {
     const Ampulheta ampulheta;
     const QString sigla = especie.sigla;
+    const LivroRegistro &livro = especie.livro();
     clsImport *origem = abre(sigla + ".mdb");
     if (!origem) return informa({"Erro: Não abriu Arquivo " + sigla});
     informa({"Arquivo " + sigla + " aberto OK"});
@@ -116,7 +117,7 @@ void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
     if (temFI && !averbacoes) return informa({"Erro: Não abriu Arquivo FI.mdb"});
     if (temFI) informa({"Arquivo FI aberto OK"});
     CodigosDeCartorio cartorios;
-    if (Caminhos::existe(pastaImportacao + "RC.mdb") && citaCartorios(*origem, especie.banco)) {
+    if (Caminhos::existe(pastaImportacao + "RC.mdb") && citaCartorios(*origem, livro.banco)) {
         clsImport *cadastro = abre("RC.mdb");
         if (!cadastro) return informa({"Erro: Não abriu Arquivo RC.mdb"});
         QStringList incluidos;
@@ -127,10 +128,10 @@ void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
     }
 
     // Of a large bank only the places of its records stay in memory.
-    const clsRegistros linhas = origem->Executa(QString("SELECT rowid FROM %1 ORDER BY %2").arg(especie.tabela, especie.chave));
+    const clsRegistros linhas = origem->Executa(QString("SELECT rowid FROM %1 ORDER BY %2").arg(livro.tabela(), livro.chave));
     Importacao importacao(especie, *origem, averbacoes, cartorios);
     if (!linhas || !importacao.prepara()) return;
-    clsBaseRc base(especie.banco);
+    clsBaseRc base(livro.banco);
     const int total = linhas.RecordCount();
     informa({"id " + sigla + ": " + base.Executa(QString("SELECT %1 AS n FROM %2_SISTEMA").arg(especie.contador, sigla))["n"],
              QString("Arquivo %1 de Origem: %2 registros").arg(sigla).arg(total)});
@@ -140,7 +141,7 @@ void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
     constexpr int msPorLote = 500;                // each bracket is short, so that the other workstations can go on working
     for (int lidos = 0; lidos < total;) {
         {
-            clsTransacao t({especie.banco, Banco::LivroE, temFI ? Banco::FI : especie.banco});
+            clsTransacao t({livro.banco, Banco::LivroE, temFI ? Banco::FI : livro.banco});
             QElapsedTimer relogio;
             for (relogio.start(); lidos < total && t.aberta() && relogio.elapsed() < msPorLote; ++lidos)
                 importacao.registro(linhas.valor(lidos, 0).toLongLong());

@@ -8,12 +8,7 @@
 const EspecieRegistro especieNascimento = {
     .sigla = "NA",
     .livro = livroNascimentos,
-    .banco = Banco::NA,
-    .destino = 1,
-    .tabela = "NASCIMENTO",
-    .chave = "ID",
     .contador = "CD_ID",
-    .termo = "cd_registro",
     .nomes = {"no_pessoa"},
     .iguais = {"cd_registro", "no_pessoa"},
     .jaExiste = "SELECT nu_livro FROM NASCIMENTO WHERE cd_registro = ? AND no_pessoa = ? COLLATE PT",
@@ -29,12 +24,7 @@ const EspecieRegistro especieNascimento = {
 const EspecieRegistro especieCasamento = {
     .sigla = "CA",
     .livro = livroCasamentos,
-    .banco = Banco::CA,
-    .destino = 2,
-    .tabela = "CASAMENTO",
-    .chave = "nu_sequencia",
     .contador = "nu_sequencia",
-    .termo = "nu_registro",
     .nomes = {"no_noivo", "no_noiva"},
     .iguais = {"no_noivo", "no_noiva", "dt_casamento"},
     .jaExiste = "SELECT nu_registro FROM noivos JOIN CASAMENTO ON nu_sequencia = n WHERE noivos.no_noivo = ? AND "
@@ -51,12 +41,7 @@ const EspecieRegistro especieCasamento = {
 const EspecieRegistro especieObito = {
     .sigla = "OB",
     .livro = livroObitos,
-    .banco = Banco::OB,
-    .destino = 3,
-    .tabela = "OBITO",
-    .chave = "ID",
     .contador = "CD_ID",
-    .termo = "nu_registro",
     .nomes = {"no_pessoa"},
     .iguais = {"nu_registro", "no_pessoa"},
     .jaExiste = "SELECT nu_livro FROM OBITO WHERE nu_registro = ? AND no_pessoa = ? COLLATE PT",
@@ -70,18 +55,19 @@ const EspecieRegistro especieObito = {
 };
 
 Importacao::Importacao(const EspecieRegistro &especie, clsImport &origem, clsImport *averbacoes, CodigosDeCartorio cartorios)
-    : m_especie(especie), m_origem(origem), m_averbacoes(averbacoes), m_cartorios(std::move(cartorios)), m_base(m_especie.banco)
+    : m_especie(especie), m_livro(especie.livro()), m_origem(origem), m_averbacoes(averbacoes), m_cartorios(std::move(cartorios)),
+      m_base(m_livro.banco)
 {
 }
 
 bool Importacao::prepara()
 {
-    QStringList tabelas = m_especie.satelites + QStringList(m_especie.tabela);
+    QStringList tabelas = m_especie.satelites + QStringList(m_livro.tabela());
     if (m_especie.varias) tabelas << m_especie.varias;
     for (const QString &tabela : tabelas)
-        if (!compara(m_origem, tabela, {m_especie.chave})) return false;
+        if (!compara(m_origem, tabela, {m_livro.chave})) return false;
     if (m_averbacoes && !compara(*m_averbacoes, "AV_CADASTRO", {"ID", "id_destino"})) return false;
-    if (m_especie.banco != Banco::CA) return true;
+    if (m_livro.banco != Banco::CA) return true;
     // Couples have no number to find them by, and the bank's indexes tell "José" from "JOSÉ".
     m_base.Executa("DROP TABLE IF EXISTS temp.noivos");
     m_base.Executa("CREATE TEMP TABLE noivos (n INTEGER PRIMARY KEY, no_noivo COLLATE PT, no_noiva COLLATE PT, dia)");
@@ -132,7 +118,7 @@ bool Importacao::compara(clsImport &origem, const QString &tabela, const QString
 
 bool Importacao::existe(const QVariantList &iguais, const QString &lugar)
 {
-    if (m_especie.banco == Banco::CA) // what came since the last look, from here or from another workstation
+    if (m_livro.banco == Banco::CA) // what came since the last look, from here or from another workstation
         m_base.Executa("INSERT INTO noivos SELECT nu_sequencia, no_noivo, no_noiva, date(dt_casamento) FROM CASAMENTO "
                        "WHERE nu_sequencia > (SELECT coalesce(max(n), -1) FROM noivos)");
     const qint64 deles = mdFuncoes::NumeroDoLivro(lugar); // a term reads the same
@@ -162,8 +148,9 @@ void Importacao::copia(const QString &tabela, const QVariantList &chaves, const 
 
 void Importacao::copiaAverbacoes(qint64 antiga, qint64 nova)
 {
+    const int destino = int(m_livro.banco); // as annotations name a book
     const clsRegistros linhas =
-        m_averbacoes->Executa("SELECT * FROM AV_CADASTRO WHERE CD_DESTINO = ? AND id_destino = ?", {m_especie.destino, antiga});
+        m_averbacoes->Executa("SELECT * FROM AV_CADASTRO WHERE CD_DESTINO = ? AND id_destino = ?", {destino, antiga});
     for (int i = 0; i < linhas.RecordCount(); ++i)
         copia("AV_CADASTRO", {proximaChave(Banco::FI, "CONTADOR", "id_cadavb", "AV_CADASTRO", "ID"), nova}, linhas, i);
     if (!linhas.RecordCount()) mensagens << m_especie.averbacao + QString::number(nova) + " sem Averbação !";
@@ -171,8 +158,8 @@ void Importacao::copiaAverbacoes(qint64 antiga, qint64 nova)
 
 void Importacao::registro(qint64 linha)
 {
-    const QString sigla = m_especie.sigla, porChave = QString("SELECT * FROM %1 WHERE ") + m_especie.chave + " = ?";
-    const clsRegistros r = m_origem.Executa(QString("SELECT * FROM %1 WHERE rowid = ?").arg(m_especie.tabela), {linha});
+    const QString sigla = m_especie.sigla, porChave = QString("SELECT * FROM %1 WHERE ") + m_livro.chave + " = ?";
+    const clsRegistros r = m_origem.Executa(QString("SELECT * FROM %1 WHERE rowid = ?").arg(m_livro.tabela()), {linha});
     QVariantList iguais;
     for (const QString &coluna : m_especie.iguais) iguais << r.valor(qPrintable(coluna));
     if (iguais[0].isNull() || iguais[1].isNull()) {
@@ -182,18 +169,18 @@ void Importacao::registro(qint64 linha)
 
     QStringList nomes;
     for (const QString &coluna : m_especie.nomes) nomes << r[qPrintable(coluna)];
-    const qint64 termo = r.valor(m_especie.termo).toLongLong();
+    const qint64 termo = r.valor(m_livro.termo).toLongLong();
     if (existe(iguais, r[m_especie.lugar])) {
         mensagens << QString("Já existe:%1 %2").arg(termo).arg(nomes[0]);
         return;
     }
 
-    const qint64 antiga = r.valor(m_especie.chave).toLongLong(),
-                 nova = proximaChave(m_especie.banco, qPrintable(sigla + "_SISTEMA"), m_especie.contador, m_especie.tabela,
-                                     m_especie.chave);
+    const qint64 antiga = r.valor(m_livro.chave).toLongLong(),
+                 nova = proximaChave(m_livro.banco, qPrintable(sigla + "_SISTEMA"), m_especie.contador, m_livro.tabela(),
+                                     m_livro.chave);
     if (m_averbacoes) copiaAverbacoes(antiga, nova);
-    fixaPaginas(m_especie.livro(), {{m_especie.termo, termo}, {"nu_livro", r["nu_livro"]}});
-    copia(m_especie.tabela, {nova}, r);
+    fixaPaginas(m_livro, {{m_livro.termo, termo}, {"nu_livro", r["nu_livro"]}});
+    copia(m_livro.tabela(), {nova}, r);
     for (const QString &tabela : m_especie.satelites) {
         const clsRegistros dela = m_origem.Executa(porChave.arg(tabela), {antiga});
         copia(tabela, {nova}, dela);

@@ -9,9 +9,7 @@
 struct EspecieRegistro {
     const char *sigla; ///< of the bank and its tables
     const LivroRegistro &(*livro)();
-    Banco banco;
-    int destino; ///< as annotations name the kind
-    const char *tabela, *chave, *contador, *termo;
+    const char *contador;  ///< of its keys
     QStringList nomes;     ///< the columns that name who is registered
     QStringList iguais;    ///< one of ours with the same values is the same record; the first two must be filled
     const char *jaExiste;  ///< SQL that finds such records by those values
@@ -47,6 +45,7 @@ private:
     void copiaAverbacoes(qint64 antiga, qint64 nova);
 
     const EspecieRegistro &m_especie;
+    const LivroRegistro &m_livro;
     clsImport &m_origem, *m_averbacoes;
     const CodigosDeCartorio m_cartorios;
     QMap<QString, Tabela> m_tabelas;

@@ -215,10 +215,10 @@ protected:
     {
         const auto inclui = [&livro](qint64 id, const QVariantMap &ato) {
             return incluiRegistro(livro, ato, Lugar::Digitado, livro.banco,
-                                  [&] { return gravaLinha(livro.tabelas[0].nome, id, ato, livro.chave); });
+                                  [&] { return gravaLinha(livro.tabela(), id, ato, livro.chave); });
         };
         const auto muda = [&livro](qint64 id, int termo) {
-            const char *tabela = livro.tabelas[0].nome;
+            const char *tabela = livro.tabela();
             QVariantMap ato = leLinha(tabela, id, livro.chave);
             ato[livro.termo] = termo;
             return alteraRegistro(livro, id, ato, {{tabela, {{livro.termo, termo}}}}, "ALTERAÇÃO");

@@ -42,7 +42,7 @@ std::optional<RegistroGravado> RegistroGravado::emVigor(Banco livro, qint64 id)
     const clsRegistros r = clsBaseRc(livro).Executa(
         QString("SELECT %1 AS termo, nu_livro, nu_folha, nu_matriculaCNJ, %2 AS data, %3 AS nome, "
                 "%4 AS conjuge, %5 AS situacao FROM %6 WHERE %7 = ?")
-            .arg(registro.termo, registro.data, l.nome, l.conjuge, registro.situacao, registro.tabelas[0].nome, registro.chave),
+            .arg(registro.termo, registro.data, l.nome, l.conjuge, registro.situacao, registro.tabela(), registro.chave),
         {id});
     if (!r) return {};
     if (!r.RecordCount()) return recusa("Registro não encontrado!!");

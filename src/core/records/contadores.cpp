@@ -42,7 +42,7 @@ qint64 numeraRegistro(const LivroRegistro &livro, const SerieLivros &serie, QVar
     ato["nu_matriculaCNJ"] = novaMatricula(livro, ato);
 
     qint64 id = std::max<qint64>(contadores.valor("CD_ID").toLongLong(), 1);
-    const QString usado = QString("SELECT 1 FROM %1 WHERE %2 = ?").arg(livro.tabelas[0].nome, livro.chave);
+    const QString usado = QString("SELECT 1 FROM %1 WHERE %2 = ?").arg(livro.tabela(), livro.chave);
     while (base.Executa(usado, {id}).RecordCount()) ++id;
 
     const QString avanca = QString("UPDATE %1 SET CD_ID = ?, nu_registro%2 = ?, nu_livro%2 = ?, nu_folha%2 = ?, "

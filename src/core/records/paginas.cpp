@@ -6,8 +6,8 @@
 using mdFuncoes::ChaveImagem, mdFuncoes::ChavePropria;
 
 AtosDigitalizados::AtosDigitalizados(const LivroRegistro &livro)
-    : imagens(QString("IMA_") + livro.tabelas[0].nome), tabela(livro.tabelas[0].nome), id(livro.chave), termo(livro.termo),
-      livro("nu_livro"), folha("nu_folha")
+    : imagens(QString("IMA_") + livro.tabela()), tabela(livro.tabela()), id(livro.chave), termo(livro.termo), livro("nu_livro"),
+      folha("nu_folha")
 {
 }
 

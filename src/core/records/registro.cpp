@@ -111,7 +111,7 @@ struct Alteracao {
     bool aceitouLugar = false;
     int motivo = 0; ///< for the national centre
 
-    QVariantMap &mudaAto() { return muda[livro.tabelas[0].nome]; }
+    QVariantMap &mudaAto() { return muda[livro.tabela()]; }
     bool mudaDeLugar()
     {
         return mudaAto().contains(livro.termo) || mudaAto().contains("nu_livro") || mudaAto().contains("nu_folha");
@@ -132,7 +132,7 @@ Alteracao::Resultado Alteracao::tenta()
 {
     clsTransacao t({livro.banco, Banco::FI, livro.tambemAltera, mudaDeLugar() ? Banco::LivroE : Banco::FI});
     if (!t.aberta()) return Falhou;
-    const QVariantMap gravado = leLinha(livro.tabelas[0].nome, id, livro.chave);
+    const QVariantMap gravado = leLinha(livro.tabela(), id, livro.chave);
     if (!t.aberta() || !alteravel(gravado)) return Falhou;
     QVariantMap agora = gravado;
     agora.insert(mudaAto());

@@ -44,6 +44,8 @@ struct LivroRegistro {
     std::function<TipoLivro(const QVariantMap &ato)> tipo;
     const char *numeroNoLog = nullptr; ///< the column that an alteration's audit row names, where that is not the term
     const char *tituloDoErro = "";     ///< of the box that tells of a row that cannot be written
+
+    const char *tabela() const { return tabelas[0].nome; } ///< the act's own
 };
 
 // Storing. Whatever returns false has told the clerk why and has stored nothing. `ato` is the row of the book's first table.

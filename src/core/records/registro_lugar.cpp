@@ -46,8 +46,7 @@ clsRegistros procuraNoLugar(const LivroRegistro &livro, const QString &sql, cons
 
 static clsRegistros outroNoLugar(const LivroRegistro &livro, const QVariantMap &ato, qint64 menosEste, const QString &mais)
 {
-    const QString sql =
-        QString("SELECT %1 AS nome FROM %2 WHERE %3 <> ?4 AND ").arg(livro.nome, livro.tabelas[0].nome, livro.chave);
+    const QString sql = QString("SELECT %1 AS nome FROM %2 WHERE %3 <> ?4 AND ").arg(livro.nome, livro.tabela(), livro.chave);
     return clsBaseRc(livro.banco)
         .Executa(sql + noLugar(livro) + mais, {ato[livro.termo], ato["nu_livro"], ato["nu_folha"], menosEste});
 }
