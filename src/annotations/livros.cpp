@@ -81,7 +81,7 @@ static Estorno poeEmVigor(Averbacao::Destino destino, qint64 id)
 {
     const LivroAverbado &livro = livroAverbado(destino);
     const LivroRegistro &r = livro.registro;
-    const char *numero = destino == Averbacao::Destino::Casamento ? "nu_processo" : r.termo;
+    const char *numero = r.numeroNoLog ? r.numeroNoLog : r.termo;
     const clsRegistros mudado =
         clsBaseRc(r.banco).Executa(QString("UPDATE %1 SET %2 = ? WHERE %3 = ? AND %2 = ? RETURNING %4 AS numero")
                                        .arg(r.tabela(), r.situacao, r.chave, numero),
@@ -96,19 +96,14 @@ static Estorno poeEmVigor(Averbacao::Destino destino, qint64 id)
 Estorno estornaCancelamento(Averbacao::Destino destino, qint64 id)
 {
     const LivroRegistro &livro = livroAverbado(destino).registro;
-    for (bool confere = true;; confere = false) { // no question is asked inside a bracket
-        QString ocupado;
-        {
-            clsTransacao t({livro.banco});
-            if (!t.aberta()) return Estorno::Falhou;
-            const QVariantMap ato = leLinha(livro.tabelas[0].nome, id, livro.chave);
-            const bool temLugar = ato[livro.termo].toLongLong() > 0;
-            if (confere && temLugar) ocupado = jaCadastrado(livro, ato, id);
-            if (ocupado.isEmpty()) {
-                const Estorno feito = poeEmVigor(destino, id);
-                return feito == Estorno::Feito && !t.grava() ? Estorno::Falhou : feito;
-            }
-        }
-        if (!aceitaLugarOcupado(ocupado)) return Estorno::Falhou;
-    }
+    const auto ocupado = [&] {
+        const QVariantMap ato = leLinha(livro.tabela(), id, livro.chave);
+        return ato[livro.termo].toLongLong() > 0 ? jaCadastrado(livro, ato, id) : QString();
+    };
+    Estorno estorno = Estorno::Falhou;
+    const bool gravou = gravaNoLugar({livro.banco}, ocupado, [&] {
+        estorno = poeEmVigor(destino, id);
+        return estorno == Estorno::Feito;
+    });
+    return estorno == Estorno::Feito && !gravou ? Estorno::Falhou : estorno;
 }

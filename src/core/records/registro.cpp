@@ -71,27 +71,38 @@ bool gravaTabelas(const LivroRegistro &livro, qint64 id, const TabelasRegistro &
     return true;
 }
 
-bool aceitaLugarOcupado(const QString &aviso) { return pergunta(aviso + "\nContinua?", Padrao::Nao); }
+static bool aceitaLugarOcupado(const QString &aviso) { return pergunta(aviso + "\nContinua?", Padrao::Nao); }
+
+bool gravaNoLugar(std::initializer_list<Banco> bancos, const std::function<QString()> &ocupado,
+                  const std::function<bool()> &escreve)
+{
+    // No question is asked inside a bracket: it is left, and a second one stores.
+    for (bool confere = true;; confere = false) {
+        QString outro;
+        {
+            clsTransacao t(bancos);
+            if (!t.aberta()) return false;
+            if (confere) outro = ocupado();
+            if (outro.isEmpty()) return escreve() && t.grava();
+        }
+        if (!aceitaLugarOcupado(outro)) return false;
+    }
+}
 
 bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lugar, Banco tambem,
                     const std::function<bool()> &insere)
 {
-    const bool digitado = lugar == Lugar::Digitado;
-    if (digitado && !lugarCompleto(livro, ato)) return false;
-    // No question is asked inside a bracket: it is left, and a second one stores.
-    for (bool confere = digitado;; confere = false) {
-        QString ocupado;
-        {
-            clsTransacao t({livro.banco, tambem, digitado ? Banco::LivroE : tambem});
-            if (!t.aberta()) return false;
-            if (confere) ocupado = jaCadastrado(livro, ato);
-            if (ocupado.isEmpty()) {
-                if (digitado) fixaPaginas(livro, ato);
-                return insere() && t.grava();
-            }
-        }
-        if (!aceitaLugarOcupado(ocupado)) return false;
+    if (lugar == Lugar::Proximo) {
+        clsTransacao t({livro.banco, tambem});
+        return t.aberta() && insere() && t.grava();
     }
+    if (!lugarCompleto(livro, ato)) return false;
+    return gravaNoLugar(
+        {livro.banco, tambem, Banco::LivroE}, [&] { return jaCadastrado(livro, ato); },
+        [&] {
+            fixaPaginas(livro, ato);
+            return insere();
+        });
 }
 
 namespace {

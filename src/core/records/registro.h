@@ -77,7 +77,9 @@ bool lugarCompleto(const LivroRegistro &livro, const QVariantMap &ato);
 clsRegistros procuraNoLugar(const LivroRegistro &livro, const QString &sql, const QVariantList &valores);
 /// "Registro já cadastrado!" with the name of another record in that place, or "".
 QString jaCadastrado(const LivroRegistro &livro, const QVariantMap &ato, qint64 menosEste = 0);
-bool aceitaLugarOcupado(const QString &aviso); ///< asks whether a second record may stand there
+/// Runs `escreve` in one bracket on the banks. Where `ocupado` tells of another record in that place, the clerk is asked first.
+bool gravaNoLugar(std::initializer_list<Banco> bancos, const std::function<QString()> &ocupado,
+                  const std::function<bool()> &escreve);
 /// Seals know a place only as it is spelled. While another record spells its own alike, they may be that one's.
 bool divideSelos(const LivroRegistro &livro, const QVariantMap &ato, qint64 id);
 /// The seals know their act by its place alone, so they move with it. Inside a bracket on FI.
