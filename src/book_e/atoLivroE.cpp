@@ -79,10 +79,7 @@ atoLivroE::Gravacao atoLivroE::inclui(qint64 &id, const QVariantMap &linha) cons
     const qint64 chave = livre ? id : tiraChave();
     nova[m_tipo.id] = chave;
     fixaPaginas(m_tipo, linha);
-    clsBaseRc(Banco::LivroE)
-        .ExeCommand(QString("INSERT INTO %1 (%2) VALUES (?%3)")
-                        .arg(m_tipo.tabela, nova.keys().join(", "), QString(", ?").repeated(nova.size() - 1)),
-                    nova.values());
+    incluiLinha(m_tipo.tabela, nova);
     if (!t.grava()) return Gravacao::Falhou;
     id = chave;
     return Gravacao::Gravado;

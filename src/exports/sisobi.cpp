@@ -5,6 +5,7 @@
 #include "core/mdFuncoes.h"
 #include "core/municipios.h"
 #include "core/records/codigos.h"
+#include "core/records/ligacao.h"
 #include "core/records/listas.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
@@ -288,11 +289,7 @@ clsRegistros Sisobi::preencheTmpSisobi(const clsRegistros &obitos)
     clsBaseRc base(Banco::TMP);
     clsTransacao transacao({Banco::TMP});
     base.ExeCommand("DELETE FROM TMP_SISOBI");
-    for (const Obito &obito : obitos) {
-        const QVariantMap linha = linhaDaLista(obito);
-        const QString lugares = QStringList(linha.size(), "?").join(", ");
-        base.ExeCommand(QString("INSERT INTO TMP_SISOBI (%1) VALUES (%2)").arg(linha.keys().join(", "), lugares), linha.values());
-    }
+    for (const Obito &obito : obitos) incluiLinha("TMP_SISOBI", linhaDaLista(obito));
     if (!transacao.grava()) return {};
     return base.Executa("SELECT * FROM TMP_SISOBI ORDER BY rowid");
 }

@@ -2,6 +2,7 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "core/globais.h"
+#include "core/records/ligacao.h"
 #include "reference/cartorios.h"
 #include "reference/chaves.h"
 #include "reference/clsImport.h"
@@ -32,15 +33,13 @@ static qint64 procura(const Conhecidos &conhecidos, const Linha &cartorio)
 
 static qint64 inclui(const Linha &cartorio)
 {
-    static const QStringList colunas{"cd_atribuicao",    "no_cartorio",         "ender_cartorio",    "bairro_cartorio",
-                                     "cidade_cartorio",  "estado_cartorio",     "cep_cartorio",      "cd_caixa_postal",
-                                     "oficial_cartorio", "substituto_cartorio", "telefone_cartorio", "fax_cartorio"};
+    static const char *const colunas[] = {"cd_atribuicao",    "no_cartorio",         "ender_cartorio",    "bairro_cartorio",
+                                          "cidade_cartorio",  "estado_cartorio",     "cep_cartorio",      "cd_caixa_postal",
+                                          "oficial_cartorio", "substituto_cartorio", "telefone_cartorio", "fax_cartorio"};
     const qint64 codigo = proximaChave(Banco::RC, "SISTEMA_CONFIG", "cd_ult_cart", "SISTEMA_CARTORIOS", "ID");
-    QVariantList valores{codigo};
-    for (const QString &coluna : colunas) valores << cartorio.valor(qPrintable(coluna));
-    clsBaseRc(Banco::RC).ExeCommand(QString("INSERT INTO SISTEMA_CARTORIOS (ID, %1) VALUES (%2)")
-                                        .arg(colunas.join(", "), QStringList(valores.size(), "?").join(", ")),
-                                    valores);
+    QVariantMap nosso{{"ID", codigo}};
+    for (const char *coluna : colunas) nosso[coluna] = cartorio.valor(coluna);
+    incluiLinha("SISTEMA_CARTORIOS", nosso);
     return codigo;
 }
 
