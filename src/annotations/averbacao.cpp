@@ -57,10 +57,7 @@ static LugarNoArquivo tomaLugar()
     return {lugar["nu_caixa_avb"].toLongLong(), lugar["posicao"].toLongLong()};
 }
 
-static bool semNome(const QString &nome)
-{
-    return semRisco(nome).isEmpty() || nome.contains("ignorad", Qt::CaseInsensitive); // "PAI IGNORADO"
-}
+static bool semNome(const QString &nome) { return semRisco(nome).isEmpty() || desconhecido(nome); }
 
 /// What a recognition or an adoption changes in the birth, beside the row of its parents as it stands.
 struct Filiacao {

@@ -112,6 +112,7 @@ TEST_F(Averbar, aNewParentBringsNothingOfTheFormerOne)
     } casos[] = {{Lado::Pai, "José Reis", "José Reis|1|pedreiro|Brasileira|S|//|Brasileira|Serra|////|S", false},
                  {Lado::Pai, "IVO SÁ", "IVO SÁ|0|pedreiro|Brasileira|N|//|Brasileira|Serra|////|S", true},
                  {Lado::Mae, "IGNORADA", "IVO SÁ|0|pedreiro|Brasileira|N|IGNORADA||||N", false},
+                 {Lado::Mae, "DESCONHECIDA", "IVO SÁ|0|pedreiro|Brasileira|N|DESCONHECIDA||||N", false},
                  {Lado::Mae, "LIA SÁ", "IVO SÁ|0|pedreiro|Brasileira|N|LIA SÁ||||N", false}};
     for (const auto &caso : casos) {
         const auto nova = arquivaAverbacao({.averbacao = {Averbacao::Destino::Nascimento, 10, Averbacao::Quem::Ninguem, "", "x"},
