@@ -4,7 +4,8 @@
 
 /// A note in the margin of a birth, marriage or death.
 struct Averbacao {
-    enum class Destino { Nascimento = 1, Casamento, Obito };     ///< as cd_destino keeps it
+    /// As cd_destino keeps it: the number of the book's bank.
+    enum class Destino { Nascimento = int(Banco::NA), Casamento = int(Banco::CA), Obito = int(Banco::OB) };
     enum class Quem { Ninguem = -1, Noivo, Noiva, Registrando }; ///< as id_quem keeps it
 
     Destino destino;

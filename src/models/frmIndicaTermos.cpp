@@ -149,13 +149,6 @@ void frmIndicaTermos::mostraRegistro(const PedidoModelo &novo)
     }
 }
 
-static Averbacao::Destino destinoDe(Banco livro)
-{
-    using enum Averbacao::Destino;
-    if (livro == Banco::NA) return Nascimento;
-    return livro == Banco::CA ? Casamento : Obito;
-}
-
 void frmIndicaTermos::localiza(QWidget *dono)
 {
     const TipoModelo &tipo = tipoModelo(pedido.de);
@@ -165,7 +158,7 @@ void frmIndicaTermos::localiza(QWidget *dono)
     if (!ListaSelos::imprimeSemSelo()) return; // seals are marked in a record's own window only
 
     PedidoModelo outro{pedido.de, *id, {}};
-    const auto averbacoes = ListaAverbacoes::marcadasAoAbrir(destinoDe(tipo.banco), *id);
+    const auto averbacoes = ListaAverbacoes::marcadasAoAbrir(Averbacao::Destino(tipo.banco), *id);
     outro.fontes.averbacoes = averbacoes.textos;
     outro.fontes.nomesAverbacoes = averbacoes.nomes;
     mostraRegistro(outro);
