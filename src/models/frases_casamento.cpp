@@ -108,9 +108,7 @@ static QString documentos(const QString &digitado)
 
 static void poeDatas(Valores &v, const RegistroModelo &casamento)
 {
-    const DiasDoCasamento dias =
-        diasDoCasamento(casamento.valor("dt_casamento").toDate(), casamento.valor("dt_inscr_religioso").toDate(),
-                        TipoCasamento(casamento.valor("cd_tipo_cas").toInt()));
+    const DiasDoCasamento dias = diasDoCasamento(casamento);
     v["registro"] = textoData(dias.registro);
     v["registroPorExtenso"] = dias.registro.isValid() ? dataPorExtenso(dias.registro) : QString();
     v["celebracaoPorExtenso"] = dias.celebracao.isValid() ? dataPorExtenso(dias.celebracao) : QString();

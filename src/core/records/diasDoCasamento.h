@@ -13,6 +13,12 @@ struct DiasDoCasamento {
 };
 DiasDoCasamento diasDoCasamento(QDate dtCasamento, QDate dtInscrReligioso, TipoCasamento tipo);
 DiasDoCasamento diasDoCasamento(const QVariantMap &ato); ///< of a row of CASAMENTO
+template <class Registro>
+DiasDoCasamento diasDoCasamento(const Registro &casamento) ///< the same, as it was read
+{
+    return diasDoCasamento(casamento.valor("dt_casamento").toDate(), casamento.valor("dt_inscr_religioso").toDate(),
+                           TipoCasamento(casamento.valor("cd_tipo_cas").toInt()));
+}
 
 enum class DiaDoCasamento { Celebracao, Registro };
 
@@ -20,11 +26,9 @@ enum class DiaDoCasamento { Celebracao, Registro };
 template <class Registro>
 const char *colunaDoDia(DiaDoCasamento qual, const Registro &casamento, const char *unica)
 {
-    const QDate dtCasamento = casamento.valor("dt_casamento").toDate();
-    const auto tipo = TipoCasamento(casamento.valor("cd_tipo_cas").toInt());
-    const DiasDoCasamento dias = diasDoCasamento(dtCasamento, casamento.valor("dt_inscr_religioso").toDate(), tipo);
+    const DiasDoCasamento dias = diasDoCasamento(casamento);
     if (!dias.dois()) return unica;
     const QDate dia = qual == DiaDoCasamento::Celebracao ? dias.celebracao : dias.registro;
-    return dia == dtCasamento ? "dt_casamento" : "dt_inscr_religioso";
+    return dia == casamento.valor("dt_casamento").toDate() ? "dt_casamento" : "dt_inscr_religioso";
 }
 QString sqlDoDia(DiaDoCasamento qual, const char *unica); ///< what that column holds, as dd/mm/yyyy
