@@ -201,11 +201,7 @@ QVariantMap frmControle::linha() const
     }
 }
 
-QVariantMap frmControle::chave() const
-{
-    const char *coluna = tabelas[aba()].chave;
-    return {{coluna, linha()[coluna]}};
-}
+QVariantMap frmControle::chave() const { return {{tabelas[aba()].chave, textoDe(campos()[0]).trimmed()}}; }
 
 std::optional<bool> frmControle::grava(const std::function<bool()> &escreve)
 {
