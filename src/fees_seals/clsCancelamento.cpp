@@ -179,7 +179,7 @@ void clsCancelamento::baixa(const QString &feito, const std::function<bool()> &g
     {
         clsTransacao t({assunto.livro.banco, Banco::FI, Banco::LivroE});
         if (t.aberta() && grava()) {
-            junto();
+            if (junto) junto();
             gravou = t.grava();
         }
     }

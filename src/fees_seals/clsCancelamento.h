@@ -30,11 +30,8 @@ protected:
     /// In the bracket: its rows in all of the book's tables, and the audit row.
     virtual bool exclui(qint64 id, const QString &movimento);
 
-    /// Asks what else the record's withdrawal undoes, and gives what writes it in the bracket.
-    virtual std::function<void()> tambemDesfaz()
-    {
-        return [] {};
-    }
+    /// Asks what else the record's withdrawal undoes, and gives what writes it in the bracket, if anything does.
+    virtual std::function<void()> tambemDesfaz() { return {}; }
 
     void localiza();
     bool emVigor() const; ///< false: the clerk has been told

@@ -4,8 +4,7 @@
 
 // Scanned pages know their act by its own key (mdFuncoes::ChavePropria), whatever becomes of its term. Under a term and book
 // (mdFuncoes::ChaveImagem) lies a page whose act is not there: scanned before it was typed, or left by one that is gone. An act
-// without a page of its own shows that one. Older pages lie there, too, and go to their act when it moves
-// or another one comes.
+// without a page of its own shows that one. Older pages lie there, too, and go to their act when it moves or another one comes.
 
 /// The acts of one kind, and the table of their images.
 struct AtosDigitalizados {
