@@ -87,13 +87,18 @@ QList<AnotacoesDoAto::Nota> AnotacoesDoAto::procura(const TextosDoAto &ato)
     return notas;
 }
 
-bool AnotacoesDoAto::anotou(const TextosDoAto &ato, const Registro &registro)
+bool AnotacoesDoAto::anotou(const TextosDoAto &ato, const Registro &registro) const
 {
+    if (ato.termo <= 0) return false;
     const auto &[destino, id] = registro;
-    return ato.termo > 0 &&
-           leituraExigida(Banco::FI, "SELECT 1 FROM AV_CADASTRO WHERE id_destino = ?2 AND CD_DESTINO = ?3 AND " + nomeiaOAto,
-                          {LimpaTextoSql(ato.fim), id, int(destino)})
-               .RecordCount();
+    const clsRegistros notas =
+        leituraExigida(Banco::FI, "SELECT ID FROM AV_CADASTRO WHERE id_destino = ?2 AND CD_DESTINO = ?3 AND " + nomeiaOAto,
+                       {LimpaTextoSql(ato.fim), id, int(destino)});
+    for (const auto &nota : notas) {
+        const auto exclui = [&](const Mudanca &m) { return m.texto.isEmpty() && m.id == nota.valor("ID").toLongLong(); };
+        if (std::ranges::none_of(mudancas, exclui)) return true;
+    }
+    return false;
 }
 
 namespace {

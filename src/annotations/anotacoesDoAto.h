@@ -24,7 +24,8 @@ public:
     static AnotacoesDoAto corrige(const TextosDoAto &antes, const TextosDoAto &agora, const QList<Registro> &abandonados);
     void grava() const; ///< with rows in the act's log; the bracket holds FI, too
 
-    static bool anotou(const TextosDoAto &ato, const Registro &registro);
+    /// Whether the record bears a note of the act that grava() does not delete.
+    bool anotou(const TextosDoAto &ato, const Registro &registro) const;
 
 private:
     struct Mudanca {

@@ -69,7 +69,7 @@ Anotacoes Anotacoes::pergunta(const Obito &obito, const TabelasRegistro &antes)
     Anotacoes r;
     const QVariantMap ob = obito.tabelas["OBITO"];
     const auto jaAnotado = [&](const Anterior &a, qint64 id) { // the reference was only spelled anew
-        return obito.id && AnotacoesDoAto::anotou(textosDoObito(leLinha("OBITO", obito.id)), {a.destino, id});
+        return obito.id && AnotacoesDoAto().anotou(textosDoObito(leLinha("OBITO", obito.id)), {a.destino, id});
     };
     for (const Anterior &a : anteriores) {
         const qint64 termo = referenciaNova(a, ob, antes["OBITO"]) ? nossoTermo(a, ob) : 0;

@@ -253,7 +253,7 @@ bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::func
     const Casamento antesDisso{c.id, {{"CASAMENTO", gravado}, {"CA_COMPLEMENTO", leLinha("CA_COMPLEMENTO", c.id, chave)}}};
     const Casamento agora = antesDisso.com(muda);
     const AnotacoesDoAto anotacoes = corrigeAnotacoes(antesDisso, agora);
-    const NovasAnotacoes novas = NovasAnotacoes::corrigido(antesDisso, agora);
+    const NovasAnotacoes novas = NovasAnotacoes::corrigido(antesDisso, agora, anotacoes);
     const bool gravou = alteraRegistro(livroCasamentos(), c.id, novo.tabelas["CASAMENTO"], muda, alteracaoDeProcesso, [&] {
         anotacoes.grava();
         if (!numeraProcessoDaqui(c.id, gravado, muda["CASAMENTO"]) || !acompanhaEdital(c.id, gravado)) return false;

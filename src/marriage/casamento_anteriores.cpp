@@ -81,15 +81,14 @@ void NovasAnotacoes::pergunta(const Casamento &c, const Anterior &anterior)
     respostas << Resposta{&anterior, anota, anota ? procuraAnterior(c, anterior) : 0};
 }
 
-NovasAnotacoes NovasAnotacoes::corrigido(const Casamento &antes, const Casamento &agora)
+NovasAnotacoes NovasAnotacoes::corrigido(const Casamento &antes, const Casamento &agora, const AnotacoesDoAto &anotacoes)
 {
     NovasAnotacoes r;
     if (antes.termo() <= 0) return r; // the realization will ask
     for (const Anterior &a : anteriores()) {
         const qint64 id = nossoAnterior(agora, a);
         const bool achadoSoAgora = id && id != nossoAnterior(antes, a);
-        if (achadoSoAgora && !AnotacoesDoAto::anotou(textosDoCasamento(antes.tabelas), registroAnterior(a, id)))
-            r.pergunta(agora, a);
+        if (achadoSoAgora && !anotacoes.anotou(textosDoCasamento(antes.tabelas), registroAnterior(a, id))) r.pergunta(agora, a);
     }
     return r;
 }

@@ -31,7 +31,7 @@ class NovasAnotacoes {
 public:
     void pergunta(const Casamento &c, const Anterior &anterior);
     /// An alteration has led to the right record, by its number or by the spouse's name.
-    static NovasAnotacoes corrigido(const Casamento &antes, const Casamento &agora);
+    static NovasAnotacoes corrigido(const Casamento &antes, const Casamento &agora, const AnotacoesDoAto &anotacoes);
     bool grava(const Casamento &casamento) const;
     void avisa(const Casamento &casamento) const; ///< after the bracket: which were not found
 

@@ -47,7 +47,7 @@ bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::func
     const bool mudaEdital = gravado["nu_edital"].toLongLong() > 0 && muda["CASAMENTO"].contains("dt_edital");
     const Casamento corrigido = gravado.com(muda);
     const AnotacoesDoAto anotacoes = corrigeAnotacoes(gravado, corrigido);
-    const NovasAnotacoes novas = NovasAnotacoes::corrigido(gravado, corrigido);
+    const NovasAnotacoes novas = NovasAnotacoes::corrigido(gravado, corrigido, anotacoes);
     return alteraRegistro(livro, c.id, novo.tabelas["CASAMENTO"], muda, "ALTERAÇÃO 2a.VIA CAS.", [&] {
         anotacoes.grava();
         const QVariantMap ato = gravado.tabelas["CASAMENTO"];

@@ -106,6 +106,28 @@ TEST_F(AnterioresDoCasamento, QuemSoSeAchaComONomeCertoEAnotadoDepois)
     EXPECT_EQ(anotacoes(), "5|" + doNoivo("ANA REIS", "15/05/2019"));
 }
 
+TEST_F(AnterioresDoCasamento, OCasamentoAnteriorDelaNasCaixasDeleEAnotadoDeNovo)
+{
+    executa("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva) "
+            "VALUES (3, 9, '2 B', '5', 'RUI', 'ANA REIS')");
+    Casamento c = processo({{"cd_cart_noivo2", 6}, {"nu_termo_noivo2", 9}, {"nu_livro_noivo2", "2 B"}, {"nu_folha_noivo2", "5"}});
+    for (const char *texto : {"Confirma realização do casamento do tipo Somente Civil?",
+                              "Confirma anotação no registro de Casamento do Noivo?", "Casamento realizado com sucesso!"})
+        espera(texto);
+    ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
+    EXPECT_EQ(anotacoes(), "3|" + doNoivo("ANA REIS", "15/05/2019"));
+
+    const TabelasRegistro antes = c.tabelas;
+    for (const char *coluna : {"cd_cart_%1", "nu_termo_%1", "nu_livro_%1", "nu_folha_%1"}) {
+        QVariantMap &ato = c.tabelas["CASAMENTO"];
+        ato[QString(coluna).arg("noiva2")] = std::exchange(ato[QString(coluna).arg("noivo2")], QVariant());
+    }
+    espera("Exclui a anotação deste ato no registro de Casamento de RUI e ANA REIS? O estorno não a traz de volta.");
+    espera("Confirma anotação no registro de Casamento da Noiva?");
+    ASSERT_TRUE(alteraCasamento(c, antes));
+    EXPECT_EQ(anotacoes(), "3|" + daNoiva("ANA REIS", "15/05/2019"));
+}
+
 TEST_F(AnterioresDoCasamento, UmTermoForaDoLivroPerguntaPelasAnotacoes)
 {
     Casamento c = realizado();
