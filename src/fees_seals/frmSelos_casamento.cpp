@@ -40,7 +40,7 @@ static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato, const c
     const QStringList casal = clsSelos::nomesDoCasal(ato.registrado.nome, ato.registrado.conjuge);
     const clsRegistros lancado = clsBaseRc(Banco::FI).Executa(
         "SELECT DT_LANCTO FROM SE_SELOS S WHERE cd_grupo = ?1 AND CD_SITUACAO = ?2 "
-        "AND (NU_TERMO = ?3 AND NU_LIVRO = ?4 OR NU_TERMO = ?5 AND NU_LIVRO = ?6) "
+        "AND (NU_TERMO = ?3 AND NU_LIVRO = ?4 COLLATE PT OR NU_TERMO = ?5 AND NU_LIVRO = ?6 COLLATE PT) "
         "AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
         "AND (NOT ?7 OR instr(no_observacao, ?8) OR instr(no_observacao, ?9)) ORDER BY DT_LANCTO",
         {cobrada.grupo, seloUsado, termoDoSelo(cobrada.termo), cobrada.livro, termoDoSelo(QString::number(cobrada.processo)),

@@ -218,7 +218,7 @@ void acompanhaProcesso(const QVariantMap &gravado, const QVariantMap &agora)
         clsBaseRc(Banco::FI).ExeCommand(
             "UPDATE SE_SELOS SET NU_TERMO = iif(CD_LOTE <> 0, ?1, ?2), NU_LIVRO = iif(CD_LOTE <> 0, ?3, NU_LIVRO), "
             "NU_FOLHA = iif(CD_LOTE <> 0, ?4, NU_FOLHA), no_observacao = replace(no_observacao, ?5, ?6) "
-            "WHERE NU_TERMO = ?7 AND NU_LIVRO = ?8 AND instr(no_observacao, ?5)",
+            "WHERE NU_TERMO = ?7 AND NU_LIVRO = ?8 COLLATE PT AND instr(no_observacao, ?5)",
             {termoDoSelo(lugar.termo), processo(agora), lugar.livro, lugar.folha, era[i], ficou[i], processo(gravado),
              clsSelos::livroDoProcesso});
 }

@@ -37,6 +37,7 @@ TEST_F(Processos, OProcessoECobradoUmaVezSo)
     const Casamento c = processo();
     passa(c, Momento::Entrada);
     EXPECT_EQ(le("SELECT NU_TERMO, NU_LIVRO, cd_grupo FROM SE_SELOS"), "000101|HAB|57");
+    executa("UPDATE SE_SELOS SET NU_LIVRO = 'hab'"); // typed into the charge by hand
     recusa(c);
     executa("UPDATE SE_SELOS SET id_lancto = 9"); // the cash desk has taken that launch back
     passa(c, Momento::Avulso);
