@@ -24,6 +24,10 @@ bool clsJanela::eventFilter(QObject *objeto, QEvent *evento)
     case QEvent::FocusOut: mudaFoco(controle, static_cast<QFocusEvent *>(evento)); break;
     case QEvent::MouseButtonPress: // a field that was refused gets the focus back: no button is pressed, and no list opens
         return m_volta && m_volta == m_deixado;
+    case QEvent::Wheel: // scrolling past a number with arrows never changes it
+        if (!qobject_cast<QAbstractSpinBox *>(controle)) return false;
+        evento->ignore();
+        return true;
     case QEvent::MouseButtonDblClick: executa(controle, evento->type(), "_DblClick"); break;
     case QEvent::InputMethod: // an accent, then a letter or a blank
         if (apostrofoViraAcento && recebeTexto(controle)) {

@@ -1,5 +1,6 @@
 #include "escritorio.h"
 #include <QShortcut>
+#include <QSpinBox>
 
 struct frmFicha : clsJanela {
     frmFicha() : clsJanela("frmFicha", "Ficha")
@@ -211,6 +212,29 @@ TEST(Combo, umaListaAbertaTemSuasTeclas)
         EXPECT_EQ(combo.indice(), escolhido);
     }
     EXPECT_FALSE(cancelou);
+}
+
+TEST_F(Escritorio, aRodaPassaPorListasENumeros)
+{
+    struct frmRoda : clsJanela {
+        frmRoda() : clsJanela("frmRoda", "Roda")
+        {
+            cmbSexo->acrescenta({"Masculino", "Feminino"});
+            cmbSexo->setIndice(0);
+            txtQtde->setValue(5);
+            monta(coluna({cmbSexo, txtQtde}));
+        }
+        CONTROLES(ctlCombo, cmbSexo)
+        CONTROLES(QSpinBox, txtQtde)
+    };
+    const auto f = janela<frmRoda>();
+    mostra(f.get());
+    for (QWidget *campo : QWidgetList{f->cmbSexo, f->txtQtde}) {
+        QWheelEvent roda({5, 5}, {5, 5}, {}, {0, -120}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
+        QCoreApplication::sendEvent(campo, &roda);
+        EXPECT_NE(campo->focusPolicy(), Qt::WheelFocus); // else what is typed next would land there
+    }
+    EXPECT_EQ(f->cmbSexo->texto() + f->txtQtde->text(), "Masculino5");
 }
 
 TEST(Grade, celulasProprias)
