@@ -23,14 +23,9 @@ static QByteArray entreAspas(QString valor)
     return '"' + valor.toUtf8() + '"';
 }
 
-// QSettings would miss that the disk is full, and leave an empty file. Here one line of the text changes, and it is written
-// whole.
-bool grava(const QString &chave, const QString &valor)
+/// The settings' text with one value set anew.
+static QByteArray comValor(const QByteArray &antes, const QString &chave, const QString &valor)
 {
-    QFile atual(arquivo());
-    const QDateTime escrito = QFileInfo(atual).lastModified();
-    if (atual.exists() && !atual.open(QIODevice::ReadOnly)) return false;
-    const QByteArray antes = atual.isOpen() ? atual.readAll().trimmed() : QByteArray();
     const QByteArray grupo = '[' + chave.section('/', 0, 0).toUtf8() + ']', nome = chave.section('/', 1).toUtf8();
     const QByteArray nova = nome + '=' + entreAspas(valor) + '\n';
     QByteArray texto;
@@ -44,8 +39,17 @@ bool grava(const QString &chave, const QString &valor)
         texto += nova;
         posta = true;
     }
-    if (!posta) texto += grupo + '\n' + nova;
-    if (!gravaArquivo(lugar, texto)) return false;
+    return posta ? texto : texto + grupo + '\n' + nova;
+}
+
+// QSettings would miss that the disk is full, and leave an empty file: the text is written whole here.
+bool grava(const QString &chave, const QString &valor)
+{
+    QFile atual(arquivo());
+    const QDateTime escrito = QFileInfo(atual).lastModified();
+    if (atual.exists() && !atual.open(QIODevice::ReadOnly)) return false;
+    const QByteArray antes = atual.isOpen() ? atual.readAll().trimmed() : QByteArray();
+    if (!gravaArquivo(lugar, comValor(antes, chave, valor))) return false;
     // QSettings reads the file anew only when its size or its time has changed, and two writes may fall into one tick.
     if (!escrito.isValid() || QFileInfo(arquivo()).lastModified() > escrito) return true;
     QFile novo(arquivo());
