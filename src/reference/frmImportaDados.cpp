@@ -3,7 +3,6 @@
 #include "platform/Caminhos.h"
 #include "platform/Estacao.h"
 #include "platform/clsArquivoTexto.h"
-#include "reference/cartoriosDeFora.h"
 #include "reference/frmMigracaoBanco.h"
 #include "reference/importacao.h"
 #include <QElapsedTimer>
@@ -103,6 +102,20 @@ void frmImportaDados::ImportaOB()
     rotina([&] { importa(especieObito, PicObito); });
 }
 
+std::optional<CodigosDeCartorio> frmImportaDados::importaCitados(clsImport &atos, Banco banco)
+{
+    if (!Caminhos::existe(pastaImportacao + "RC.mdb") || !citaCartorios(atos, banco)) return CodigosDeCartorio();
+    clsImport *cadastro = abre("RC.mdb");
+    if (!cadastro) {
+        informa({"Erro: Não abriu Arquivo RC.mdb"});
+        return {};
+    }
+    QStringList incluidos;
+    auto codigos = importaCartorios(*cadastro, incluidos);
+    if (codigos) informa(QStringList("Arquivo RC aberto OK") + incluidos);
+    return codigos;
+}
+
 void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
 {
     const Ampulheta ampulheta;
@@ -116,20 +129,12 @@ void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
     clsImport *averbacoes = temFI ? abre("FI.mdb") : nullptr;
     if (temFI && !averbacoes) return informa({"Erro: Não abriu Arquivo FI.mdb"});
     if (temFI) informa({"Arquivo FI aberto OK"});
-    CodigosDeCartorio cartorios;
-    if (Caminhos::existe(pastaImportacao + "RC.mdb") && citaCartorios(*origem, livro.banco)) {
-        clsImport *cadastro = abre("RC.mdb");
-        if (!cadastro) return informa({"Erro: Não abriu Arquivo RC.mdb"});
-        QStringList incluidos;
-        const auto codigos = importaCartorios(*cadastro, incluidos);
-        if (!codigos) return;
-        cartorios = *codigos;
-        informa(QStringList("Arquivo RC aberto OK") + incluidos);
-    }
+    const auto cartorios = importaCitados(*origem, livro.banco);
+    if (!cartorios) return;
 
     // Of a large bank only the places of its records stay in memory.
     const clsRegistros linhas = origem->Executa(QString("SELECT rowid FROM %1 ORDER BY %2").arg(livro.tabela(), livro.chave));
-    Importacao importacao(especie, *origem, averbacoes, cartorios);
+    Importacao importacao(especie, *origem, averbacoes, *cartorios);
     if (!linhas || !importacao.prepara()) return;
     clsBaseRc base(livro.banco);
     const int total = linhas.RecordCount();

@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/clsJanela.h"
+#include "reference/cartoriosDeFora.h"
 #include "reference/clsImport.h"
 #include <QProgressBar>
 
@@ -22,6 +23,8 @@ public:
 private:
     bool aoTeclar(QKeyEvent *tecla) override;
     void importa(const EspecieRegistro &especie, QLabel *feito);
+    /// The offices that the acts name. Nothing: it failed, and the clerk has been told.
+    std::optional<CodigosDeCartorio> importaCitados(clsImport &atos, Banco banco);
     clsImport *abre(const QString &arquivo); ///< null: missing or damaged
     bool perguntaPelosCartorios();           ///< false: the clerk does not want records that lose their offices
     void informa(const QStringList &linhas);
