@@ -59,36 +59,6 @@ static LugarNoArquivo tomaLugar()
 
 static bool semNome(const QString &nome) { return semRisco(nome).isEmpty() || desconhecido(nome); }
 
-/// What a recognition or an adoption changes in the birth, beside the row of its parents as it stands.
-struct Filiacao {
-    TabelasRegistro colunas;
-    bool outroGenitor = false;
-};
-
-static Filiacao filiacao(const NovaFiliacao &f, const QVariantMap &pais)
-{
-    const auto limpo = [](const QString &nome) { return LimpaTextoSql(nome.trimmed()); };
-    Filiacao nova;
-    if (!limpo(f.nome).isEmpty()) nova.colunas["NASCIMENTO"]["no_pessoa"] = limpo(f.nome);
-    if (f.lado == NovaFiliacao::Lado::Nenhum || limpo(f.genitor).isEmpty()) return nova;
-    const QString lado = f.lado == NovaFiliacao::Lado::Pai ? "pai" : "mae";
-    QVariantMap &dosPais = nova.colunas["NA_PAIS"], &dosAvos = nova.colunas["NA_AVOS"];
-    dosPais["no_" + lado] = limpo(f.genitor);
-    dosAvos = {{"no_pai_" + lado, limpo(f.avoM)}, {"no_mae_" + lado, limpo(f.avoF)}};
-
-    const QString antes = pais["no_" + lado].toString().trimmed();
-    if (antes.compare(limpo(f.genitor), Qt::CaseInsensitive) == 0) return nova;
-    dosPais["fa_" + lado] = 0; // who died was the former parent
-    dosAvos.insert({{"fa_pai_" + lado, "N"}, {"fa_mae_" + lado, "N"}});
-    nova.outroGenitor = !semNome(antes);
-    for (const auto &[coluna, valor] : pais.asKeyValueRange())
-        if (coluna.endsWith('_' + lado) && riscado(valor.toString()) && !dosPais.contains(coluna)) dosPais[coluna] = "";
-    if (semNome(antes)) // then these were only proposed by the birth's window
-        for (const char *proposta : {"no_nac_", "no_cidade_ender_", "cd_cidade_ender_", "no_uf_ender_"})
-            dosPais[proposta + lado] = "";
-    return nova;
-}
-
 /// Who declared the birth as the replaced parent, or as one of that family, is somebody else to the child's new one.
 static QVariantMap outroDeclarante(NovaFiliacao::Lado lado, const QVariantMap &declarante, const QVariantMap &pais)
 {
@@ -105,6 +75,40 @@ static QVariantMap outroDeclarante(NovaFiliacao::Lado lado, const QVariantMap &d
         muda["no_nome"] = juntaPreenchidas(nomes, " e ");
     }
     return muda;
+}
+
+/// What a recognition or an adoption changes in the birth.
+struct Filiacao {
+    TabelasRegistro colunas;
+    bool outroGenitor = false;
+};
+
+static Filiacao filiacao(const NovaFiliacao &f, qint64 nascimento)
+{
+    const auto limpo = [](const QString &nome) { return LimpaTextoSql(nome.trimmed()); };
+    Filiacao nova;
+    if (!limpo(f.nome).isEmpty()) nova.colunas["NASCIMENTO"]["no_pessoa"] = limpo(f.nome);
+    if (f.lado == NovaFiliacao::Lado::Nenhum || limpo(f.genitor).isEmpty()) return nova;
+    const QString lado = f.lado == NovaFiliacao::Lado::Pai ? "pai" : "mae";
+    QVariantMap &dosPais = nova.colunas["NA_PAIS"], &dosAvos = nova.colunas["NA_AVOS"];
+    dosPais["no_" + lado] = limpo(f.genitor);
+    dosAvos = {{"no_pai_" + lado, limpo(f.avoM)}, {"no_mae_" + lado, limpo(f.avoF)}};
+
+    const QVariantMap pais = leLinha("NA_PAIS", nascimento);
+    const QString antes = pais["no_" + lado].toString().trimmed();
+    if (antes.compare(limpo(f.genitor), Qt::CaseInsensitive) == 0) return nova;
+    dosPais["fa_" + lado] = 0; // who died was the former parent
+    dosAvos.insert({{"fa_pai_" + lado, "N"}, {"fa_mae_" + lado, "N"}});
+    nova.outroGenitor = !semNome(antes);
+    for (const auto &[coluna, valor] : pais.asKeyValueRange())
+        if (coluna.endsWith('_' + lado) && riscado(valor.toString()) && !dosPais.contains(coluna)) dosPais[coluna] = "";
+    if (!nova.outroGenitor) // then these were only proposed by the birth's window
+        for (const char *proposta : {"no_nac_", "no_cidade_ender_", "cd_cidade_ender_", "no_uf_ender_"})
+            dosPais[proposta + lado] = "";
+    const QVariantMap outro =
+        nova.outroGenitor ? outroDeclarante(f.lado, leLinha("NA_DECLARANTE", nascimento), pais) : QVariantMap();
+    if (!outro.isEmpty()) nova.colunas["NA_DECLARANTE"] = outro;
+    return nova;
 }
 
 /// Whether the annotated record is still there. If not, the open bracket is undone and the clerk is told.
@@ -143,14 +147,7 @@ std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
     for (const Averbacao &doConjuge : pedido.dosConjuges)
         if (!insere(doConjuge, arquivo)) return {};
 
-    Filiacao nova;
-    if (pedido.filiacao) {
-        const QVariantMap pais = leLinha("NA_PAIS", a.id);
-        nova = filiacao(*pedido.filiacao, pais);
-        const QVariantMap outro =
-            nova.outroGenitor ? outroDeclarante(pedido.filiacao->lado, leLinha("NA_DECLARANTE", a.id), pais) : QVariantMap();
-        if (!outro.isEmpty()) nova.colunas["NA_DECLARANTE"] = outro;
-    }
+    const Filiacao nova = pedido.filiacao ? filiacao(*pedido.filiacao, a.id) : Filiacao();
     TabelasRegistro muda = nova.colunas;
     if (!muda.isEmpty() && !nascimento["dt_geracao_crc"].isNull())
         muda["NASCIMENTO"].insert({{"status_crc", "A"}, {"cod_alteracao_crc", frmCodCRC::motivoFiliacao}});
