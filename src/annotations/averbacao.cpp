@@ -159,6 +159,7 @@ std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido)
     }
     for (const auto &[tabela, colunas] : muda.asKeyValueRange())
         if (!gravaLinha(qPrintable(tabela), a.id, colunas, livro.registro.chave)) return {};
+    if (!nova.colunas.isEmpty()) voltaAoIndice(livro.registro, a.id);
     if (pedido.cancela && a.destino == Averbacao::Destino::Nascimento) saiDosGemeos(a.id);
     anotacoes.grava();
     if (!t.grava()) return {};

@@ -5,7 +5,7 @@
 
 /// The index of the office's records as three XML files, for a search kept outside this program.
 namespace IndiceWeb {
-enum class Alcance { Tudo, Novos };
+enum class Alcance { Tudo, Novos }; ///< new ones, and those altered since they were given
 using Andamento = std::function<void(const QString &livro, int porCento)>;
 
 QString pasta();

@@ -99,7 +99,7 @@ TEST_F(Averbar, aRecognitionRenamesTheChildInTheBankAndInHerWindow)
 
 TEST_F(Averbar, aNewParentBringsNothingOfTheFormerOne)
 {
-    le("UPDATE NASCIMENTO SET dt_geracao_crc = '2019-05-03', status_crc = 'G' WHERE ID = 10");
+    le("UPDATE NASCIMENTO SET dt_geracao_crc = '2019-05-03', status_crc = 'G', INDICE = 1 WHERE ID = 10");
     le("INSERT INTO NA_PAIS (ID, no_pai, fa_pai, no_profiss_pai, no_nac_pai, no_mae, no_nac_mae, no_cidade_ender_mae, "
        "no_natural_mae, no_estado_mae) VALUES "
        "(10, 'JOSÉ REIS ', 1, 'pedreiro', 'Brasileira', '//', 'Brasileira', 'Serra', '//', '// ')");
@@ -123,7 +123,7 @@ TEST_F(Averbar, aNewParentBringsNothingOfTheFormerOne)
                      "trim(no_natural_mae) || trim(no_estado_mae), fa_pai_mae FROM NA_PAIS JOIN NA_AVOS USING (ID)"),
                   caso.noBanco);
     }
-    EXPECT_EQ(le("SELECT status_crc, cod_alteracao_crc FROM NASCIMENTO WHERE ID = 10"), "A|50");
+    EXPECT_EQ(le("SELECT status_crc, cod_alteracao_crc, INDICE FROM NASCIMENTO WHERE ID = 10"), "A|50|0");
 }
 
 TEST_F(Averbar, aReplacedParentOrHerFamilyDeclaredAsSomebodyElse)

@@ -33,7 +33,7 @@ protected:
            "2, "
            "dt_nascimento = '01/01/1970', ho_nascimento = '08:30', nu_cpf = '111.444.777-35', no_estado = 'ES ', no_cor = 'Parda "
            "', "
-           "cd_situacao = 0, tela = 0, dt_geracao_crc = NULL WHERE ID = 7");
+           "cd_situacao = 0, tela = 0, INDICE = 0, dt_geracao_crc = NULL WHERE ID = 7");
         gravaLinha("NASCIMENTO", 7, {{"nu_matriculaCNJ", novaMatricula(livroNascimentos(), leLinha("NASCIMENTO", 7))}});
         le("UPDATE NA_PAIS SET cd_casados = 'N', TIPO_IDEN_PAI = 99, TIPO_IDEN_MAE = 6, fa_pai = 0 WHERE ID = 7");
         le("UPDATE NA_AVOS SET fa_pai_pai = 'S', fa_mae_pai = '1' WHERE ID = 7");

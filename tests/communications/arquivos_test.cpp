@@ -4,6 +4,8 @@
 #include "communications/frmExportaComunicCRCob.h"
 #include "communications/frmIntranet.h"
 #include "communications/indice.h"
+#include "core/records/ligacao.h"
+#include "core/records/livros.h"
 #include "platform/clsArquivoTexto.h"
 #include "reference/frmCartorios.h"
 #include <QProcess>
@@ -107,6 +109,10 @@ TEST_F(Arquivos, indice)
     EXPECT_EQ(exporta(), "CA_ID12315052019.xml");
     f->cmdExportar->click(); // nothing is new: no message, and the file waits for its delivery
     EXPECT_EQ(arquivos(IndiceWeb::pasta()), "CA_ID12315052019.xml");
+    QVariantMap ato = leLinha("CASAMENTO", 10, "nu_sequencia");
+    ASSERT_TRUE(alteraRegistro(livroCasamentos(), 10, ato, {{"CASAMENTO", {{"no_noivo", "JOSUÉ LIMA"}}}}, "x"));
+    exporta();
+    EXPECT_TRUE(textoDe(naRede("Indice\\CA_ID12315052019.xml")).contains("<NO>JOSUÉ LIMA</NO>"));
     f->optGerarBaseP->click();
     EXPECT_EQ(exporta().split(' ').size(), 3);
     EXPECT_TRUE(textoDe(naRede("Indice\\OB_ID12315052019.xml")).contains("\r\n<DT></DT>\r\n"));

@@ -71,6 +71,13 @@ bool gravaTabelas(const LivroRegistro &livro, qint64 id, const TabelasRegistro &
     return true;
 }
 
+void voltaAoIndice(const LivroRegistro &livro, qint64 id)
+{
+    clsBaseRc(livro.banco)
+        .ExeCommand(QString("UPDATE %1 SET INDICE = 0 WHERE %2 = ? AND INDICE = 1").arg(livro.tabelas[0].nome, livro.chave),
+                    {id});
+}
+
 static bool aceitaLugarOcupado(const QString &aviso) { return pergunta(aviso + "\nContinua?", Padrao::Nao); }
 
 bool gravaNoLugar(std::initializer_list<Banco> bancos, const std::function<QString()> &ocupado,
@@ -165,6 +172,7 @@ bool Alteracao::escreve(const QVariantMap &gravado, const QVariantMap &agora)
     if (mudaDeLugar())
         for (const QVariantMap &lugar : {gravado, agora}) fixaPaginas(livro, lugar);
     if (!gravaTabelas(livro, id, muda)) return false;
+    voltaAoIndice(livro, id);
     if (mudaDeLugar() && !divideSelos(livro, gravado, id)) mudaSelos(livro, gravado, agora);
     if (junto && !junto()) return false;
     const qint64 numero = agora[livro.numeroNoLog ? livro.numeroNoLog : livro.termo].toLongLong();

@@ -54,6 +54,9 @@ struct LivroRegistro {
 TabelasRegistro mudancas(const LivroRegistro &livro, TabelasRegistro &agora, const TabelasRegistro &antes);
 /// Inside the caller's bracket. Rows that are missing are included.
 bool gravaTabelas(const LivroRegistro &livro, qint64 id, const TabelasRegistro &muda);
+/// The search outside this program knows the record as it was: the next update of its index has it again. In the caller's
+/// bracket.
+void voltaAoIndice(const LivroRegistro &livro, qint64 id);
 bool erroGravando(const QString &texto,
                   const QString &titulo = {}); ///< undoes the open bracket and tells the clerk; always false
 
