@@ -14,8 +14,8 @@ constexpr int letra = 96; // width of a character of Courier New at 8 points
 const QString rptCadastroNA::consulta =
     "SELECT n.cd_situacao, n.dt_registro, n.dt_nascimento, n.nu_dn, n.nu_folha AS FolhaReg, n.cd_registro AS NuRegistro, "
     "n.no_pessoa AS Registrando, " +
-    sqlSemRisco("p.no_pai") + " AS NomePai, " + sqlSemRisco("p.no_ender_pai") + " AS EnderecoPai, " + sqlSemRisco("p.no_mae") +
-    " AS NomeMae, " + sqlSemRisco("p.no_ender_mae") + " AS EnderecoMae FROM NASCIMENTO n LEFT JOIN NA_PAIS p ON p.ID = n.ID ";
+    sqlSemSinal("p.no_pai") + " AS NomePai, " + sqlSemSinal("p.no_ender_pai") + " AS EnderecoPai, " + sqlSemSinal("p.no_mae") +
+    " AS NomeMae, " + sqlSemSinal("p.no_ender_mae") + " AS EnderecoMae FROM NASCIMENTO n LEFT JOIN NA_PAIS p ON p.ID = n.ID ";
 
 rptCadastroNA::rptCadastroNA(const QString &legenda) : clsListagem(legenda, {"Label7", "Label1"})
 {

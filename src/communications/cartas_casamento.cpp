@@ -89,7 +89,8 @@ QStringList contraentes(const Linha &c)
 {
     QStringList linhas;
     const auto anterior = [&](const char *estado, const char *exConjuge) {
-        if (!c[exConjuge].isEmpty() && !c.valor(estado).isNull()) linhas << "    " + c[estado] + " de " + c[exConjuge];
+        const QString quem = campoDe(c, exConjuge);
+        if (!quem.isEmpty() && !c.valor(estado).isNull()) linhas << "    " + c[estado] + " de " + quem;
     };
     const QString dele = campoDe(c, "no_noivo_casado"), dela = campoDe(c, "no_noiva_casada");
     linhas << "    " + c["no_noivo"];

@@ -28,7 +28,10 @@ QString lugar(const Linha &o)
 {
     return "    Termo: " + o["nu_registro"] + " Livro: " + o["nu_livro"] + "  Folha: " + o["nu_folha"];
 }
-QString cidade(const Linha &o) { return juntaPreenchidas({o["no_cidade_fale"], semExterior(o["uf_cidade_fale"])}, "-"); }
+QString cidade(const Linha &o)
+{
+    return juntaPreenchidas({campoDe(o, "no_cidade_fale"), semExterior(campoDe(o, "uf_cidade_fale"))}, "-");
+}
 
 QStringList antesDoNome(const Linha &obito, const Carta &carta, const QStringList &destinatario, qint64 numero)
 {
@@ -85,7 +88,7 @@ QStringList depoisDoNome(const Linha &obito, const QStringList &assinatura)
     linhas << " "
            << "    " + (nascimento.count("IG") >= 3 ? QString("data ignorada ") : quando("nascid" + o, nascimento));
     linhas << "    " + quando("falecid" + o, diaDe(obito, "dt_falecimento")) + " em " +
-                  (obito["no_cidade_fale"].isEmpty() ? QString() : cidade(obito));
+                  (campoDe(obito, "no_cidade_fale").isEmpty() ? QString() : cidade(obito));
     linhas << " "
            << "    O assento competente foi lavrado no livro e termo acima citados."
            << " ";

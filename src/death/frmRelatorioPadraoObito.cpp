@@ -32,14 +32,14 @@ QList<Dado> dadosDe(ListaDeObitos lista)
                 registro,
                 nome,
                 falecimento,
-                {"Local do Sepultamento", "local_sepultamento", 6500},
-                {"UF", "uf_sepultamento", 500}};
+                {"Local do Sepultamento", sqlSemSinal("local_sepultamento"), 6500},
+                {"UF", sqlSemSinal("uf_sepultamento"), 500}};
 
     const QList<Dado> pessoa{nome,
                              {"Nascimento", "dt_nascimento", 1200},
                              falecimento,
-                             {"Natural de", "natural_pessoa", 2900},
-                             {"UF", "est_natural_pessoa", 500},
+                             {"Natural de", sqlSemSinal("natural_pessoa"), 2900},
+                             {"UF", sqlSemSinal("est_natural_pessoa"), 500},
                              {"Livro", "nu_livro", 1000},
                              {"Folha", "nu_folha", 800},
                              termo};
@@ -49,20 +49,20 @@ QList<Dado> dadosDe(ListaDeObitos lista)
                             "iif(idade_pessoa > 0, idade_pessoa || ' ' || " + entradaDe("tipo_idade", Ob::tiposDeIdade) + ", '')",
                             1700},
                            {"Deixou Filhos", entradaDe("deixou_filhos", Ob::respostas), 1200},
-                           {"Cônjuge", "no_conjuge", 4600},
+                           {"Cônjuge", sqlSemSinal("no_conjuge"), 4600},
                            {"Estado Civil", entradaDe("est_civil_pessoa", Ob::estadosCivis(Ob::Sexo::Nenhum)), 2400},
-                           {"Endereço", "ender_pessoa", 5200},
-                           {"Cidade", "cidade_res_pessoa", 2600},
-                           {"UF", "estado_res_pessoa", 500}};
+                           {"Endereço", sqlSemSinal("ender_pessoa"), 5200},
+                           {"Cidade", sqlSemSinal("cidade_res_pessoa"), 2600},
+                           {"UF", sqlSemSinal("estado_res_pessoa"), 500}};
 
     QList<Dado> dados =
-        pessoa + QList<Dado>{registro, {"Mãe", sqlSemRisco("no_mae"), 4600}, {"Pai", sqlSemRisco("no_pai"), 4600}};
+        pessoa + QList<Dado>{registro, {"Mãe", sqlSemSinal("no_mae"), 4600}, {"Pai", sqlSemSinal("no_pai"), 4600}};
     if (lista == ListaDeObitos::Eleitoral)
         dados += {{"Título de Eleitor", "nu_tit_eleitoral", 1800},
                   {"Zona", "nu_zona_titulo", 700},
                   {"Seção", "nu_secao_titulo", 700},
-                  {"Cidade do Título", "no_cidade_titulo", 3000},
-                  {"UF", "uf_titulo", 500}};
+                  {"Cidade do Título", sqlSemSinal("no_cidade_titulo"), 3000},
+                  {"UF", sqlSemSinal("uf_titulo"), 500}};
     return dados;
 }
 

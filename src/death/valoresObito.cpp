@@ -107,7 +107,7 @@ void poePessoa(Valores &v, const Obito &obito)
     nomeiaCodigos(v);
     v["o"] = redige("[sexo=masculino?o|[sexo=feminino?a|o(a)]]", v);
     v["oOuA"] = redige("[sexo=masculino?o|a]", v);
-    v["Resumo"] = obito.resumo().trimmed();
+    v["Resumo"] = semRisco(obito.resumo());
 
     const QVariantMap ob = obito.tabelas["OBITO"];
     constexpr int idadeNubil = 16;
@@ -120,8 +120,10 @@ void poePessoa(Valores &v, const Obito &obito)
     const auto unidade = v["tipoIdade"].isEmpty() ? Ob::TipoIdade::Nenhum : Ob::TipoIdade(v["tipoIdade"].toInt());
     v["nubil"] = marcaSe(idade >= idadeNubil && Ob::emAnos(unidade));
 
-    v["Nascimento"] = texto(ob["dt_nascimento"]).contains('_') ? QString() : dataEscrita(texto(ob["dt_nascimento"]));
-    v["nascimentoSabido"] = marcaSe(leData(v["Nascimento"]).isValid());
+    const QString nascimento = dataEscrita(texto(ob["dt_nascimento"]));
+    const bool sabido = leData(nascimento).isValid();
+    v["nascimentoSabido"] = marcaSe(sabido);
+    v["Nascimento"] = sabido ? nascimento : dataIgnorada(nascimento);
 }
 
 /// Of a day that is known only in part, "MorteEmParte" tells what is known.
@@ -206,6 +208,7 @@ Valores valoresObito(const Obito &obito, const QString &selos)
     copia(v, ob, doObito);
     copia(v, declarante, doDeclarante);
     copia(v, obito.tabelas["OB_MOTIVO_MORTE"], dasCausas);
+    v["Guia"] = declaracaoNoPapel(v["Guia"]);
     v["Termo6"] = numeroComZeros(v["Termo"], 6);
     v["temDeclarante"] = marcaSe(!declarante["no_declarante"].isNull());
     v["declaranteMaior"] = marcaSe(declarante["nu_idade"].toInt() >= maioridade);

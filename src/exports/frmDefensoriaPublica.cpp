@@ -5,6 +5,7 @@
 #include "core/printing/clsListagem.h"
 #include "core/printing/listagem.h"
 #include "core/records/codigos.h"
+#include "core/records/sinais.h"
 #include "exports/frmRelacaoDefensoria.h"
 #include "platform/clsBaseRc.h"
 
@@ -54,13 +55,16 @@ void frmDefensoriaPublica::mostraEnderecos() { janela<frmRelacaoDefensoria>()->m
 
 clsRegistros frmDefensoriaPublica::seleciona() const
 {
+    QString sinalizadas;
+    for (const char *coluna : {"no_local", "no_mae", "no_ender_mae", "no_cidade_ender_mae", "no_tel_mae", "no_cep_mae",
+                               "no_suposto_pai", "DOC_CASA", "CidadeUFCasPais"})
+        sinalizadas += sqlSemSinal(coluna) + " AS " + coluna + ", ";
     // A father's name of fewer than three letters, such as "//", stands for none.
     return clsBaseRc(Banco::NA).Executa(
-        "SELECT no_pessoa, cd_sexo, dt_nascimento, no_local, cd_registro, nu_livro, nu_folha, no_mae, no_ender_mae, "
-        "no_cidade_ender_mae, no_tel_mae, no_cep_mae, no_suposto_pai, DOC_CASA, CidadeUFCasPais, no_pai_mae, no_mae_mae, "
-        "trim(trim(coalesce(no_pai_mae, '')) || ' / ' || trim(coalesce(no_mae_mae, '')), ' /') AS avos "
-        "FROM NASCIMENTO LEFT JOIN NA_PAIS USING (ID) LEFT JOIN NA_DECLARANTE USING (ID) LEFT JOIN NA_AVOS USING (ID) "
-        "WHERE dt_registro >= ? AND dt_registro < ? AND length(trim(coalesce(no_pai, ''))) < 3 ORDER BY no_pessoa COLLATE PT",
+        "SELECT no_pessoa, cd_sexo, dt_nascimento, cd_registro, nu_livro, nu_folha, no_pai_mae, no_mae_mae, " + sinalizadas +
+            "trim(trim(coalesce(no_pai_mae, '')) || ' / ' || trim(coalesce(no_mae_mae, '')), ' /') AS avos "
+            "FROM NASCIMENTO LEFT JOIN NA_PAIS USING (ID) LEFT JOIN NA_DECLARANTE USING (ID) LEFT JOIN NA_AVOS USING (ID) "
+            "WHERE dt_registro >= ? AND dt_registro < ? AND length(trim(coalesce(no_pai, ''))) < 3 ORDER BY no_pessoa COLLATE PT",
         {mes(), mes().addMonths(1)});
 }
 

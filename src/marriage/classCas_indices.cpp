@@ -4,6 +4,7 @@
 #include "core/printing/listagem.h"
 #include "core/printing/redacao.h"
 #include "core/records/diasDoCasamento.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "marriage/classCas.h"
 #include "platform/clsBaseRc.h"
@@ -111,10 +112,11 @@ clsRegistros seleciona(const Condicao &livro, const char *data, const QDate &ini
     if (!periodoCerto(inicio, fim)) return {};
     const Condicao periodo = noPeriodo(data, inicio, fim);
     const clsRegistros termos = clsBaseRc(Banco::CA).Executa(
-        QString("SELECT cd_situacao_termo, no_noivo AS NomeNoivo, no_noiva AS NomeNoiva, no_noiva_casada AS NomeAdotadoNoiva, "
+        QString("SELECT cd_situacao_termo, no_noivo AS NomeNoivo, no_noiva AS NomeNoiva, %5 AS NomeAdotadoNoiva, "
                 "nu_livro, nu_folha AS FolhaReg, nu_registro AS NuRegistro, %4 AS celebracao, nu_processo, nu_edital, dt_edital, "
                 "nu_folha_edital FROM CASAMENTO WHERE %1 AND %2 ORDER BY %3, nu_sequencia")
-            .arg(livro.sql, periodo.sql, ordem, sqlDoDia(DiaDoCasamento::Celebracao, "dt_casamento")),
+            .arg(livro.sql, periodo.sql, ordem, sqlDoDia(DiaDoCasamento::Celebracao, "dt_casamento"),
+                 sqlNomeDeCasado("no_noiva_casada", "no_noiva")),
         livro.valores + periodo.valores);
     return achouRegistros(termos) ? termos : clsRegistros();
 }

@@ -158,12 +158,13 @@ TEST_F(Cartas, obitoQueAImpressoraRecusaNaoECarimbado)
 TEST_F(Cartas, obitosDoProprioCartorio)
 {
     le("WITH RECURSIVE n(i) AS (SELECT 10 UNION ALL SELECT i + 1 FROM n WHERE i < 35) "
-       "INSERT INTO OBITO (ID, nu_registro, no_pessoa, cd_cartorio_na, cd_cartorio_ca) SELECT i, 51, 'ANA', 1, 1 FROM n");
+       "INSERT INTO OBITO (ID, nu_registro, no_pessoa, cd_cartorio_na, cd_cartorio_ca, no_cidade_fale) SELECT i, 51, 'ANA', 1, "
+       "1, '//' FROM n");
     le("INSERT INTO OB_PAIS (ID) SELECT ID FROM OBITO WHERE ID >= 10");
     doObito("PROPRIO");
     EXPECT_EQ(papel.count("\f"), 2); // 12, 13 and 1
     EXPECT_TRUE(saiu("Pagina: 03"));
-    EXPECT_FALSE(saiu("JOÃO"));
+    EXPECT_FALSE(saiu("JOÃO") || saiu("//"));
     EXPECT_EQ(contador(), "40");
 }
 
@@ -189,12 +190,14 @@ TEST_F(Cartas, cabemNumaFolhaComOsNomesMaisLongos)
 TEST_F(Cartas, dizemONomeDeQuemNaoOMudouENadaDoQueFoiRiscado)
 {
     le("UPDATE CASAMENTO SET no_noiva_casada = 'ANA REIS  (SEM ALTERAÇÃO)', cd_tipo_cas = 0");
+    le("UPDATE CASAMENTO SET estcivil_noiva = 'viúva'");
+    le("UPDATE CA_COMPLEMENTO SET no_ex_noivo = '//'");
     le("UPDATE OB_PAIS SET no_pai = '//'");
     le("UPDATE OBITO SET no_cidade_fale = 'Lisboa', uf_cidade_fale = 'ET'");
     const clsRegistros casamento =
                            seleciona(Ato::Casamento, Situacao::EmVigor, {comTermo}, "", "JOIN CA_PAIS USING (nu_sequencia)"),
                        obito = seleciona(Ato::Obito, Situacao::EmVigor, {comTermo});
-    const auto adotou = [this] { return saiu("adotou o nome de: ANA REIS\n"); };
+    const auto adotou = [this] { return saiu("adotou o nome de: ANA REIS\n") && !saiu("viúva de"); };
     mostraCartasDeCasamento(casamento, Conjuges::Noivo, 1);
     EXPECT_TRUE(adotou());
     imprimeCartasDeCasamento(casamento, Conjuges::Noivo, 1);

@@ -180,14 +180,20 @@ TEST_F(ImpressosObito, oQueFoiRiscadoEOExteriorNaoSaoImpressos)
                                      {"ender_mae", "Rua A, 1. "},
                                      {"cidade_ender_mae", "Colatina"},
                                      {"estado_ender_mae", "ES"}});
+    obito.tabelas["OB_RESUMO"]["obs1"] = "// ";
     const Valores v = com({{"mae_falecida", "N"},
+                           {"nu_guia", "testemunhas qualificadas"},
+                           {"dt_nascimento", "IG/03/1945"},
                            {"natural_pessoa", "Porto"},
                            {"est_natural_pessoa", "ET"},
                            {"local_sepultamento", "Prado do Repouso"},
                            {"uf_sepultamento", "ET"}});
     EXPECT_EQ(QualificaPais(v), "filho de EVA SOUZA, natural de Lisboa, residente à Rua A, 1, Colatina-ES");
-    contem(emLinhas(certidaoObito(v, false).linhas()), {"natural de Porto|", ": Prado do Repouso|"});
-    contem(emLinhas(certidaoSimplificada(v, false).linhas()), {"Natural de   : Porto|", ": Prado do Repouso|"});
+    contem(emLinhas(certidaoObito(v, false).linhas()),
+           {"|D.O. não há (testemunhas qualificadas)|", "natural de Porto|", ": Prado do Repouso|"});
+    EXPECT_EQ(v["Resumo"], "");
+    contem(emLinhas(certidaoSimplificada(v, false).linhas()),
+           {"Natural de   : Porto|", "nascido em dia ignorado do|mês de março do ano de 1945|", ": Prado do Repouso|"});
     contem(rptLivroOBZelbra(v).papel().textos.join(' ').simplified(), {"Prado do Repouso. Para constar"});
 }
 
@@ -267,6 +273,7 @@ TEST_F(ImpressosObito, asListasTrazemSoOsObitosEmVigorDoPeriodo)
 {
     completo(Ob::Tipo::Natimorto);
     le("UPDATE OB_ELEITOR SET nu_tit_eleitoral = '0123456', nu_zona_titulo = '053', nu_secao_titulo = '0107'");
+    le("UPDATE OBITO SET est_natural_pessoa = 'ET', ender_pessoa = '//', uf_sepultamento = 'ET'");
     Config.CdZonaEleitoral = "26";
     Config.NoZonaEleitoral = "Serra";
     le("INSERT INTO OBITO (ID, no_pessoa, dt_cadastro, CD_SITUACAO) VALUES (1, 'ANA REDUZIDA', '2019-05-31', NULL), "
@@ -282,6 +289,7 @@ TEST_F(ImpressosObito, asListasTrazemSoOsObitosEmVigorDoPeriodo)
         f->cmdConfirmar->click();
         const QString texto = std::exchange(papel, {}).join(' ').simplified();
         contem(texto, {proprio, "Total: 2"});
+        EXPECT_FALSE(texto.contains("//") || texto.contains(" ET ")) << qPrintable(texto);
         EXPECT_LT(texto.indexOf("ANA REDUZIDA"), texto.indexOf("JOÃO SOUZA"));
         for (const char *eleitoral : {"0123456", "Zona Eleitoral: 26 - Serra"})
             EXPECT_EQ(texto.contains(eleitoral), lista == ListaDeObitos::Eleitoral);

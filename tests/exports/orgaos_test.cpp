@@ -57,12 +57,13 @@ TEST_F(Orgaos, oDepartamentoDeTransito)
 TEST_F(Orgaos, aDefensoria)
 {
     const QString pasta = "R:\\VESSORA\\DEFENSORIA", arquivo = pasta + "\\DEF91234515052019.txt";
+    le("UPDATE NA_PAIS SET no_cidade_ender_mae = '//'");
     const auto f = janela<frmDefensoriaPublica>();
     f->Command2->click();
     EXPECT_TRUE(impresso("NADA CONSTA"));
     f->mskCompetencia->setText("05/2019");
     f->Command2->click();
-    EXPECT_TRUE(impresso("Av. Brasil, nº 10."));
+    EXPECT_TRUE(impresso("Av. Brasil, nº 10.") && !impresso("//"));
 
     const auto gera = [&] {
         espera("Deseja gerar arquivo para  a Defensoria Pública DO DEVEZARO ROVUZ ?");

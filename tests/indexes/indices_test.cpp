@@ -11,6 +11,7 @@ TEST_F(Averbacoes, eachIndexListsItsBookUpToToday)
     using enum frmRelatIndice::Modulo;
     Estacao::relogioNoTeste = QDateTime(QDate(2024, 5, 15), QTime(10, 0));
     le("UPDATE NASCIMENTO SET dt_registro = '2023-01-05'");
+    le("UPDATE CASAMENTO SET no_noiva_casada = no_noiva || '  (SEM ALTERAÇÃO)'");
     for (const auto &[modulo, livro, nome] : {std::tuple(Nascimento, "012 a", "ANA LIMA"),
                                               {CadastroDeNascimento, "001 a", "RUI LIMA"},
                                               {Casamento, "002 b", "EVA SÁ"},
@@ -21,6 +22,7 @@ TEST_F(Averbacoes, eachIndexListsItsBookUpToToday)
         campos({livro});
         atalho(Qt::Key_S);
         EXPECT_TRUE(papel.join('|').contains(nome)) << nome;
+        EXPECT_FALSE(papel.join('|').contains("ALTERA"));
     }
     const auto j = nova<frmRelatIndice>(Casamento);
     j->optTipoEdital->setChecked(true);

@@ -173,6 +173,8 @@ TEST_F(PapeisDoCasamento, OTextoCorridoNaoPerdeNemColaPalavras)
     EXPECT_CONTEM(seguido(termoCasamento(valores()).linhas()),
                   "Aos dezessete(17) de março de dois mil e dezessete às quatorze horas e "
                   "trinta e cinco minutos(14:35) na cidade");
+    poe("CA_TESTEMUNHAS", {{"qualif_testemunhas", "// "}, {"compl_qualif_testemunhas", ""}});
+    EXPECT_EQ(valores()["Testemunhas"], "");
 }
 
 TEST_F(PapeisDoCasamento, TodosOsPaisSaoContados)

@@ -9,8 +9,6 @@ inline constexpr const char risco[] = "//";
 inline bool riscado(const QString &texto) { return texto.trimmed() == QLatin1String(risco); }
 /// Without outer blanks; nothing for a field that was crossed out.
 inline QString semRisco(const QString &texto) { return riscado(texto) ? QString() : texto.trimmed(); }
-/// The same of a column, for a list that is printed as the bank gives it.
-inline QString sqlSemRisco(const char *coluna) { return QString("nullif(trim(%1), '%2')").arg(coluna, risco); }
 
 /// In place of a state, for a place abroad. Papers leave it out.
 inline constexpr const char exterior[] = "ET";
@@ -20,12 +18,23 @@ inline QString semExterior(const QString &uf)
     return sigla.compare(QLatin1String(exterior), Qt::CaseInsensitive) == 0 ? QString() : sigla;
 }
 
+/// A column without either sign, for a list that is printed as the bank gives it.
+inline QString sqlSemSinal(const char *coluna)
+{
+    return QString("nullif(nullif(trim(%1), '%2'), '%3')").arg(coluna, risco, exterior);
+}
+
 /// Behind the name of a spouse who keeps it: "ANA REIS  (SEM ALTERAÇÃO)".
 inline bool semAlteracao(const QString &texto) { return texto.contains("SEM ALTERA", Qt::CaseInsensitive); }
 /// A spouse's name after the marriage, from what its box holds. An empty box stays empty.
 inline QString nomeDeCasado(const QString &adotado, const QString &anterior)
 {
     return semAlteracao(adotado) ? anterior.trimmed() : adotado.trimmed();
+}
+/// The same for a list, of two columns.
+inline QString sqlNomeDeCasado(const char *adotado, const char *anterior)
+{
+    return QString("iif(%1 LIKE '%SEM ALTERA%', %2, %1)").arg(adotado, anterior);
 }
 /// The name that the spouse bears now, also where the box is empty.
 inline QString nomeAtual(const QString &adotado, const QString &anterior)
@@ -51,3 +60,4 @@ inline QString semPontoFinal(const QString &endereco)
 /// however it was typed. Nothing for a number.
 QString motivoSemDeclaracao(const QString &guardado);
 QString palavraSemDeclaracao(const QString &guardado); ///< the same as the lists spell it: "TESTEMUNHAS QUALIFICADAS"
+QString declaracaoNoPapel(const QString &guardado);    ///< the number, or "não há (testemunhas qualificadas)"

@@ -120,7 +120,7 @@ void poeCerimonia(Valores &v, const Colunas &c)
     poeHora(v, "hora", c.texto("ho_casamento"));
     v["juizEmExercicio"] = marcaSe(v["Juiz"] == Config.Juiz.trimmed());
     v["juizSuplente"] = marcaSe(v["Juiz"] == Config.JuizSub.trimmed());
-    v["Testemunhas"] = semQuebras(c.bruto("qualif_testemunhas") + c.bruto("compl_qualif_testemunhas")).trimmed();
+    v["Testemunhas"] = semRisco(semQuebras(c.bruto("qualif_testemunhas") + c.bruto("compl_qualif_testemunhas")));
 }
 
 void poeBens(Valores &v, const Colunas &c)
