@@ -7,12 +7,10 @@ class Cartorios : public Escritorio {
 protected:
     Cartorios()
     {
-        le("INSERT INTO SISTEMA_CARTORIOS VALUES (7, '05', 'ABC ', 'Rua A ', 'Centro ', 'Serra ', 'ES ', '29160 ', 'cart7 ', "
-           "'Ana ', "
-           "' ', ' ', ' '), (8, Null, 'Ábaco', Null, Null, 'Betim', 'MG', Null, Null, Null, Null, Null, Null), (9, '99', '1º "
-           "Novo "
-           "ABC ', "
-           "'Rua B ', ' ', 'Contagem ', 'MG ', ' ', ' ', ' ', ' ', ' ', ' ')");
+        le("INSERT INTO SISTEMA_CARTORIOS VALUES "
+           "(7, '05', 'ABC ', 'Rua A ', 'Centro ', 'Serra ', 'ES ', '29160 ', 'cart7 ', 'Ana ', ' ', ' ', ' '), "
+           "(8, Null, 'Ábaco', Null, Null, 'Betim', 'MG', Null, Null, Null, Null, Null, Null), "
+           "(9, '99', '1º Novo ABC ', 'Rua B ', ' ', 'Contagem ', 'MG ', ' ', ' ', ' ', ' ', ' ', ' ')");
         Config.CodServentia = 6001;
         f = janela<frmCartorios>();
         mostra(f.get());

@@ -155,8 +155,7 @@ TEST_F(Importa, osCartoriosSeguemOsRegistros)
         if (!pergunta.isEmpty()) espera(pergunta, resposta);
         f->cmdImportar->click();
         return le("SELECT cd_cart_noivo, cd_cart_noivo2, cd_cart_noiva, cd_cart_noiva2, cd_cart_intranet_noivo1, "
-                  "CD_CART_HAB_NOIVO, "
-                  "CD_CART_HAB_NOIVA FROM CASAMENTO JOIN CA_COMPLEMENTO USING (nu_sequencia)") +
+                  "CD_CART_HAB_NOIVO, CD_CART_HAB_NOIVA FROM CASAMENTO JOIN CA_COMPLEMENTO USING (nu_sequencia)") +
                le("SELECT cd_cartorio_na FROM OBITO");
     };
     const char *semCadastro =
