@@ -6,8 +6,8 @@ class clsImport {
 public:
     QString StringConnection; ///< the folder, with its last separator
 
-    bool Conecta(const QString &pArquivo); ///< false, without a message: missing or damaged
-    void myCloseConnect() { m_banco.reset(); }
+    bool Conecta(const QString &pArquivo);     ///< false, without a message: missing or damaged
+    void myCloseConnect() { m_banco.reset(); } ///< its end does the same; nothing calls this
     int status() const { return m_banco ? 1 : 0; }
 
     /// Tells the clerk of a failure. An open bracket is undone first: what was to be copied into it is not complete.
