@@ -342,6 +342,7 @@ TEST_F(Impressos, relatoriosLeemOBanco)
     Config.CodServentia = 5621;
     espera("O registro não foi salvo, número de termo = 0");
     janela<frmNascimento>()->cmdCertidao->click();
+    poe("NA_DECLARANTE", {{"no_endereco", "Rua A, 1."}}); // copied from the mother's
     frmNascimento &f = aberta();
     le("UPDATE NA_PAIS SET no_mae = NULL");
     le("DELETE FROM NA_AVOS");
@@ -352,6 +353,7 @@ TEST_F(Impressos, relatoriosLeemOBanco)
     for (const char *texto : {"012//", "034 V//", "5679//", "dez de maio de dois mil e dezenove (10/05/2019) às 08h30min//",
                               "JOSÉ LIMA//", "A mãe//", "quinze (15)", "ignorados"})
         EXPECT_CONTEM(papel, texto);
+    EXPECT_CONTEM(seguido(papel), "residente Rua A, 1 e de acordo");
     EXPECT_EQ(impressoes(), "IMPRESSÃO CERTIDÃO IMPRESSÃO LIVRO");
     EXPECT_EQ(rptLivroNAZelbra(valores()).margemEsq, 100);
 

@@ -51,8 +51,7 @@ TEST_F(Edital, theParagraphTellsWhatIsTicked)
               "000101 - JOSE LIMA, maior, ; e ANA REIS, nascida em 5 de março de 2002, ");
     EXPECT_EQ(paragrafo({true, true, true, true, true, true, true}),
               "000101 - 02/05/2019, JOSE LIMA, solteiro, maior, pedreiro, natural de Serra-ES, residência Rua A 10, SERRA-ES, "
-              "filho de RUI LIMA e EVA LIMA; e ANA REIS, , nascida em 5 de março de 2002, , natural de -, residência , -, "
-              "filha de  e ;  ");
+              "filho de RUI LIMA e EVA LIMA; e ANA REIS, , nascida em 5 de março de 2002, , natural de -, residência , -;  ");
     Config.CodServentia = 5627;
     EXPECT_TRUE(paragrafo({false, false, false, false, false, true, false}).contains("residência SERRA-ES;"));
 }

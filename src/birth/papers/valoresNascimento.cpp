@@ -146,7 +146,6 @@ void poeGenitor(Valores &v, const QString &quem)
     if (nome.isEmpty()) // the window proposes a town for him all the same
         for (const char *dado : {"Fale", "Profissao", "Berco", "UFNatural", "Endereco", "Distrito", "Cidade", "UF", "Idade"})
             v[dado + quem] = QString();
-    v["Endereco" + quem] = semPontoFinal(v["Endereco" + quem]); // else it would not be the father's street
 
     const QString berco = v["Berco" + quem], estado = semExterior(v["UFNatural" + quem]), uf = v["UF" + quem];
     v["Natural" + quem] = berco.size() > 1 && estado.size() == 2 ? berco + '-' + estado : berco;
@@ -237,6 +236,8 @@ Valores valoresNascimento(const Nascimento &n, const QString &selos, const QStri
         const QVariantMap linha = n.tabelas[tabela];
         for (const auto &[nome, origem] : nomes) v[nome] = semRisco(coluna(linha, origem).toString());
     }
+    for (const char *nome : {"EnderecoPai", "EnderecoMae", "EnderecoDeclara"}) // else hers would not be the father's street
+        v[nome] = semPontoFinal(v[nome]);
     for (const auto &[nome, quando] : codigos) v[nome] = marcaSe(vale(quando, v));
     v["temDeclarante"] = marcaSe(!n.tabelas["NA_DECLARANTE"].isEmpty());
     v["DN"] = declaracaoNoPapel(v["DN"]);

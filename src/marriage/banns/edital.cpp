@@ -6,6 +6,7 @@
 #include "core/records/codigos.h"
 #include "core/records/sinais.h"
 #include "core/serventia.h"
+#include "core/textos.h"
 #include "platform/Rtf.h"
 #include "platform/clsBaseRc.h"
 
@@ -35,9 +36,7 @@ static QString contraente(const Linha &processo, const QString &fim, const Dados
         r += "residência " + rua + texto("cidade_res") + estado("estado_res");
     }
     if (!dados.pais) return r;
-    const QString pai = texto("no_pai").toUpper(), mae = texto("no_mae").toUpper();
-    const bool soDaMae = pai.isEmpty() && !mae.isEmpty();
-    return r + ", filh" + fim + " de " + (soDaMae ? mae : pai + " e " + mae);
+    return r + seHa(", filh" + fim + " de ", juntaPreenchidas({texto("no_pai").toUpper(), texto("no_mae").toUpper()}, " e "));
 }
 
 static QString casal(const Linha &processo, const DadosDoEdital &dados)
