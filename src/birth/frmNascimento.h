@@ -149,6 +149,15 @@ private:
     void ligaPaisCasados();
     void ligaDeclarante();
     void ligaTipoDeDeclaracao();
+    struct IdadeDoGenitor {
+        ctlData *data;
+        ctlTexto *idade;
+        QString doParto; ///< an age that follows the child's birth date, for as long as it stands in the box
+
+        QString em(const QDate &dia) const; ///< as old was the parent on that day; "" when a date is missing
+    };
+    void calculaIdadeNoParto(const IdadeDoGenitor &genitor);
+    void deixaNascimentoDaMae();
     void anotaIdadesDoParto();  ///< before the child's birth date changes: the parents' ages that fit it
     void acertaIdadesDoParto(); ///< after that: gives them anew
     enum class Idade { Substitui, SoSeVazia };
@@ -167,13 +176,8 @@ private:
     /// From the last field of a page to the next page; the annotations are opened by choice.
     bool focusNextPrevChild(bool adiante) override;
 
-    struct IdadeDoGenitor {
-        ctlData *data;
-        ctlTexto *idade;
-        QString doParto; ///< an age that follows the child's birth date, for as long as it stands in the box
-    };
     std::array<IdadeDoGenitor, 2> m_idadesDosPais{{{mskDtNasciMae, txtNuIdadeMae, {}}, {mskDtNasciPai, txtNuIdadePai, {}}}};
-    QString m_idadeDeclarada;                     ///< the mother's, which does not fit her birth date
+    QString m_idadeDeclarada;                     ///< the mother's, which does not fit her birth date and stays all the same
     QDate m_nascimentoDaMae;                      ///< as it stood when the clerk came to its box
     bool PerguntaNaturalidade = true;             ///< until the clerk picks the father's birthplace from the list
     Declarante m_declarante = Declarante::Nenhum; ///< whose data the declarant's fields have taken

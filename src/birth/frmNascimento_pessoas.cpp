@@ -64,58 +64,69 @@ void frmNascimento::calculaIdade(ctlData *data, ctlTexto *idade, Idade como)
         idade->setText(QString::number(Functions::CalculaIdade(data->data(), Estacao::hoje())));
 }
 
+QString frmNascimento::IdadeDoGenitor::em(const QDate &dia) const
+{
+    const QDate nascimento = data->data();
+    return nascimento.isValid() && dia.isValid() ? QString::number(Functions::CalculaIdade(nascimento, dia)) : QString();
+}
+
 void frmNascimento::anotaIdadesDoParto()
 {
     const QDate filho = mskDtNascimento->data();
     const QList<QDate> dias = filho.isValid() ? QList{filho} : QList{mskDtRegistro->data(), Estacao::hoje()};
-    for (auto &[data, idade, doParto] : m_idadesDosPais)
+    for (IdadeDoGenitor &genitor : m_idadesDosPais)
         for (const QDate dia : dias)
-            if (data->data().isValid() && dia.isValid() &&
-                idade->texto() == QString::number(Functions::CalculaIdade(data->data(), dia)))
-                doParto = idade->texto();
+            if (const QString anos = genitor.em(dia); !anos.isEmpty() && genitor.idade->texto() == anos) genitor.doParto = anos;
 }
 
 void frmNascimento::acertaIdadesDoParto()
 {
-    const QDate filho = mskDtNascimento->data();
-    for (auto &[data, idade, doParto] : m_idadesDosPais) {
-        const bool segue = !doParto.isEmpty() && idade->texto() == doParto;
-        if (!segue || !filho.isValid() || !data->data().isValid()) continue;
-        idade->setText(QString::number(Functions::CalculaIdade(data->data(), filho)));
-        doParto = idade->texto();
+    for (IdadeDoGenitor &genitor : m_idadesDosPais) {
+        const QString anos = genitor.em(mskDtNascimento->data());
+        const bool segue = !genitor.doParto.isEmpty() && genitor.idade->texto() == genitor.doParto;
+        if (!segue || anos.isEmpty()) continue;
+        genitor.idade->setText(anos);
+        genitor.doParto = anos;
     }
+}
+
+/// Or, if nobody knows the day of the birth, at the registration.
+void frmNascimento::calculaIdadeNoParto(const IdadeDoGenitor &genitor)
+{
+    const QDate filho = mskDtNascimento->data();
+    const QString anos = genitor.em(filho.isValid() ? filho : mskDtRegistro->data());
+    if (!anos.isEmpty()) genitor.idade->setText(anos);
+}
+
+/// An age that fits neither her former birth date nor this one was declared.
+void frmNascimento::deixaNascimentoDaMae()
+{
+    const QDate filho = mskDtNascimento->data(), nascimento = mskDtNasciMae->data();
+    if (!filho.isValid()) return mensagem("Data de nascimento do(a) registrando(a) inválida!", Icone::Critico);
+    const qint64 idade = Functions::Valor(txtNuIdadeMae->texto());
+    const auto serve = [&](const QDate &dia) { return dia.isValid() && idade == Functions::CalculaIdade(dia, filho); };
+    const bool declarada = idade && !serve(m_nascimentoDaMae) && !serve(nascimento);
+    if (nascimento != m_nascimentoDaMae) m_idadeDeclarada = declarada ? txtNuIdadeMae->texto() : QString();
+    if (mudou(mskDtNasciMae) && !declarada) calculaIdadeNoParto(m_idadesDosPais[0]);
 }
 
 void frmNascimento::ligaPais()
 {
-    // A parent's age is that at the birth, or, if nobody knows its day, at the registration.
-    const auto noParto = [this](const ctlData *genitor, ctlTexto *idade) {
-        const QDate filho = mskDtNascimento->data(), dia = filho.isValid() ? filho : mskDtRegistro->data();
-        if (genitor->data().isValid() && dia.isValid())
-            idade->setText(QString::number(Functions::CalculaIdade(genitor->data(), dia)));
-    };
-    aoSair(mskDtNasciPai, [=, this] {
-        if (mudou(mskDtNasciPai)) noParto(mskDtNasciPai, txtNuIdadePai);
+    IdadeDoGenitor &mae = m_idadesDosPais[0], &pai = m_idadesDosPais[1];
+    aoSair(pai.data, [this, &pai] {
+        if (mudou(pai.data)) calculaIdadeNoParto(pai);
     });
-    aoEntrar(mskDtNasciMae, [this] {
-        if (mskDtNasciMae->data().isValid()) m_nascimentoDaMae = mskDtNasciMae->data();
+    aoEntrar(mae.data, [this, &mae] {
+        if (mae.data->data().isValid()) m_nascimentoDaMae = mae.data->data();
     });
-    aoSair(mskDtNasciMae, [=, this] {
-        const QDate filho = mskDtNascimento->data();
-        if (!filho.isValid()) return mensagem("Data de nascimento do(a) registrando(a) inválida!", Icone::Critico);
-        const qint64 idade = Functions::Valor(txtNuIdadeMae->texto());
-        const auto serve = [&](QDate dia) { return dia.isValid() && idade == Functions::CalculaIdade(dia, filho); };
-        const bool calculada = serve(m_nascimentoDaMae) || serve(mskDtNasciMae->data());
-        const bool declarada = idade && !calculada;
-        if (mskDtNasciMae->data() != m_nascimentoDaMae) m_idadeDeclarada = declarada ? txtNuIdadeMae->texto() : QString();
-        if (mudou(mskDtNasciMae) && !declarada) noParto(mskDtNasciMae, txtNuIdadeMae);
-    });
-    for (const auto &[data, idade] : {std::pair(mskDtNasciMae, txtNuIdadeMae), std::pair(mskDtNasciPai, txtNuIdadePai)})
-        aoEntrar(idade, [=, this] {
-            const bool declarada = idade == txtNuIdadeMae && !m_idadeDeclarada.isEmpty() && idade->texto() == m_idadeDeclarada;
-            const bool mudaram = mudou(data) || mudou(mskDtNascimento);
-            if (mskDtNascimento->data().isValid() && mudaram && !declarada) noParto(data, idade);
-            selecionaNoClique(idade);
+    aoSair(mae.data, [this] { deixaNascimentoDaMae(); });
+    for (IdadeDoGenitor &genitor : m_idadesDosPais)
+        aoEntrar(genitor.idade, [this, &genitor] {
+            const QString idade = genitor.idade->texto();
+            const bool declarada = genitor.idade == txtNuIdadeMae && !m_idadeDeclarada.isEmpty() && idade == m_idadeDeclarada;
+            const bool mudaram = mudou(genitor.data) || mudou(mskDtNascimento);
+            if (mskDtNascimento->data().isValid() && mudaram && !declarada) calculaIdadeNoParto(genitor);
+            selecionaNoClique(genitor.idade);
         });
     aoSair(txtNuIdadeMae, [this] {
         if (!Functions::Valor(txtNuIdadeMae->texto())) mensagem("A idade da mãe está em branco !!", Icone::Informacao, "AVISO");
