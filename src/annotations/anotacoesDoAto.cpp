@@ -120,8 +120,9 @@ static std::optional<Anotado> anotado(const AnotacoesDoAto::Registro &registro)
 bool AnotacoesDoAto::exclui(const Nota &nota)
 {
     const auto registro = anotado(nota.registro);
+    const QString comMais = nota.comoFeita ? "" : "\n\nComo está:\n" + nota.texto; // a later note may stand behind it
     if (!registro ||
-        !pergunta("Exclui a anotação deste ato no registro de " + registro->deQuem + "? O estorno não a traz de volta.",
+        !pergunta("Exclui a anotação deste ato no registro de " + registro->deQuem + "? O estorno não a traz de volta." + comMais,
                   nota.comoFeita ? Padrao::Sim : Padrao::Nao))
         return false;
     mudancas << Mudanca{nota.id, {}, "Excluiu anot. " + registro->numero};

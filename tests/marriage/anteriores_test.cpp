@@ -31,11 +31,11 @@ protected:
             espera(texto);
         ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
     }
-    void esperaExcluir()
+    void esperaExcluir(const QString &comMais = {})
     {
-        for (const char *nome : {"JOSE LIMA", "ANA SÁ"})
-            espera(
-                QString("Exclui a anotação deste ato no registro de Nascimento de %1? O estorno não a traz de volta.").arg(nome));
+        const QString exclui = "Exclui a anotação deste ato no registro de Nascimento de %1? O estorno não a traz de volta.";
+        espera(exclui.arg("JOSE LIMA"));
+        espera(exclui.arg("ANA SÁ") + comMais);
     }
     static QString doNoivo(const char *noiva, const char *dia)
     {
@@ -148,7 +148,8 @@ TEST_F(AnterioresDoCasamento, UmTermoForaDoLivroPerguntaPelasAnotacoes)
     EXPECT_EQ(anotacoes(), "");
 
     c = realizado();
-    esperaExcluir();
+    le("UPDATE AV_CADASTRO SET TEXTO_AVB = TEXTO_AVB || ' Divorciaram-se.' WHERE id_destino = 6"); // would go, too
+    esperaExcluir("\n\nComo está:\n" + le("SELECT TEXTO_AVB FROM AV_CADASTRO WHERE id_destino = 6"));
     ASSERT_TRUE(excluiSegundaVia(c));
     EXPECT_EQ(anotacoes(), "");
 }
