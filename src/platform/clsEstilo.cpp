@@ -31,8 +31,9 @@ int clsEstilo::styleHint(StyleHint dica, const QStyleOption *o, const QWidget *w
     if (dica == SH_LineEdit_PasswordCharacter && w && w->property("senha").isValid()) return w->property("senha").toInt();
     switch (dica) {
     case SH_DialogButtonBox_ButtonsHaveIcons:
-    case SH_DialogButtonLayout: // the order of Windows: actions, then the way back
-    case SH_ComboBox_Popup:     // the list drops below its field
+    case SH_DialogButtonLayout:         // the order of Windows: actions, then the way back
+    case SH_ComboBox_Popup:             // the list drops below its field
+    case SH_TabBar_AllowWheelScrolling: // a page that turns takes the focus, and what is typed next
     case SH_EtchDisabledText: return 0;
     default: return QProxyStyle::styleHint(dica, o, w, volta);
     }

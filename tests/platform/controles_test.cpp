@@ -214,7 +214,7 @@ TEST(Combo, umaListaAbertaTemSuasTeclas)
     EXPECT_FALSE(cancelou);
 }
 
-TEST_F(Escritorio, aRodaPassaPorListasENumeros)
+TEST_F(Escritorio, aRodaPassaPorListasNumerosEPaginas)
 {
     struct frmRoda : clsJanela {
         frmRoda() : clsJanela("frmRoda", "Roda")
@@ -222,19 +222,22 @@ TEST_F(Escritorio, aRodaPassaPorListasENumeros)
             cmbSexo->acrescenta({"Masculino", "Feminino"});
             cmbSexo->setIndice(0);
             txtQtde->setValue(5);
-            monta(coluna({cmbSexo, txtQtde}));
+            monta(coluna({cmbSexo, txtQtde, abas(paginas, {{"A", coluna({txtA})}, {"B", coluna({txtB})}})}));
         }
+        CONTROLES(ctlTexto, txtA, txtB)
+        CONTROLES(QTabWidget, paginas)
         CONTROLES(ctlCombo, cmbSexo)
         CONTROLES(QSpinBox, txtQtde)
     };
     const auto f = janela<frmRoda>();
     mostra(f.get());
-    for (QWidget *campo : QWidgetList{f->cmbSexo, f->txtQtde}) {
+    for (QWidget *campo : QWidgetList{f->cmbSexo, f->txtQtde, f->paginas->tabBar()}) {
         QWheelEvent roda({5, 5}, {5, 5}, {}, {0, -120}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
         QCoreApplication::sendEvent(campo, &roda);
         EXPECT_NE(campo->focusPolicy(), Qt::WheelFocus); // else what is typed next would land there
     }
     EXPECT_EQ(f->cmbSexo->texto() + f->txtQtde->text(), "Masculino5");
+    EXPECT_EQ(f->paginas->currentIndex(), 0);
 }
 
 TEST(Grade, celulasProprias)
