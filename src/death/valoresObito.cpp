@@ -120,7 +120,8 @@ void poePessoa(Valores &v, const Obito &obito)
     const auto unidade = v["tipoIdade"].isEmpty() ? Ob::TipoIdade::Nenhum : Ob::TipoIdade(v["tipoIdade"].toInt());
     v["nubil"] = marcaSe(idade >= idadeNubil && Ob::emAnos(unidade));
 
-    const QString nascimento = dataEscrita(texto(ob["dt_nascimento"]));
+    const QString gravado = texto(ob["dt_nascimento"]);
+    const QString nascimento = gravado.contains('_') ? QString() : dataEscrita(gravado); // half typed: nothing is said
     const bool sabido = leData(nascimento).isValid();
     v["nascimentoSabido"] = marcaSe(sabido);
     v["Nascimento"] = sabido ? nascimento : dataIgnorada(nascimento);

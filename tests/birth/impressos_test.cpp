@@ -325,6 +325,10 @@ TEST_F(Impressos, dataIgnoradaSaiPorExtenso)
         EXPECT_CONTEM(seguido(papel), "dia ignorado do mês de maio de mil novecentos e cinquenta");
         EXPECT_FALSE(seguido(papel).contains("zero hora"));
     }
+    const auto livro = [&] { return seguido(assentoNascimento(valores(), cartorio(5620), false).linhas()); };
+    EXPECT_CONTEM(livro(), "declarou que em dia ignorado do mês de maio");
+    poe("NASCIMENTO", {{"dt_nascimento", "IG/IG/IGIG"}});
+    EXPECT_CONTEM(livro(), "declarou que em data e horário ignorados /");
 }
 
 TEST_F(Impressos, aJanelaCompletaUmAnoQueOPapelNaoSabe)
