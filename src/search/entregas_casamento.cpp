@@ -49,7 +49,8 @@ static Pessoa genitor(const Lado &lado, const QString &quem, Como como)
     const QVariant situacao = lado.valor("CA_PAIS", mae ? "mae_%_falecida" : "pai_%_falecido");
     Pessoa p;
     p.nome = informado(coluna("no_"));
-    if (!p.nome && !coluna("no_").isNull() && lado.casamento["tela"].toInt() == telaCompleta)
+    // An old marriage copied from the book has no process, and may not name the parents.
+    if (!p.nome && !coluna("no_").isNull() && lado.casamento["nu_processo"].toLongLong() > 0)
         p.nome = ""; // there is no such parent
     if (SituacaoGenitor(situacao.toInt()) == SituacaoGenitor::Falecido)
         p.falecido = "S";

@@ -365,18 +365,21 @@ TEST_F(JanelaObito, oCasamentoDaAFalecidaEODeclaranteAJanelaQuePediu)
     EXPECT_EQ(f->txtNuRegNA->texto() + f->cmbEstCivilPessoa->texto(), "12viúvo"); // his birth does not know it
 }
 
-TEST_F(JanelaObito, oCasamentoSemDataDeNascimentoNaoTiraONascimentoDela)
+TEST_F(JanelaObito, oCasamentoAntigoSoDizOQueTraz)
 {
     le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, cd_sexo, dt_nascimento) "
        "VALUES (7, 12, '12 A', '34', 'EVA REIS', 1, '01/03/1950')");
     le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, no_noiva_casada) "
        "VALUES (4, 9, '2 B', '5', 'JOÃO', 'EVA REIS', 'EVA REIS LIMA')");
+    le("INSERT INTO NA_PAIS (ID, no_mae) VALUES (7, 'LIA REIS')");
+    le("INSERT INTO CA_PAIS (nu_sequencia, no_mae_noiva) VALUES (4, '')"); // as a copy from the book stores it
     comCartorioProprio();
     const auto f = janela<frmObito>();
     acha<frmPesquisa>(*f, &frmQualPesquisaObito::cmdNascimento, "eva", "Óbito");
     acha<frmPesquisaCasamento>(*f, &frmQualPesquisaObito::cmdMulher, "joão", "o Óbito");
     EXPECT_EQ(f->txtNoPessoa->texto() + f->txtDtNascimento->texto() + f->txtNuRegNA->texto() + f->txtNuRegCa->texto(),
               "EVA REIS LIMA01/03/1950129");
+    EXPECT_EQ(f->txtMae->texto(), "LIA REIS");
 }
 
 TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)
