@@ -215,7 +215,8 @@ void frmAverbacoes::grava()
     PedidoAverbacao p = pedido();
     const Averbacao &a = p.averbacao;
     std::optional<Functions::MarcaRegistro> marca;
-    if (p.cancela && m_abertaPorRegistro != std::pair(a.destino, a.id)) {
+    const bool mudaRegistro = p.cancela || p.filiacao;
+    if (mudaRegistro && m_abertaPorRegistro != std::pair(a.destino, a.id)) {
         // A birth's mark goes by its term, the others' by their key.
         const qint64 numero = a.destino == Destino::Nascimento ? Functions::Valor(registroAverbado(a.destino, a.id).termo) : a.id;
         marca.emplace(livroAverbado(a.destino).registro.banco, QString::number(numero));

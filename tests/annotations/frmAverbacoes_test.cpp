@@ -224,6 +224,10 @@ TEST_F(Averbar, aRefusalWritesNothing)
     }
     Acesso.NaAlteraRegistros = "S";
     j.txtNovoNome->setText("OUTRA");
+    {
+        const Functions::MarcaRegistro emOutraEstacao(Banco::NA, "5679"); // its clerk may be correcting the same name
+        recusado("Registro aberto em outro computador!!");
+    }
     le("UPDATE NASCIMENTO SET cd_situacao = 1 WHERE ID = 10");
     confirma();
     recusado("Registro já cancelado!!");
