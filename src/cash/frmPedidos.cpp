@@ -2,6 +2,7 @@
 #include "book_e/frmPesquisaAusencia.h"
 #include "core/Functions.h"
 #include "core/records/Pessoa.h"
+#include "core/records/clsJanelaRegistro.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "signature_cards/firmas.h"
@@ -22,6 +23,12 @@ void frmPedidos::aoCarregar()
     listaDeHoje();
     if (pedido.id) return foca(cmdNovoPedido);
     sbNovoPedido();
+}
+
+void frmPedidos::aoDescarregar(bool &cancela)
+{
+    const bool porIncluir = !pedido.id && !pedido.linhas.isEmpty();
+    cancela = porIncluir && !desisteDoDigitado();
 }
 
 bool frmPedidos::aoTeclar(QKeyEvent *tecla)

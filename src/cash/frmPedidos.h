@@ -45,6 +45,7 @@ private:
 
     // States and record
     void aoCarregar() override;
+    void aoDescarregar(bool &cancela) override; ///< asks while acts were added and the order is not stored
     bool aoTeclar(QKeyEvent *tecla) override;
     void mostraPedido(const Pedido &outro); ///< locked when it is a stored one
     void habilitaCampos(bool sim);

@@ -76,6 +76,8 @@ TEST_F(Pedidos, daCobrancaAoRecibo)
             tecla(Qt::Key_Return);
             digita("joao");
             fotografa(&j, "frmPedidos-cobranca");
+            espera("Confirma o Retorno? Todos os dados digitados serão ignorados.", false);
+            EXPECT_FALSE(j.close()); // by mistake: the order is not stored yet
             tecla(Qt::Key_Return);
             tecla(Qt::Key_Return);
             EXPECT_EQ(j.txtTicket->texto(), "101");
