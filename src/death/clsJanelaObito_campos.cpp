@@ -1,10 +1,7 @@
-#include "annotations/livros.h"
 #include "core/clsRotinas.h"
 #include "core/records/camposRegistro.h"
-#include "core/records/sinais.h"
 #include "death/clsJanelaObito.h"
 #include "death/frmQualPesquisaObito.h"
-#include "platform/textoPT.h"
 #include "reference/CamposPessoa.h"
 #include "reference/frmCidade.h"
 #include "reference/frmHospital.h"
@@ -170,25 +167,12 @@ CamposPessoa clsJanelaObito::camposDoFalecido() const
             .outros = {cmbCor}};
 }
 
-/// Whether somebody found in a marriage bore that name before it.
-static bool chamavaSe(const QString &nome, const Pessoa &pessoa)
-{
-    if (pessoa.livro != Banco::CA) return false;
-    const RegistroAverbado casal = registroAverbado(Averbacao::Destino::Casamento, pessoa.assento.id);
-    const bool segundo = nomeAtual(casal.adotado2, casal.nome2) == pessoa.nome;
-    return textoPT::igual((segundo ? casal.nome2 : casal.nome).toStdString(), nome.toStdString());
-}
-
 void clsJanelaObito::recebe(const Pessoa &falecido)
 {
     const CamposPessoa campos = camposDoFalecido();
-    const QString nome = txtNoPessoa->texto();
     Pessoa pessoa = falecido;
-    // What her birth gave stays, though many old marriages tell no birth date by which she would be known again.
-    if (mostraOutra(campos, pessoa) && chamavaSe(nome, pessoa)) pessoa.nome = nome;
     const bool casou = !txtNoConjuge->texto().trimmed().isEmpty() && !mostraOutra(campos, pessoa);
     if (casou && pessoa.livro == Banco::NA) pessoa.estadoCivil.reset(); // few births bear an old wedding
     preenchePessoa(campos, pessoa, txtDtFalecimento);
-    if (pessoa.nome != falecido.nome) txtNoPessoa->setText(*falecido.nome);
     m_datasDaIdade = {txtDtNascimento->data(), txtDtFalecimento->data()};
 }

@@ -22,6 +22,7 @@ struct Origem {
     Banco livro;
     qint64 registro;
     QDate nascimento;
+    QString nomeAnterior;
 };
 } // namespace
 
@@ -137,7 +138,10 @@ static bool mesmoPrenomeENascimento(const CamposPessoa &c, const Pessoa &p)
            prenome(textoDe(c.nome)) == prenome(p.nome.value_or(""));
 }
 
-static Origem origem(const Pessoa &p) { return {p.livro, p.assento.id, leData(p.nascimento.value_or(""))}; }
+static Origem origem(const Pessoa &p)
+{
+    return {p.livro, p.assento.id, leData(p.nascimento.value_or("")), p.nomeAnterior.value_or("")};
+}
 
 /// Until the name changes: what is typed after that belongs to somebody else.
 static void lembraOrigem(const CamposPessoa &c, const Pessoa &p)
@@ -161,13 +165,27 @@ static bool veioDeXara(const CamposPessoa &c, const Pessoa &p)
     return antes.livro == agora.livro;
 }
 
+static bool mesmoNome(const QString &um, const QString &outro)
+{
+    return semAcentos(um).simplified().compare(semAcentos(outro).simplified(), Qt::CaseInsensitive) == 0;
+}
+
+/// Many old marriages tell no birth date. Then her name before the marriage ties it to her birth, whichever was found first.
+static bool mesmaPeloNomeAnterior(const CamposPessoa &c, const Pessoa &p)
+{
+    if (c.assento.id || !c.nome || !p.nome) return false;
+    const QString antes = c.nome->property(origemDoNome).value<Origem>().nomeAnterior;
+    return (p.nomeAnterior && mesmoNome(textoDe(c.nome), *p.nomeAnterior)) || (!antes.isEmpty() && mesmoNome(antes, *p.nome));
+}
+
 bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
 {
     if (veioDeXara(c, p)) return true;
+    if (mesmaPeloNomeAnterior(c, p)) return false;
     const Campo quem = c.assento.id ? Campo{c.assento.id, QString::number(p.assento.id)} : Campo{c.nome, p.nome};
     if (!quem.controle || !quem.valor || mesmoPrenomeENascimento(c, p)) return false;
-    const QString antes = semAcentos(textoDe(quem.controle)).simplified();
-    return !antes.isEmpty() && antes.compare(semAcentos(*quem.valor).simplified(), Qt::CaseInsensitive) != 0;
+    const QString antes = textoDe(quem.controle);
+    return !antes.trimmed().isEmpty() && !mesmoNome(antes, *quem.valor);
 }
 
 static bool cabe(const Campo &campo) // a box for whole dates has no room for "IG"

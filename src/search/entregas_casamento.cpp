@@ -74,6 +74,7 @@ static Pessoa semEndereco(const Lado &lado, Como como)
     Pessoa p;
     p.livro = Banco::CA;
     p.nome = lado.nomeAtual();
+    p.nomeAnterior = lado.nomeAnterior();
     p.sexo = lado.mulher() ? "Feminino" : "Masculino";
     p.estadoCivil = ""; // the stored one is that before the marriage
     p.nascimento = lado["dt_nasc_%"];

@@ -374,12 +374,18 @@ TEST_F(JanelaObito, oCasamentoAntigoSoDizOQueTraz)
     le("INSERT INTO NA_PAIS (ID, no_mae) VALUES (7, 'LIA REIS')");
     le("INSERT INTO CA_PAIS (nu_sequencia, no_mae_noiva) VALUES (4, '')"); // as a copy from the book stores it
     comCartorioProprio();
-    const auto f = janela<frmObito>();
-    acha<frmPesquisa>(*f, &frmQualPesquisaObito::cmdNascimento, "eva", "Óbito");
-    acha<frmPesquisaCasamento>(*f, &frmQualPesquisaObito::cmdMulher, "joão", "o Óbito");
-    EXPECT_EQ(f->txtNoPessoa->texto() + f->txtDtNascimento->texto() + f->txtNuRegNA->texto() + f->txtNuRegCa->texto(),
-              "EVA REIS LIMA01/03/1950129");
-    EXPECT_EQ(f->txtMae->texto(), "LIA REIS");
+    for (const bool casamentoPrimeiro : {false, true}) {
+        const auto f = nova<frmObito>();
+        const auto pelaBuscaDoCasamento = [&] {
+            acha<frmPesquisaCasamento>(*f, &frmQualPesquisaObito::cmdMulher, "joão", "o Óbito");
+        };
+        if (casamentoPrimeiro) pelaBuscaDoCasamento();
+        acha<frmPesquisa>(*f, &frmQualPesquisaObito::cmdNascimento, "eva", "Óbito");
+        if (!casamentoPrimeiro) pelaBuscaDoCasamento();
+        EXPECT_EQ(f->txtNoPessoa->texto(), casamentoPrimeiro ? "EVA REIS" : "EVA REIS LIMA");
+        EXPECT_EQ(f->txtDtNascimento->texto() + f->txtMae->texto() + f->txtNuRegNA->texto(), "01/03/1950LIA REIS12");
+        EXPECT_EQ(f->txtNoConjuge->texto() + f->txtNuRegCa->texto(), "JOÃO9");
+    }
 }
 
 TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)

@@ -186,6 +186,15 @@ TEST_F(PesquisaCasamento, aCoupleBecomeTheParentsOfAChild)
     EXPECT_EQ(f->txtNoMae->texto() + f->txtEnderMae->texto() + f->cmbEstCivilMae->texto(),
               "EVA REIS LIMARua A"); // they have separated
     EXPECT_EQ(f->txtNoPai->texto(), "JOSUE SA");
+
+    le("UPDATE CASAMENTO SET dt_nasc_noiva = NULL"); // as many old ones
+    f->txtNoMae->setText("EVA REIS");                // as her own birth names her
+    f->txtNoNaturalMae->setText("Serra");
+    escolhe(1);
+    espera(confirma);
+    atende<frmMostraAvbNasPesquisas>([](frmMostraAvbNasPesquisas &j) { j.cmdInserir->click(); });
+    f->cmdPesquisaCasamentoPais->click();
+    EXPECT_EQ(f->txtNoMae->texto() + f->txtNoNaturalMae->texto(), "EVA REIS LIMASerra");
 }
 
 TEST_F(PesquisaCasamento, aReusedSealGoesWhereTheSealsAreListed)

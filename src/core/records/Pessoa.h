@@ -34,10 +34,11 @@ struct Pessoa {
     std::optional<Assento> assentoNascimento, assentoCasamento;
 
     Informado nome, nomeAdotado;
-    Informado sexo;        ///< "Masculino" or "Feminino"
-    Informado estadoCivil; ///< "casada", "solteiro" ...
-    Informado falecido;    ///< as a tick takes it
-    Informado situacao;    ///< "Vivo", "Falecida", "Desaparecido"
+    Informado nomeAnterior; ///< of a spouse: the one that her birth tells
+    Informado sexo;         ///< "Masculino" or "Feminino"
+    Informado estadoCivil;  ///< "casada", "solteiro" ...
+    Informado falecido;     ///< as a tick takes it
+    Informado situacao;     ///< "Vivo", "Falecida", "Desaparecido"
     Informado nascimento, hora, local;
     Informado natural, ufNatural, distrito, paisNatal;
     Informado nacionalidade, profissao, grau, cor;
