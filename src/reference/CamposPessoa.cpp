@@ -20,7 +20,7 @@ struct Familiar {
 /// The record that gave the name in a box.
 struct Origem {
     Banco livro;
-    qint64 registro;
+    qint64 registro; ///< 0: the couple's, who became a child's parents
     QDate nascimento;
     QString nomeAnterior;
 };
@@ -147,7 +147,7 @@ static Origem origem(const Pessoa &p)
 static void lembraOrigem(const CamposPessoa &c, const Pessoa &p)
 {
     auto *nome = qobject_cast<QLineEdit *>(c.nome);
-    if (!nome || !p.nome || !p.assento.id) return;
+    if (!nome || !p.nome || !(p.assento.id || p.nomeAnterior)) return;
     nome->setProperty(origemDoNome, QVariant::fromValue(origem(p)));
     const auto esquece = [nome] { nome->setProperty(origemDoNome, {}); };
     QObject::connect(nome, &QLineEdit::textChanged, nome, esquece, Qt::SingleShotConnection);
@@ -160,7 +160,7 @@ static bool veioDeXara(const CamposPessoa &c, const Pessoa &p)
     if (!lembrada.isValid() || !p.assento.id) return false;
     const auto antes = lembrada.value<Origem>();
     const Origem agora = origem(p);
-    if (antes.livro == agora.livro && antes.registro == agora.registro) return false;
+    if (!antes.registro || (antes.livro == agora.livro && antes.registro == agora.registro)) return false;
     if (antes.nascimento.isValid() && agora.nascimento.isValid()) return antes.nascimento != agora.nascimento;
     return antes.livro == agora.livro;
 }

@@ -11,6 +11,7 @@
 #include "reference/frmQualPesquisa.h"
 #include "reference/frmQualPesquisaPais.h"
 #include "search/frmMostraAvbNasPesquisas.h"
+#include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
 #include "search/frmPesquisaUnificada.h"
 
@@ -188,13 +189,22 @@ TEST_F(PesquisaCasamento, aCoupleBecomeTheParentsOfAChild)
     EXPECT_EQ(f->txtNoPai->texto(), "JOSUE SA");
 
     le("UPDATE CASAMENTO SET dt_nasc_noiva = NULL"); // as many old ones
-    f->txtNoMae->setText("EVA REIS");                // as her own birth names her
+    f->mskDtNasciMae->setText("");
+    f->txtNoMae->setText("EVA REIS"); // as her own birth names her
     f->txtNoNaturalMae->setText("Serra");
     escolhe(1);
     espera(confirma);
     atende<frmMostraAvbNasPesquisas>([](frmMostraAvbNasPesquisas &j) { j.cmdInserir->click(); });
     f->cmdPesquisaCasamentoPais->click();
     EXPECT_EQ(f->txtNoMae->texto() + f->txtNoNaturalMae->texto(), "EVA REIS LIMASerra");
+    le("INSERT INTO NASCIMENTO (ID, no_pessoa, cd_sexo, dt_nascimento) VALUES (7, 'EVA REIS', 1, '20/08/1992')");
+    atende<frmQualPesquisaPais>([](frmQualPesquisaPais &j) { j.cmdNA->click(); });
+    atende<frmPesquisa>([](frmPesquisa &j) {
+        localizaPelaChave(j, 7);
+        tecla(Qt::Key_F2);
+    });
+    f->cmdPesquisaNaCaMae->click();
+    EXPECT_EQ(f->mskDtNasciMae->texto() + f->txtDocCasa->texto(), "20/08/1992Cert.Cas.:123, Lv: 5 B,Fls: 034");
 }
 
 TEST_F(PesquisaCasamento, aReusedSealGoesWhereTheSealsAreListed)
