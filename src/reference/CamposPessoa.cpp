@@ -174,6 +174,8 @@ static bool mesmoNome(const QString &um, const QString &outro)
 static bool mesmaPeloNomeAnterior(const CamposPessoa &c, const Pessoa &p)
 {
     if (c.assento.id || !c.nome || !p.nome) return false;
+    const QDate mostrado = c.nascimento ? leData(textoDe(c.nascimento)) : QDate(), dela = leData(p.nascimento.value_or(""));
+    if (mostrado.isValid() && dela.isValid() && mostrado != dela) return false; // a namesake
     const QString antes = c.nome->property(origemDoNome).value<Origem>().nomeAnterior;
     return (p.nomeAnterior && mesmoNome(textoDe(c.nome), *p.nomeAnterior)) || (!antes.isEmpty() && mesmoNome(antes, *p.nome));
 }

@@ -205,6 +205,13 @@ TEST_F(PesquisaCasamento, aCoupleBecomeTheParentsOfAChild)
     });
     f->cmdPesquisaNaCaMae->click();
     EXPECT_EQ(f->mskDtNasciMae->texto() + f->txtDocCasa->texto(), "20/08/1992Cert.Cas.:123, Lv: 5 B,Fls: 034");
+
+    le("UPDATE CASAMENTO SET dt_nasc_noiva = '1980-01-05'"); // a namesake's
+    escolhe(1);
+    espera(confirma);
+    atende<frmMostraAvbNasPesquisas>([](frmMostraAvbNasPesquisas &j) { j.cmdInserir->click(); });
+    f->cmdPesquisaCasamentoPais->click();
+    EXPECT_EQ(f->txtNoMae->texto() + f->mskDtNasciMae->texto() + f->txtNoNaturalMae->texto(), "EVA REIS LIMA05/01/1980");
 }
 
 TEST_F(PesquisaCasamento, aReusedSealGoesWhereTheSealsAreListed)
