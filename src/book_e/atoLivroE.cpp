@@ -107,7 +107,7 @@ atoLivroE::Gravacao atoLivroE::altera(qint64 id, const QVariantMap &linha, const
     clsBaseRc(Banco::LivroE)
         .ExeCommand(QString("UPDATE %1 SET %2 = ? WHERE %3 = ?").arg(m_tipo.tabela, muda.keys().join(" = ?, "), m_tipo.id),
                     muda.values() << id);
-    // Seals compare the place letter by letter. While another act stands in the old one, those there may be that one's.
+    // To a seal page "12" is not "012". While another act stands in the old one, those there may be that one's.
     const bool outraGrafia = muda.contains(m_tipo.termo) || muda.contains(m_tipo.livro) || muda.contains(m_tipo.folha);
     if (outraGrafia && t.aberta() && (fica || !ocupado(gravado))) mudaSelos(livroE(), comoRegistro(gravado), comoRegistro(agora));
     return t.grava() ? Gravacao::Gravado : Gravacao::Falhou;

@@ -209,7 +209,6 @@ Valores valoresObito(const Obito &obito, const QString &selos)
     copia(v, ob, doObito);
     copia(v, declarante, doDeclarante);
     copia(v, obito.tabelas["OB_MOTIVO_MORTE"], dasCausas);
-    v["Guia"] = declaracaoNoPapel(v["Guia"]);
     v["Termo6"] = numeroComZeros(v["Termo"], 6);
     v["temDeclarante"] = marcaSe(!declarante["no_declarante"].isNull());
     v["declaranteMaior"] = marcaSe(declarante["nu_idade"].toInt() >= maioridade);

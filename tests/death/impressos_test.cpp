@@ -190,7 +190,7 @@ TEST_F(ImpressosObito, oQueFoiRiscadoEOExteriorNaoSaoImpressos)
                            {"uf_sepultamento", "ET"}});
     EXPECT_EQ(QualificaPais(v), "filho de EVA SOUZA, natural de Lisboa, residente à Rua A, 1, Colatina-ES");
     contem(emLinhas(certidaoObito(v, false).linhas()),
-           {"|D.O. não há (testemunhas qualificadas)|", "natural de Porto|", ": Prado do Repouso|"});
+           {"|D.O. testemunhas qualificadas|", "natural de Porto|", ": Prado do Repouso|"});
     EXPECT_EQ(v["Resumo"], "");
     contem(emLinhas(certidaoSimplificada(v, false).linhas()),
            {"Natural de   : Porto|", "nascido em dia ignorado do|mês de março do ano de 1945|", ": Prado do Repouso|"});

@@ -240,7 +240,7 @@ Valores valoresNascimento(const Nascimento &n, const QString &selos, const QStri
         v[nome] = semPontoFinal(v[nome]);
     for (const auto &[nome, quando] : codigos) v[nome] = marcaSe(vale(quando, v));
     v["temDeclarante"] = marcaSe(!n.tabelas["NA_DECLARANTE"].isEmpty());
-    v["DN"] = declaracaoNoPapel(v["DN"]);
+    if (const QString motivo = motivoSemDeclaracao(v["DN"]); !motivo.isEmpty()) v["DN"] = "não há (" + motivo + ')';
     v["Termo6"] = numeroComZeros(v["Termo"], 6);
     v["TermoMilhar"] = comMilhar(v["Termo"]);
     v["Selos"] = selos.trimmed();

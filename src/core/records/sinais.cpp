@@ -14,9 +14,3 @@ QString motivoSemDeclaracao(const QString &guardado)
                                                 {"REGISTRO ADMINISTRATIVO DA FUNAI", "registro administrativo da FUNAI"}};
     return motivos.value(palavraSemDeclaracao(guardado));
 }
-
-QString declaracaoNoPapel(const QString &guardado)
-{
-    const QString motivo = motivoSemDeclaracao(guardado);
-    return motivo.isEmpty() ? guardado : "não há (" + motivo + ')';
-}

@@ -60,4 +60,3 @@ inline QString semPontoFinal(const QString &endereco)
 /// however it was typed. Nothing for a number.
 QString motivoSemDeclaracao(const QString &guardado);
 QString palavraSemDeclaracao(const QString &guardado); ///< the same as the lists spell it: "TESTEMUNHAS QUALIFICADAS"
-QString declaracaoNoPapel(const QString &guardado);    ///< the number, or "não há (testemunhas qualificadas)"
