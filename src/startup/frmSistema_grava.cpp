@@ -2,6 +2,7 @@
 #include "core/clsRotinas.h"
 #include "core/mdFuncoes.h"
 #include "core/records/auditoria.h"
+#include "core/records/clsJanelaRegistro.h"
 #include "startup/MDIStart.h"
 #include "startup/frmSistema.h"
 #include "startup/primeirasLinhas.h"
@@ -74,7 +75,7 @@ void frmSistema::aoDescarregar(bool &cancela)
     const bool digitou = cmdConfirma->isEnabled() && std::ranges::any_of(m_grupos, [](const Grupo &g) {
                              return std::ranges::any_of(g.campos, [&](const Campo &c) { return mudou(g, c); });
                          });
-    cancela = digitou && !pergunta("Confirma o Retorno? Todos os dados digitados serão ignorados.", Padrao::Nao);
+    cancela = digitou && !desisteDoDigitado();
 }
 
 /// Only what the clerk has changed, so that counters which other workstations advance meanwhile are never put back.
