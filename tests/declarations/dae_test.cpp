@@ -211,3 +211,25 @@ TEST_F(Dae, manual)
     EXPECT_EQ(le(guias), "");
     EXPECT_TRUE(m->cmdNovo->isEnabled());
 }
+
+TEST_F(Dae, aDocumentTypedWithoutNovoIsStored)
+{
+    const struct {
+        const char *periodo, *valor, *confirma, *guias;
+    } casos[] = {{"", "", "", ""},
+                 {"MAIO", "5", "Confirma INCLUSÃO?", "MAIO|5"},
+                 {"MAIO", "6", "Confirma INCLUSÃO?", "MAIO|5 MAIO|6"}, // another one of the same month
+                 {"", "7", "Confirma ALTERAÇÃO?", "MAIO|7 MAIO|6"}};
+    for (const auto &caso : casos) {
+        const auto m = nova<frmDaeManual>();
+        mostra(m.get());
+        for (const auto &[campo, texto] :
+             {std::pair{m->txtPeriodoRef, caso.periodo}, {m->txtValorReceita, caso.valor}, {m->txtValorTotal, caso.valor}}) {
+            clsJanela::foca(campo);
+            if (*texto) digita(texto);
+        }
+        if (*caso.confirma) espera(caso.confirma);
+        m->cmdGravar->click();
+        EXPECT_EQ(le("SELECT PERIODO_REF, VALOR_TOTAL FROM SE_DAE ORDER BY ID"), caso.guias);
+    }
+}
