@@ -23,6 +23,7 @@ frmCaixa::frmCaixa() : clsJanelaCaixa("frmCaixa", "Caixa")
         if (ValidaDatas()) AbreCaixa(filtro());
     });
     ao(dataCaixa, [this] { mostraMovimento(); });
+    connect(dataCaixa, &ctlGrade::clicked, this, [this] { mostraMovimento(); }); // also the marked row, after "Novo"
     aoEscolher(dataCaixa, [this] { abreDetalhes(); });
     aoSair(txtDataEntraSaida, [this] { saiDaData(); });
     ao(cmdNovo, [this] { novo(); });
@@ -147,6 +148,7 @@ void frmCaixa::novo()
     txtValorEntraSaida->setTexto("0,00");
     txtHistorico->clear();
     habilitaDetalhes(true);
+    cmdExcluirLancto->setEnabled(false); // it would delete the marked row, not what is being typed
     foca(txtDataEntraSaida);
 }
 
