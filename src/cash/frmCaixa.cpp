@@ -137,7 +137,8 @@ void frmCaixa::habilitaDetalhes(bool sim)
 
 void frmCaixa::saiDaData()
 {
-    if (txtDataEntraSaida->vazio() && habilitado(txtDataEntraSaida) && !vaiPara(cmdRetornar) && !vaiPara(cmdIncluir))
+    const bool desiste = vaiPara(cmdRetornar) || vaiPara(dataCaixa);
+    if (txtDataEntraSaida->vazio() && habilitado(txtDataEntraSaida) && !desiste && !vaiPara(cmdIncluir))
         voltaFoco(txtDataEntraSaida);
 }
 
