@@ -44,8 +44,8 @@ frmDaeManual::frmDaeManual() : clsJanela("frmDaeManual", "Impressão do DAE manu
         if (!lendo) escolheLinha();
     });
     aoEnter(txtValorTotal, [this] { foca(cmdGravar); });
-    aoEnter(DataGrid1, [this] { // like a click, but an Enter too many drops nothing that was typed
-        if (modoDoDigitado() != Modo::Inclusao) passaAAlterar();
+    aoEnter(DataGrid1, [this] { // an Enter too many drops nothing that was typed, and chooses no document
+        if (modo != Modo::Inclusao) cmdNovo->setEnabled(true);
         focusNextChild();
     });
     connect(DataGrid1, &ctlGrade::clicked, this, [this] { escolheLinha(); });
@@ -158,7 +158,7 @@ void frmDaeManual::mostraLinha()
 
 frmDaeManual::Guia frmDaeManual::naTela() const
 {
-    Guia guia{.textos = {txtHISTORICO->texto(), txtVencto->texto(), txtPeriodoRef->texto()}, .valores = {}};
+    Guia guia{.textos = {txtHISTORICO->texto().trimmed(), txtVencto->texto(), txtPeriodoRef->texto()}, .valores = {}};
     for (const Valor &valor : valores) {
         const QString quantia = valor.campo->texto().trimmed();
         guia.valores << (valor.opcional && quantia.isEmpty() ? semValor : quantia);
@@ -169,10 +169,11 @@ frmDaeManual::Guia frmDaeManual::naTela() const
 frmDaeManual::Modo frmDaeManual::modoDoDigitado() const
 {
     const bool temGuia = DataGrid1->linha() >= 0;
+    const bool outroPeriodo = txtPeriodoRef->isModified(); // the same one typed again is that of another document, too
     if (modo == Modo::Inclusao || (modo == Modo::Alteracao && temGuia)) return modo;
+    if (modo == Modo::Gravada && temGuia) return outroPeriodo ? Modo::Inclusao : Modo::Alteracao;
     const Guia digitada = naTela();
-    // More than amounts: never over a document that she has not chosen. The same month typed again is another one, too.
-    const bool outraGuia = digitada.textos != mostrada.textos || txtPeriodoRef->isModified();
+    const bool outraGuia = outroPeriodo || digitada.textos != mostrada.textos; // never over one that she has not chosen
     if (!outraGuia && digitada.valores == mostrada.valores) return Modo::Nenhum;
     return outraGuia || !temGuia ? Modo::Inclusao : Modo::Alteracao;
 }
@@ -235,7 +236,7 @@ void frmDaeManual::grava()
     });
     if (!gravou) return;
 
-    modo = Modo::Alteracao;
+    modo = Modo::Gravada;
     cmdExcluir->setEnabled(true);
     LeCadastro(id);
     foca(DataGrid1);

@@ -16,7 +16,7 @@ public:
     CONTROLES(QPushButton, cmdNovo, cmdGravar, cmdExcluir, cmdImprimir, cmdRetornar)
 
 private:
-    enum class Modo { Nenhum, Inclusao, Alteracao };
+    enum class Modo { Nenhum, Inclusao, Alteracao, Gravada };
     struct Guia {
         QStringList textos, valores;
     };
@@ -29,7 +29,7 @@ private:
     void esvazia();
     void mostraLinha();
     Guia naTela() const;
-    Modo modoDoDigitado() const; ///< without "Novo" or a chosen document: what she means by what she has typed
+    Modo modoDoDigitado() const; ///< what she means who pressed no "Novo" and chose no document
     void passaAAlterar();
     void escolheLinha();
     void novo();

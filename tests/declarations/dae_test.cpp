@@ -214,6 +214,16 @@ TEST_F(Dae, manual)
 
 TEST_F(Dae, aDocumentTypedWithoutNovoIsStored)
 {
+    const auto grava = [&](frmDaeManual &m, const char *periodo, const char *valor, const char *confirma) {
+        for (const auto &[campo, texto] :
+             {std::pair{m.txtPeriodoRef, periodo}, {m.txtValorReceita, valor}, {m.txtValorTotal, valor}}) {
+            clsJanela::foca(campo);
+            if (*texto) digita(texto);
+        }
+        if (*confirma) espera(confirma);
+        m.cmdGravar->click();
+        return le("SELECT PERIODO_REF, VALOR_TOTAL FROM SE_DAE ORDER BY ID");
+    };
     const struct {
         const char *periodo, *valor, *confirma, *guias;
     } casos[] = {{"", "", "", ""},
@@ -223,13 +233,13 @@ TEST_F(Dae, aDocumentTypedWithoutNovoIsStored)
     for (const auto &caso : casos) {
         const auto m = nova<frmDaeManual>();
         mostra(m.get());
-        for (const auto &[campo, texto] :
-             {std::pair{m->txtPeriodoRef, caso.periodo}, {m->txtValorReceita, caso.valor}, {m->txtValorTotal, caso.valor}}) {
-            clsJanela::foca(campo);
-            if (*texto) digita(texto);
-        }
-        if (*caso.confirma) espera(caso.confirma);
-        m->cmdGravar->click();
-        EXPECT_EQ(le("SELECT PERIODO_REF, VALOR_TOTAL FROM SE_DAE ORDER BY ID"), caso.guias);
+        EXPECT_EQ(grava(*m, caso.periodo, caso.valor, caso.confirma), caso.guias);
     }
+
+    le("DELETE FROM SE_DAE");
+    const auto m = nova<frmDaeManual>();
+    mostra(m.get());
+    grava(*m, "MAIO", "5", "Confirma INCLUSÃO?");
+    tecla(Qt::Key_Return); // once too often
+    EXPECT_EQ(grava(*m, "JUNHO", "6", "Confirma INCLUSÃO?"), "MAIO|5 JUNHO|6");
 }
