@@ -1,5 +1,6 @@
 #include "annotations/livros.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "core/records/auditoria.h"
 #include "core/records/gemeos.h"
 #include "core/records/ligacao.h"
@@ -68,12 +69,11 @@ qint64 nascimentoDeOutroNome(const QString &nome, const QVariant &termo, const Q
     const auto vazio = [](const QVariant &valor) { return valor.toString().trimmed().isEmpty(); };
     const qint64 numero = Functions::Valor(termo.toString());
     if (numero <= 0 || vazio(livro) || vazio(folha) || vazio(nome) || !registro.isValid()) return 0;
-    const QString sql = "SELECT ID FROM NASCIMENTO WHERE date(dt_registro) = ?4 "
-                        "AND substr(trim(no_pessoa), 1, instr(trim(no_pessoa) || ' ', ' ') - 1) = ?5 COLLATE PT AND " +
-                        Onde::emVigor + " AND";
-    const clsRegistros achados =
-        procuraNoLugar(livroNascimentos(), sql, {numero, livro, folha, registro, nome.trimmed().section(' ', 0, 0)});
-    return achados.RecordCount() == 1 ? achados.valor("ID").toLongLong() : 0;
+    const QString sql = "SELECT ID, no_pessoa FROM NASCIMENTO WHERE date(dt_registro) = ?4 AND " + Onde::emVigor + " AND";
+    QList<qint64> achados;
+    for (const auto &n : procuraNoLugar(livroNascimentos(), sql, {numero, livro, folha, registro}))
+        if (prenomesIguais(n["no_pessoa"], nome)) achados << n.valor("ID").toLongLong();
+    return achados.size() == 1 ? achados.first() : 0;
 }
 
 /// Inside a bracket on the book's bank.

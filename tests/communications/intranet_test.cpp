@@ -181,7 +181,7 @@ TEST_F(Intranet, quemMudouDeNomeEAchadoPeloLugarDoNascimento)
              {"nu_livro = '001 A', nu_folha = '002 V'", Anotacao::SemRegistro},
              {"nu_folha = '002', no_pessoa = 'EVANI REIS'", Anotacao::SemRegistro},
              {"no_pessoa = 'Eva Reis', cd_situacao = 1", Anotacao::SemRegistro},
-             {"cd_situacao = 0", Anotacao::Feita}}) {
+             {"cd_situacao = 0, no_pessoa = 'Éva Reis'", Anotacao::Feita}}) {
         le(QString("UPDATE NASCIMENTO SET %1").arg(registro));
         EXPECT_EQ(anota(recebido), anotada) << registro;
     }
