@@ -7,6 +7,8 @@
 #include "core/records/livros.h"
 #include "core/records/sinais.h"
 #include "platform/clsBaseRc.h"
+#include "platform/textoPT.h"
+#include "reference/cartorios.h"
 
 const LivroAverbado &livroAverbado(Averbacao::Destino destino)
 {
@@ -74,6 +76,32 @@ qint64 nascimentoDeOutroNome(const QString &nome, const QVariant &termo, const Q
     for (const auto &n : procuraNoLugar(livroNascimentos(), sql, {numero, livro, folha, registro}))
         if (prenomesIguais(n["no_pessoa"], nome)) achados << n.valor("ID").toLongLong();
     return achados.size() == 1 ? achados.first() : 0;
+}
+
+bool eDaPessoa(const RegistroAverbado &achado, const Comunicacao::Destino &anterior, const QVariantMap &ato)
+{
+    const QString nome = ato[anterior.nome].toString();
+    if (!achado.id || nome.trimmed().isEmpty()) return false;
+    for (const QString &outro : {achado.nome, achado.nome2, achado.adotado, achado.adotado2})
+        if (textoPT::igual(outro.toStdString(), nome.toStdString())) return true;
+    const QDate registro = ato[anterior.data].toDate();
+    return anterior.nascimento &&
+           nascimentoDeOutroNome(nome, ato[anterior.termo], ato[anterior.livro], ato[anterior.folha], registro) == achado.id;
+}
+
+bool temCartorio(const Comunicacao::Destino &anterior, const QVariantMap &ato)
+{
+    return ato[anterior.cartorio].toLongLong() > 0 || ato[anterior.nacional].toLongLong() > 0;
+}
+
+void completaCartorio(const Comunicacao::Destino &anterior, QVariantMap &ato)
+{
+    const qint64 termo = Functions::Valor(ato[anterior.termo].toString()), nosso = cartorioProprio();
+    if (termo <= 0 || nosso <= 0 || temCartorio(anterior, ato)) return;
+    const auto livro = anterior.nascimento ? Averbacao::Destino::Nascimento : Averbacao::Destino::Casamento;
+    const RegistroAverbado achado =
+        registroEmVigorNoLugar(livro, termo, ato[anterior.livro].toString(), ato[anterior.folha].toString());
+    if (eDaPessoa(achado, anterior, ato)) ato[anterior.cartorio] = nosso;
 }
 
 /// Inside a bracket on the book's bank.
