@@ -388,6 +388,26 @@ TEST_F(JanelaObito, oCasamentoAntigoSoDizOQueTraz)
     }
 }
 
+TEST_F(JanelaObito, oCasamentoCitaONascimentoDoFalecido)
+{
+    comCartorioProprio();
+    le("INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio) VALUES (7, 'COLATINA')");
+    le("INSERT INTO CARTORIOS_CRC_NACIONAL (numero_cnj, nome, uf) VALUES ('000333', 'COLATINA', 'ES')");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, nu_regnasci_noivo, "
+       "nu_livronasci_noivo, nu_folhanasci_noivo, dt_regnasci_noivo, cd_cart_noivo, cd_cart_intranet_noivo1) "
+       "VALUES (4, 9, '2 B', '5', 'JOÃO', 'EVA', 15, '2 A', '7', '1950-05-12', 7, 333)");
+    for (const auto &[digitado, lugar] : {std::pair("", "15 2 A 7 12/05/1950 7 COLATINA 333"), {"99", "99   __/__/____   "}}) {
+        const auto f = nova<frmObito>();
+        f->txtNuRegNA->setText(digitado);
+        acha<frmPesquisaCasamento>(*f, &frmQualPesquisaObito::cmdHomem, "joão", "o Óbito");
+        EXPECT_EQ(QStringList({f->txtNuRegNA->texto(), f->txtNuLivroNA->texto(), f->txtNuPagNA->texto(), f->mskDtRegNa->texto(),
+                               f->txtCodCartorioNA->texto(), f->txtCartorioNA->texto(), f->cmbCartNacionalNA->dado().toString()})
+                      .join(' '),
+                  lugar);
+        EXPECT_EQ(f->txtNuRegCa->texto(), "9");
+    }
+}
+
 TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)
 {
     ForcaLetra = 1;
