@@ -85,6 +85,10 @@ TEST_F(AnterioresDoObito, NossoCartorioTambemPeloNumeroNacionalOuSemNada)
         EXPECT_EQ(Anotacoes::pergunta(obito, {}).confirmadas.size(), caso.pergunta) << caso.nome << caso.nacional;
         EXPECT_EQ(obito.tabelas["OBITO"]["cd_cartorio_na"], caso.ficaCodigo) << caso.nome << caso.nacional;
     }
+    Obito eva = joao();
+    eva.tabelas["OBITO"].insert({{"no_pessoa", "EVA REIS LIMA"}, {"nu_reg_ca", "9"}, {"nu_livro_ca", "2 B"}, {"nu_pag_ca", "5"}});
+    espera("Confirma anotação no registro de Casamento de RUI LIMA e EVA REIS?");
+    EXPECT_EQ(Anotacoes::pergunta(eva, {}).confirmadas.size(), 1);
     CodigoServentiaCNJ = "0"; // not known yet
     EXPECT_FALSE(eNossoCartorio(0, 0));
 
