@@ -74,6 +74,7 @@ void clsJanelaObito::gravado(Obito obito)
     lblRegistroCancelado->setVisible(ob["CD_SITUACAO"].toInt() != registroEmVigor);
     mostra(obito);
     m_inicial = digitado();
+    m_trazidos.clear();
     m_datasDaIdade = {txtDtNascimento->data(), txtDtFalecimento->data()};
     averbacoes.gravadas();
     cmdConfirma->setText("&Confirma Alteração");
