@@ -14,6 +14,7 @@ clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
           this, Averbacao::Destino::Obito, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const AverbacaoGravada &nova) {
               if (nova.cancelou) lblRegistroCancelado->show();
+              selos.mostraCobrados();
               ajustaBotoes();
           })
 {
