@@ -47,8 +47,6 @@ bool clsJanelaObito::carrega(qint64 id)
     const Obito obito = leObito(id);
     if (!obito.id) return false;
     gravado(obito);
-    const QVariantMap ob = comoGravado();
-    selos.mostra(ob["nu_registro"].toString(), ob["nu_livro"].toString(), ob["nu_folha"].toString());
     averbacoes.mostra(id);
     return true;
 }
@@ -76,6 +74,7 @@ void clsJanelaObito::gravado(Obito obito)
     mostra(obito);
     m_inicial = digitado();
     m_datasDaIdade = {txtDtNascimento->data(), txtDtFalecimento->data()};
+    selos.mostra(ob["nu_registro"].toString(), ob["nu_livro"].toString(), ob["nu_folha"].toString());
     averbacoes.gravadas();
     cmdConfirma->setText("&Confirma Alteração");
     ajustaBotoes();
