@@ -241,6 +241,20 @@ TEST_F(Averbar, theTextFollowsCorrectedDataUntilTheClerkWritesInIt)
     EXPECT_TRUE(j.txtTextoAverba->texto().endsWith("Arquivado: 003/0125"));
 }
 
+TEST_F(Averbar, aRecognitionByDeedTellsThatTheRecordStays)
+{
+    auto &j = abre();
+    procura(j.txtTermoNa, {"5679", "012 a", "034 v"});
+    j.cmbAvTipo->escolheDado(9);
+    j.txtNovoNome->setText("ANA LIMA REIS");
+    gera(j);
+    confirma();
+    espera("Averbação criada!!");
+    espera("Esta averbação não muda o registro.\nCorrija nome e filiação na tela do registro de nascimento.");
+    j.cmdGravar->click();
+    EXPECT_EQ(le("SELECT no_pessoa FROM NASCIMENTO WHERE ID = 10"), "ANA LIMA");
+}
+
 TEST_F(Averbar, aRefusalWritesNothing)
 {
     auto &j = abre();
