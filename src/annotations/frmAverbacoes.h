@@ -99,12 +99,29 @@ private:
     QString nomeAverbado() const; ///< of the person whom the clerk has chosen
     QMap<QString, QString> valoresDoTexto() const;
     void geraTexto();
+    void refazTextos();   ///< those that still read as the program wrote them follow the corrected data
+    bool textoTemNomes(); ///< else the clerk wants it so
     bool valida();
     bool podeCausar(RegraAverbacao::Efeito efeito);
     PedidoAverbacao pedido();
     void grava();
     void ativaSelo();
     void imprimeCertidao();
+
+    /// A text and its template. `gerado` is how the program wrote it; nothing: it never did.
+    struct Texto {
+        ctlTextoLongo *campo;
+        QString TipoAverbacao::*modelo;
+        std::optional<QString> gerado = {};
+
+        bool intacto() const { return gerado && campo->texto().trimmed() == *gerado; }
+        void gera(const QString &texto)
+        {
+            campo->setText(texto);
+            gerado = campo->texto().trimmed();
+        }
+    };
+    Texto m_textos[2] = {{txtTextoAverba, &TipoAverbacao::texto}, {txtTextoAverbaAux, &TipoAverbacao::auxiliar}};
 
     QList<TipoAverbacao> m_tipos;
     std::optional<AverbacaoGravada> m_gravada;
