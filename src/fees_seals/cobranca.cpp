@@ -4,6 +4,7 @@
 #include "core/textos.h"
 #include "fees_seals/atos.h"
 #include "fees_seals/clsSelos.h"
+#include "fees_seals/entradaDoCasamento.h"
 #include "platform/Estacao.h"
 #include "platform/mensagens.h"
 
@@ -82,12 +83,13 @@ QString Cobranca::impedimento() const
     return modo == SomenteDae ? "" : faltaSelo(tipoSelo(), vezes(*this));
 }
 
-bool Cobranca::confere() const
+bool Cobranca::confere()
 {
     if (const QString motivo = impedimento(); !motivo.isEmpty()) {
         mensagem(motivo, Icone::Critico);
         return false;
     }
+    segueEntradaDoCasamento(*this);
     const QStringList semPreco = semValor();
     return semPreco.isEmpty() ||
            pergunta("Sem valor na tabela: " + semPreco.join(", ") + ". Registrar mesmo assim?", Padrao::Nao);
@@ -124,13 +126,13 @@ static bool marcaSemSelo(const Cobranca &cobranca, int n, qint64 lancamento)
     return clsBaseRc(Banco::FI).ExeCommand(
                "INSERT INTO SE_SELOS (NU_SELO, id_lancto, CD_ATO, cd_grupo, NU_TERMO, NU_LIVRO, NU_FOLHA, "
                "DT_REGISTRO, DT_LANCTO, "
-               "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO) "
-               "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+               "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO, ATO_GRATUITO, OBS_ATO) "
+               "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
                {Config.Micro.left(6) + agora.toString("ddMMyyHHmmss") + comZeros(n + 2, 2), lancamento,
                 cobranca.grupo ? QVariant() : cobranca.ato, cobranca.grupo ? cobranca.grupo : QVariant(), termoDoSelo(termo),
                 livro, cobranca.folha.trimmed(), cobranca.dtRegistro.isValid() ? cobranca.dtRegistro : QVariant(),
                 cobranca.dtLancto, agora.toString("HH:mm"), cobranca.observacao, Config.Usuario, Config.Micro,
-                std::max(1, cobranca.ocorrencias), seloUsado}) == 1;
+                std::max(1, cobranca.ocorrencias), seloUsado, int(cobranca.gratuito), cobranca.motivoGratuito}) == 1;
 }
 
 /// The columns that all seals of the charge have in common.

@@ -37,8 +37,10 @@ struct Cobranca {
     QString impedimento() const;  ///< why it cannot be charged (no such act, bad date, too few seals), or "". Ask before the cash
     QStringList semValor() const; ///< acts to be charged that have no price yet, "63 - Certidão"; empty where none is needed
 
-    bool confere() const; ///< tells the clerk of an impediment, and asks her about acts without a price. False: do not charge
-    bool grava();         ///< all or nothing; false: the clerk has been told. Calls no window while the banks are locked
+    /// Tells the clerk of an impediment, and asks her what must be asked. False: do not charge. A marriage's seal gets the mode
+    /// and the reason for a free act from the entry of its process.
+    bool confere();
+    bool grava(); ///< all or nothing; false: the clerk has been told. Calls no window while the banks are locked
 
     qint64 ticket = 0;     ///< given by grava()
     qint64 lancamento = 0; ///< the first that grava() wrote; 0 where nothing was to be paid
