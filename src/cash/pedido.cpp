@@ -241,7 +241,12 @@ bool Pedido::temCaixa() const
 
 QList<AtoComPreco> Pedido::atosDa(const LinhaPedido &linha) const
 {
-    const int ano = (dia.isValid() ? dia : Estacao::hoje()).year();
+    const QDate cobrada = // in January a charge may still have cost December's price
+        leituraExigida(Banco::FI, "SELECT DT_MOVTO FROM SE_LANCAMENTO WHERE ID = ? AND COD_ATO = ?", {lancamento, linha.codigo})
+            .valor("DT_MOVTO")
+            .toDate();
+    const QDate pedida = dia.isValid() ? dia : Estacao::hoje();
+    const int ano = (cobrada.isValid() ? std::min(cobrada, pedida) : pedida).year();
     QList<AtoComPreco> atos = atosDe(deGrupos, linha.codigo, linha.buscas, anoDosPrecos(ano));
     for (AtoComPreco &ato : atos) ato.valor = ato.valor * linha.quantidade;
     return atos;

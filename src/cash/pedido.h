@@ -61,8 +61,9 @@ struct Pedido {
     bool exclui() const; ///< with its lines and its own cash; what a charge booked goes by that charge's reversal
     bool temCaixa() const;
 
-    QList<AtoComPreco> atosDa(const LinhaPedido &linha) const; ///< by the fee table of the order's year, times the quantity
-    Emolumentos valores() const;                               ///< of the receipt; the total is that of the stored lines
-    QList<ParcelaCaixa> pagamentos() const;                    ///< its own and those of its charge
-    QStringList selos() const;                                 ///< of its charge
+    QList<AtoComPreco>
+    atosDa(const LinhaPedido &linha) const; ///< by the fee table of the year that it was paid in, times the quantity
+    Emolumentos valores() const;            ///< of the receipt; the total is that of the stored lines
+    QList<ParcelaCaixa> pagamentos() const; ///< its own and those of its charge
+    QStringList selos() const;              ///< of its charge
 };

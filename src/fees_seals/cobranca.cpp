@@ -8,16 +8,15 @@
 #include "platform/Estacao.h"
 #include "platform/mensagens.h"
 
-/// The acts to be charged. A group's seals name its first act other than the data processing.
-static clsRegistros atos(const Cobranca &cobranca)
+/// The acts to be charged. A group's seals name its first act other than the data processing. `tabela`: of another year.
+static clsRegistros atos(const Cobranca &cobranca, const QString &tabela = {})
 {
-    if (!cobranca.grupo)
-        return clsBaseRc(Banco::FI).Executa(
-            "SELECT cd_ato, no_descricao, tipo_selo, valor_ato, qtde_selo FROM SE_ATOS WHERE cd_ato = ?", {cobranca.ato});
-    return clsBaseRc(Banco::FI).Executa(
-        "SELECT cd_ato, no_descricao, tipo_selo, valor_ato FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) "
-        "WHERE G.cd_grupo = ? ORDER BY cd_ato = ?, G.ID",
-        {cobranca.grupo, atoProcessamento});
+    clsBaseRc base(Banco::FI);
+    const QString colunas = "SELECT A.* FROM ", daTabela = "SE_ATOS" + tabela; // an old year may lack columns
+    if (!cobranca.grupo) return base.Executa(colunas + daTabela + " A WHERE cd_ato = ?", {cobranca.ato});
+    return base.Executa(colunas + tabelaDosGrupos(tabela) + " G JOIN " + daTabela +
+                            " A USING (cd_ato) WHERE G.cd_grupo = ? ORDER BY cd_ato = ?, G.ID",
+                        {cobranca.grupo, atoProcessamento});
 }
 
 /// How many seals the charge takes, or would take if it had any.
@@ -30,8 +29,8 @@ static int vezes(const Cobranca &cobranca)
 static Emolumentos cadaVez(const Cobranca &cobranca)
 {
     if (cobranca.gratuito || cobranca.modo == Cobranca::SomenteSelo) return {};
-    return cobranca.grupo ? emolumentosGrupo(cobranca.grupo, cobranca.ocorrencias)
-                          : emolumentosAto(cobranca.ato, cobranca.ocorrencias);
+    return cobranca.grupo ? emolumentosGrupo(cobranca.grupo, cobranca.ocorrencias, cobranca.precos())
+                          : emolumentosAto(cobranca.ato, cobranca.ocorrencias, cobranca.precos());
 }
 
 /// How many seals share the price of one act. Each seal of a group stands for the whole group.
@@ -44,6 +43,15 @@ TipoSelo Cobranca::tipoSelo() const
 {
     if (tipoEscolhido) return *tipoEscolhido;
     return TipoSelo(atos(*this).valor("tipo_selo").toInt());
+}
+
+QString Cobranca::precos() const
+{
+    if (!dtLancto.isValid()) return {};
+    const QString doAno = anoDosPrecos(dtLancto.year());
+    if (doAno.isEmpty()) return {};
+    const bool conhecido = grupo ? !atosDoGrupo(grupo, 1, doAno).isEmpty() : !atoDaTabela(ato, doAno).isEmpty();
+    return conhecido ? doAno : QString();
 }
 
 Emolumentos Cobranca::valor() const
@@ -59,7 +67,7 @@ QStringList Cobranca::semValor() const
 {
     QStringList faltam;
     if (gratuito || modo == SomenteSelo) return faltam;
-    for (const auto &a : atos(*this))
+    for (const auto &a : atos(*this, precos()))
         if (a.valor("valor_ato").toDouble() <= 0 && a.valor("cd_ato").toInt() != atoCertidaoGratuita)
             faltam << a["cd_ato"] + " - " + a["no_descricao"];
     return faltam;
@@ -108,7 +116,7 @@ static bool lanca(const Cobranca &cobranca, qint64 id, const Emolumentos &taxas)
              registro(cobranca.folha)}) != 1)
         return false;
     if (!cobranca.grupo) return true;
-    for (const AtoComPreco &membro : atosDoGrupo(cobranca.grupo, cobranca.ocorrencias))
+    for (const AtoComPreco &membro : atosDoGrupo(cobranca.grupo, cobranca.ocorrencias, cobranca.precos()))
         clsBaseRc(Banco::FI).ExeCommand(
             "INSERT INTO SE_LANCAMENTO_DETALHE (ID_LANCTO, COD_ATO, VR_RECOLHER, VR_EMOLUMENTO, VR_RECOMPE) VALUES (?, ?, ?, ?, "
             "?)",

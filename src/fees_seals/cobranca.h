@@ -33,6 +33,7 @@ struct Cobranca {
     QList<ParcelaCaixa> parcelas; ///< empty: nothing goes into the cash
 
     TipoSelo tipoSelo() const;    ///< the chosen one, else that of the act, in a group that of its first act
+    QString precos() const;       ///< the fee table of the launch's year; that in force for an act which that year did not know
     Emolumentos valor() const;    ///< of the whole charge; 0 when free or "Somente Selo"
     QString impedimento() const;  ///< why it cannot be charged (no such act, bad date, too few seals), or "". Ask before the cash
     QStringList semValor() const; ///< acts to be charged that have no price yet, "63 - Certidão"; empty where none is needed
