@@ -90,12 +90,8 @@ Pedido Pedido::daCobranca(const Cobranca &cobranca, const clsSelos::Registrado &
     const int ocorrencias = std::max(1, cobranca.ocorrencias);
     const qint64 codigo = pedido.deGrupos ? cobranca.grupo : cobranca.ato;
     LinhaPedido linha = linhaDaTabela(pedido.deGrupos, codigo, pedido.deGrupos ? ocorrencias : 1).value_or(LinhaPedido{codigo});
-    linha.centavos = cobranca.valor().total;
-    linha.quantidade = cobranca.reutiliza.isEmpty() ? std::max(1, cobranca.quantidade) : int(cobranca.reutiliza.size());
-    if (!pedido.deGrupos) { // the charge counts seals, the order acts
-        const int selosPorAto = std::max(1, atoDaTabela(codigo).value(0).qtdeSelo);
-        linha.quantidade = (linha.quantidade + selosPorAto - 1) / selosPorAto * ocorrencias;
-    }
+    linha.centavos = cobranca.aReceber();
+    linha.quantidade = std::max(1, cobranca.atosCobrados() - cobranca.pedidos.atos); // the others are on their own order
     pedido.cobrado = Cobrado{pedido.deGrupos, linha};
     return pedido;
 }
@@ -166,7 +162,7 @@ qint64 Pedido::total() const
 
 qint64 Pedido::aReceber() const
 {
-    if (!cobrado || cobrado->grupo != deGrupos) return total();
+    if (!cobrado || cobrado->grupo != deGrupos) return total() - jaPago;
     qint64 doCobrado = 0;
     for (const LinhaPedido &linha : linhas)
         if (linha.codigo == cobrado->linha.codigo) doCobrado += linha.centavos;

@@ -43,6 +43,7 @@ struct Pedido {
         LinhaPedido linha;
     };
     std::optional<Cobrado> cobrado;
+    qint64 jaPago = 0; ///< by charges of today that were without an order
 
     static Pedido daCobranca(const Cobranca &cobranca, const clsSelos::Registrado &registrado); ///< still without lines
     static std::optional<Pedido> le(qint64 id);

@@ -1,8 +1,10 @@
 #include "fees_seals/cobranca.h"
 #include "core/Functions.h"
+#include "core/dinheiro.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "fees_seals/atos.h"
+#include "fees_seals/atosPagos.h"
 #include "fees_seals/clsSelos.h"
 #include "fees_seals/entradaDoCasamento.h"
 #include "platform/Estacao.h"
@@ -63,6 +65,15 @@ Emolumentos Cobranca::valor() const
     return soma;
 }
 
+qint64 Cobranca::aReceber() const { return std::max(0ll, valor().total - pedidos.centavos); }
+
+int Cobranca::atosCobrados() const
+{
+    if (grupo) return vezes(*this);
+    const int selos = selosPorAto(*this);
+    return (vezes(*this) + selos - 1) / selos * std::max(1, ocorrencias);
+}
+
 QStringList Cobranca::semValor() const
 {
     QStringList faltam;
@@ -91,6 +102,29 @@ QString Cobranca::impedimento() const
     return modo == SomenteDae ? "" : faltaSelo(tipoSelo(), vezes(*this));
 }
 
+/// A customer may have ordered and paid first. Unless the clerk charges again, the order pays for as many acts as it names.
+static void procuraPedidos(Cobranca &cobranca)
+{
+    cobranca.pedidos = {};
+    if (cobranca.notas || !cobranca.valor().total) return;
+    const bool deGrupo = cobranca.grupo > 0;
+    const qint64 codigo = deGrupo ? cobranca.grupo : cobranca.ato;
+    for (AtosPagos &pedido : pedidosPorCobrar({cobranca.termo, cobranca.livro, deGrupo, codigo})) {
+        const int atos = std::min(pedido.atos, cobranca.atosCobrados() - cobranca.pedidos.atos);
+        if (!atos) break;
+        if (pergunta(QString("Este ato já foi pago em %1 (R$ %2, ticket %3). Cobra de novo?")
+                         .arg(textoData(pedido.dia), dinheiro::texto(pedido.tira(atos)))
+                         .arg(pedido.ticket),
+                     Padrao::Nao))
+            continue;
+        const QString precos = cobranca.precos();
+        const Emolumentos um = deGrupo ? emolumentosGrupo(codigo, pedido.buscas, precos) : emolumentosAto(codigo, 1, precos);
+        cobranca.pedidos.ids << pedido.origem;
+        cobranca.pedidos.atos += atos;
+        cobranca.pedidos.centavos += um.total * atos;
+    }
+}
+
 bool Cobranca::confere()
 {
     if (const QString motivo = impedimento(); !motivo.isEmpty()) {
@@ -99,8 +133,10 @@ bool Cobranca::confere()
     }
     segueEntradaDoCasamento(*this);
     const QStringList semPreco = semValor();
-    return semPreco.isEmpty() ||
-           pergunta("Sem valor na tabela: " + semPreco.join(", ") + ". Registrar mesmo assim?", Padrao::Nao);
+    if (!semPreco.isEmpty() && !pergunta("Sem valor na tabela: " + semPreco.join(", ") + ". Registrar mesmo assim?", Padrao::Nao))
+        return false;
+    procuraPedidos(*this);
+    return true;
 }
 
 /// One launch. That of a group has a detail for each member, and these add up to it.
@@ -210,6 +246,9 @@ static bool guarda(Cobranca &cobranca)
         if (!estampaSelo(cobranca.selos.value(i), valores, de)) return false;
     }
     if (!cobranca.ticket) return false;
+    for (const qint64 pedido : cobranca.pedidos.ids) // its first charge
+        clsBaseRc(Banco::FI).ExeCommand("UPDATE SE_PEDIDOS SET ID_LANCTO = ? WHERE ID = ? AND coalesce(ID_LANCTO, 0) = 0",
+                                        {cobranca.lancamento, pedido});
     if (clsBaseRc(Banco::FI).ExeCommand("UPDATE CONTADOR SET ID_LANCTO = ?, ID_NOTA_XML = ?", {lancamento, nota}) != 1)
         return false;
     return entraNoCaixa(cobranca.parcelas, {cobranca.tipoOrigem, cobranca.id, cobranca.ticket,

@@ -32,10 +32,20 @@ struct Cobranca {
 
     QList<ParcelaCaixa> parcelas; ///< empty: nothing goes into the cash
 
+    /// Orders that have paid for some of its acts; confere() finds them.
+    struct Pedidos {
+        QList<qint64> ids = {};
+        int atos = 0;
+        qint64 centavos = 0; ///< what these acts cost now
+    };
+    Pedidos pedidos;
+
     TipoSelo tipoSelo() const;    ///< the chosen one, else that of the act, in a group that of its first act
     QString precos() const;       ///< the fee table of the launch's year; that in force for an act which that year did not know
     Emolumentos valor() const;    ///< of the whole charge; 0 when free or "Somente Selo"
     QString impedimento() const;  ///< why it cannot be charged (no such act, bad date, too few seals), or "". Ask before the cash
+    qint64 aReceber() const;      ///< what no order has paid
+    int atosCobrados() const;     ///< as an order counts them: not seals
     QStringList semValor() const; ///< acts to be charged that have no price yet, "63 - Certidão"; empty where none is needed
 
     /// Tells the clerk of an impediment, and asks her what must be asked. False: do not charge. A marriage's seal gets the mode

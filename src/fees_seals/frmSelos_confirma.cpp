@@ -62,7 +62,7 @@ bool frmSelos::recebeEGrava(Cobranca &cobrada)
 {
     if (!pergunta("Confirma o Lançamento?")) return false;
     std::optional recebido = frmParcelamento::Recebido();
-    if (const qint64 total = cobrada.valor().total; total > 0)
+    if (const qint64 total = cobrada.aReceber(); total > 0)
         recebido = frmParcelamento::recebe({total, cobrada.dtLancto, cobrada.observacao}, this);
     if (!recebido) return false;
     cobrada.parcelas = recebido->parcelas;
@@ -93,7 +93,8 @@ void frmSelos::confirma()
     cmdAtivaSelos->setEnabled(false);
     mensagem(cobrada.reutiliza.isEmpty() ? QString("Ativação feita com sucesso !")
                                          : "O Selo " + cobrada.reutiliza[0].numero + " foi reutilizado com sucesso !");
-    if (pergunta("Deseja emitir o Recibo?")) frmPedidos::aposCobranca(cobrada, registro.registrado, this);
+    const bool temRecibo = !cobrada.pedidos.ids.isEmpty() && !cobrada.aReceber();
+    if (!temRecibo && pergunta("Deseja emitir o Recibo?")) frmPedidos::aposCobranca(cobrada, registro.registrado, this);
 }
 
 void frmSelos::mostraSelos()
