@@ -3,6 +3,7 @@
 #include "core/dinheiro.h"
 #include "core/sessao.h"
 #include "core/textos.h"
+#include "declarations/dap.h"
 #include "fees_seals/atos.h"
 #include "fees_seals/atosPagos.h"
 #include "fees_seals/clsSelos.h"
@@ -102,6 +103,16 @@ QString Cobranca::impedimento() const
     return modo == SomenteDae ? "" : faltaSelo(tipoSelo(), vezes(*this));
 }
 
+/// The definitive declaration of a month leaves its closing stock to the next one. What is launched in that month later is
+/// declared to nobody.
+static bool confereMesDeclarado(QDate lancamento)
+{
+    const QDate mes(lancamento.year(), lancamento.month(), 1);
+    const bool anterior = mes.addMonths(1) <= Estacao::hoje();
+    return !anterior || !dap::temSaldo(mes.addMonths(1)) ||
+           pergunta("O DAP de " + mes.toString("MM/yyyy") + " já é definitivo e não tem este ato. Continua?", Padrao::Nao);
+}
+
 /// A customer may have ordered and paid first. Unless the clerk charges again, the order pays for as many acts as it names.
 static void procuraPedidos(Cobranca &cobranca)
 {
@@ -131,6 +142,7 @@ bool Cobranca::confere()
         mensagem(motivo, Icone::Critico);
         return false;
     }
+    if (!confereMesDeclarado(dtLancto)) return false;
     segueEntradaDoCasamento(*this);
     const QStringList semPreco = semValor();
     if (!semPreco.isEmpty() && !pergunta("Sem valor na tabela: " + semPreco.join(", ") + ". Registrar mesmo assim?", Padrao::Nao))
