@@ -94,16 +94,17 @@ void frmPedidos::mostraAtual()
 /// Who wants the receipt later has paid at the charge. Such a line costs what was charged, and only the rest is asked for.
 static void procuraPagos(Pedido &pedido)
 {
-    if (pedido.cobrado) return;
     QMap<qint64, QList<AtosPagos>> pagos; // by act: two lines may name the same one
     for (LinhaPedido &linha : pedido.linhas) {
         if (!pagos.contains(linha.codigo))
             pagos[linha.codigo] = cobradosSemPedido({pedido.termo, pedido.livro, pedido.deGrupos, linha.codigo});
         const qint64 umHoje = linha.centavos / linha.quantidade;
         int faltam = linha.quantidade;
+        if (pedido.foiCobrado(linha.codigo)) faltam -= pedido.cobrado->linha.quantidade;
         for (AtosPagos &pago : pagos[linha.codigo]) {
             const int atos = std::min(pago.atos, faltam);
-            if (!atos) continue;
+            const bool daCobranca = pedido.cobrado && pago.origem == pedido.lancamento; // it is no question whose receipt this is
+            if (atos <= 0 || daCobranca) continue;
             const qint64 valor = pago.tira(atos);
             if (!pergunta(QString("Já foram pagos R$ %1 (%2, ticket %3). O recibo é desse pagamento?")
                               .arg(dinheiro::texto(valor), textoData(pago.dia))

@@ -142,8 +142,7 @@ std::optional<Pedido> Pedido::doTicket(qint64 ticket)
 
 std::optional<LinhaPedido> Pedido::novaLinha(qint64 codigo, std::optional<int> quantidade) const
 {
-    const bool aCobrada = cobrado && cobrado->grupo == deGrupos && cobrado->linha.codigo == codigo &&
-                          std::ranges::find(linhas, codigo, &LinhaPedido::codigo) == linhas.end();
+    const bool aCobrada = foiCobrado(codigo) && std::ranges::find(linhas, codigo, &LinhaPedido::codigo) == linhas.end();
     if (aCobrada && quantidade.value_or(cobrado->linha.quantidade) == cobrado->linha.quantidade) return cobrado->linha;
     auto linha = linhaDaTabela(deGrupos, codigo, aCobrada ? cobrado->linha.buscas : 1);
     if (!linha) return {};
@@ -160,13 +159,15 @@ qint64 Pedido::total() const
     return soma;
 }
 
+bool Pedido::foiCobrado(qint64 codigo) const { return cobrado && cobrado->grupo == deGrupos && cobrado->linha.codigo == codigo; }
+
 qint64 Pedido::aReceber() const
 {
-    if (!cobrado || cobrado->grupo != deGrupos) return total() - jaPago;
     qint64 doCobrado = 0;
     for (const LinhaPedido &linha : linhas)
-        if (linha.codigo == cobrado->linha.codigo) doCobrado += linha.centavos;
-    return total() - std::min(doCobrado, cobrado->linha.centavos);
+        if (foiCobrado(linha.codigo)) doCobrado += linha.centavos;
+    const qint64 pagoNaCobranca = cobrado ? std::min(doCobrado, cobrado->linha.centavos) : 0;
+    return total() - pagoNaCobranca - jaPago;
 }
 
 QString Pedido::descricao() const

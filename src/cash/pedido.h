@@ -43,7 +43,7 @@ struct Pedido {
         LinhaPedido linha;
     };
     std::optional<Cobrado> cobrado;
-    qint64 jaPago = 0; ///< by charges of today that were without an order
+    qint64 jaPago = 0; ///< by other charges of today that were without an order
 
     static Pedido daCobranca(const Cobranca &cobranca, const clsSelos::Registrado &registrado); ///< still without lines
     static std::optional<Pedido> le(qint64 id);
@@ -52,6 +52,7 @@ struct Pedido {
     /// The line of an act or group at today's price; nothing for a code that the fee table lacks. Without a quantity, the
     /// charged one comes as it was charged and any other once.
     std::optional<LinhaPedido> novaLinha(qint64 codigo, std::optional<int> quantidade = {}) const;
+    bool foiCobrado(qint64 codigo) const; ///< the charge that it follows was of that act or group
     qint64 total() const;
     qint64 aReceber() const; ///< what the charge has not paid for
     QString descricao() const;

@@ -12,20 +12,21 @@ struct Pagamento : AtosPagos {
 };
 using Pagamentos = QList<Pagamento>;
 
-/// Charges without a launch have no ticket, and are known by their day.
+/// Charges without a launch have no ticket, and are known by their day. An act with several seals counts at its first one.
 Pagamentos cobrancas(const AtoDoTermo &ato)
 {
+    const QString atos = "total(iif(NU_PARTE > 1, 0, iif(?3, 1, max(1, coalesce(qtde_ocorrencia, 1)))))";
+    const QString pagoHoje = "(SELECT total(round((VALOR - coalesce(VLR_CANCELADO, 0)) * 100)) FROM SE_CAIXA "
+                             "WHERE ID_TICKET = nullif(L.ID_TICKET, 0) AND DAT_LANCTO = ?6)";
     Pagamentos todas;
     for (const auto &c : leituraExigida(
              Banco::FI,
-             "SELECT coalesce(L.ID_TICKET, 0) AS ticket, DT_LANCTO, min(L.ID) AS lancamento, max(qtde_ocorrencia) AS buscas, "
-             "total(iif(NU_PARTE > 1, 0, iif(?3, 1, max(1, coalesce(qtde_ocorrencia, 1))))) AS atos, " // counted at the first
-                                                                                                       // seal
-             "(SELECT total(round(VALOR * 100)) FROM SE_CAIXA WHERE ID_TICKET = nullif(L.ID_TICKET, 0) AND DAT_LANCTO = ?6) AS "
-             "pago "
-             "FROM SE_SELOS S LEFT JOIN SE_LANCAMENTO L ON L.ID = S.id_lancto WHERE NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT "
-             "AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) AND (?3 OR CD_ATO = ?4) AND CD_SITUACAO = ?5 "
-             "AND coalesce(ATO_GRATUITO, 0) = 0 GROUP BY ticket, DT_LANCTO ORDER BY ticket",
+             "SELECT coalesce(L.ID_TICKET, 0) AS ticket, DT_LANCTO, min(L.ID) AS lancamento, max(qtde_ocorrencia) AS buscas, " +
+                 atos + " AS atos, " + pagoHoje +
+                 " AS pago FROM SE_SELOS S LEFT JOIN SE_LANCAMENTO L ON L.ID = S.id_lancto "
+                 "WHERE NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) "
+                 "AND (?3 OR CD_ATO = ?4) AND (CD_SITUACAO = ?5 OR L.ID IS NOT NULL) " // a spoilt seal was paid, too
+                 "AND coalesce(ATO_GRATUITO, 0) = 0 GROUP BY ticket, DT_LANCTO ORDER BY ticket",
              {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado, Estacao::hoje()})) {
         Pagamento cobranca;
         cobranca.ticket = c.valor("ticket").toLongLong();
@@ -66,35 +67,45 @@ Pagamentos pedidos(const AtoDoTermo &ato)
     return todos;
 }
 
-/// Each act of an order belongs to one that was charged: the receipt's to earlier ones, else to the next.
+/// A receipt names acts that were charged before it. Whatever else an order names is served by the next charges.
 void emparelha(Pagamentos &pedidos, Pagamentos &cobrancas)
 {
-    const auto casa = [](Pagamento &pedido, Pagamento &cobranca) {
-        const int atos = std::min(pedido.semPar, cobranca.semPar);
-        pedido.semPar -= atos;
-        cobranca.semPar -= atos;
-        return atos;
-    };
     for (Pagamento &pedido : pedidos) {
         const bool recibo = pedido.daCobranca && pedido.daCobranca < pedido.ticket;
         if (!recibo) continue;
+        const auto nomeia = [&](Pagamento &cobranca) {
+            const int atos = std::min(pedido.semPar, cobranca.semPar);
+            pedido.semPar -= atos;
+            cobranca.semPar -= atos;
+        };
         for (Pagamento &cobranca : cobrancas)
-            if (cobranca.ticket == pedido.daCobranca) casa(pedido, cobranca);
+            if (cobranca.ticket == pedido.daCobranca) nomeia(cobranca);
         for (Pagamento &cobranca : cobrancas) // it may stand for several charges of its day
-            if (cobranca.ticket < pedido.ticket && cobranca.dia == pedido.dia) casa(pedido, cobranca);
+            if (cobranca.ticket < pedido.ticket && cobranca.dia == pedido.dia) nomeia(cobranca);
     }
-    for (Pagamento &cobranca : cobrancas)
+    for (Pagamento &cobranca : cobrancas) {
+        int cobrados = cobranca.atos; // also those that were paid once more
+        qint64 umAto = 0;
         for (Pagamento &pedido : pedidos) {
             const bool depois = cobranca.ticket ? cobranca.ticket > pedido.ticket : cobranca.dia >= pedido.dia;
-            if (depois) cobranca.atos -= casa(pedido, cobranca); // what the charge was paid is for the others
+            const int atos = std::min(pedido.semPar, cobrados);
+            if (!depois || !atos) continue;
+            pedido.semPar -= atos;
+            cobrados -= atos;
+            umAto = pedido.centavos / pedido.atos;
         }
+        if (!umAto) continue;
+        const int pagos = std::min(cobranca.atos, int((cobranca.centavos + umAto / 2) / umAto)); // the orders paid for the others
+        cobranca.semPar -= cobranca.atos - pagos;
+        cobranca.atos = pagos;
+    }
 }
 
 QList<AtosPagos> semPar(const Pagamentos &pagamentos)
 {
     QList<AtosPagos> sobram;
     for (Pagamento p : pagamentos) {
-        if (!p.semPar || !p.centavos) continue;
+        if (p.semPar <= 0 || p.centavos <= 0) continue;
         p.centavos = p.tira(p.semPar);
         p.atos = p.semPar;
         sobram << p;

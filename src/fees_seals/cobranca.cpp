@@ -123,8 +123,9 @@ static void procuraPedidos(Cobranca &cobranca)
     for (AtosPagos &pedido : pedidosPorCobrar({cobranca.termo, cobranca.livro, deGrupo, codigo})) {
         const int atos = std::min(pedido.atos, cobranca.atosCobrados() - cobranca.pedidos.atos);
         if (!atos) break;
+        const qint64 pago = pedido.tira(atos);
         if (pergunta(QString("Este ato já foi pago em %1 (R$ %2, ticket %3). Cobra de novo?")
-                         .arg(textoData(pedido.dia), dinheiro::texto(pedido.tira(atos)))
+                         .arg(textoData(pedido.dia), dinheiro::texto(pago))
                          .arg(pedido.ticket),
                      Padrao::Nao))
             continue;

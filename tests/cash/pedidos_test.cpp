@@ -399,6 +399,37 @@ TEST_F(UmaVezPago, oQueFoiPedidoEPagoNaoSeCobraDeNovo)
     cobraNoTermo(63, 4, 2072); // only the rest
     cobraNoTermo(63, 1, 2072);
     EXPECT_EQ(le("SELECT ID_LANCTO FROM SE_PEDIDOS ORDER BY ID"), "1 4");
+    reciboDe("20,72", 105); // of that rest
+    pede({{"63", "20,72"}}, "");
+}
+
+TEST_F(UmaVezPago, quemPagouDuasVezesNaoGanhaATerceira)
+{
+    pede({{"63", "20,72"}}, "20,72");
+    const Cobranca deNovo = cobra(63, 0, 1, {2072});
+    Pedido recibo = Pedido::daCobranca(deNovo, {TipoRegistro::Nascimento, "ANA LIMA"});
+    recibo.linhas << *recibo.novaLinha(63);
+    ASSERT_TRUE(recibo.grava({}));
+    cobraNoTermo(63, 1, 2072);
+}
+
+TEST_F(UmaVezPago, umReciboParaDuasCobrancas)
+{
+    cobraNoTermo(1, 1, 1384);
+    cobraNoTermo(63, 1, 2072);
+    const Cobranca ultima = cobra(63, 0, 1, {2072});
+    atende<frmPedidos>([this](frmPedidos &j) {
+        adiciona(j, "63", "20,72", "2");
+        adiciona(j, "1", "13,84", "2");
+        j.txtRecebiDe->setText("RUI");
+        espera("Já foram pagos R$ 20,72 (15/05/2019, ticket 101). O recibo é desse pagamento?");
+        espera("Já foram pagos R$ 13,84 (15/05/2019, ticket 100). O recibo é desse pagamento?");
+        pagaAVista("13,84");
+        j.cmdIncluir->click();
+        j.cmdRetornar->click();
+    });
+    frmPedidos::aposCobranca(ultima, {TipoRegistro::Nascimento, "ANA LIMA"}, nullptr);
+    pede({{"63", "20,72"}}, "20,72");
 }
 
 TEST_F(UmaVezPago, quemPediuSoConfirmaACobranca)
