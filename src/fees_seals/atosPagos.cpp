@@ -12,25 +12,26 @@ struct Pagamento : AtosPagos {
 };
 using Pagamentos = QList<Pagamento>;
 
-/// Charges without a launch have no ticket, and are known by their day. An act with several seals counts at its first one.
+/// By the day on which they were paid. Charges without a launch have no ticket, and come last. An act with several seals counts
+/// at its first one.
 Pagamentos cobrancas(const AtoDoTermo &ato)
 {
     const QString atos = "total(iif(NU_PARTE > 1, 0, iif(?3, 1, max(1, coalesce(qtde_ocorrencia, 1)))))";
-    const QString pagoHoje = "(SELECT total(round((VALOR - coalesce(VLR_CANCELADO, 0)) * 100)) FROM SE_CAIXA "
-                             "WHERE ID_TICKET = nullif(L.ID_TICKET, 0) AND DAT_LANCTO = ?6)";
+    const QString noCaixa = " FROM SE_CAIXA WHERE ID_TICKET = nullif(L.ID_TICKET, 0))";
     Pagamentos todas;
-    for (const auto &c : leituraExigida(
-             Banco::FI,
-             "SELECT coalesce(L.ID_TICKET, 0) AS ticket, DT_LANCTO, min(L.ID) AS lancamento, max(qtde_ocorrencia) AS buscas, " +
-                 atos + " AS atos, " + pagoHoje +
-                 " AS pago FROM SE_SELOS S LEFT JOIN SE_LANCAMENTO L ON L.ID = S.id_lancto "
-                 "WHERE NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) "
-                 "AND (?3 OR CD_ATO = ?4) AND (CD_SITUACAO = ?5 OR L.ID IS NOT NULL) " // a spoilt seal was paid, too
-                 "AND coalesce(ATO_GRATUITO, 0) = 0 GROUP BY ticket, DT_LANCTO ORDER BY ticket",
-             {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado, Estacao::hoje()})) {
+    for (const auto &c :
+         leituraExigida(Banco::FI,
+                        "SELECT coalesce(L.ID_TICKET, 0) AS ticket, min(L.ID) AS lancamento, max(qtde_ocorrencia) AS buscas, " +
+                            atos + " AS atos, (SELECT total(round((VALOR - coalesce(VLR_CANCELADO, 0)) * 100))" + noCaixa +
+                            " AS pago, coalesce((SELECT max(DAT_LANCTO)" + noCaixa +
+                            ", DT_LANCTO) AS dia FROM SE_SELOS S LEFT JOIN SE_LANCAMENTO L ON L.ID = S.id_lancto "
+                            "WHERE NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) "
+                            "AND (?3 OR CD_ATO = ?4) AND (CD_SITUACAO = ?5 OR L.ID IS NOT NULL) " // a spoilt seal was paid, too
+                            "AND coalesce(ATO_GRATUITO, 0) = 0 GROUP BY ticket, dia ORDER BY ticket = 0, ticket",
+                        {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado})) {
         Pagamento cobranca;
         cobranca.ticket = c.valor("ticket").toLongLong();
-        cobranca.dia = c.valor("DT_LANCTO").toDate();
+        cobranca.dia = c.valor("dia").toDate();
         cobranca.atos = c.valor("atos").toInt();
         cobranca.centavos = c.valor("pago").toLongLong();
         cobranca.buscas = ato.grupo ? std::max(1, c.valor("buscas").toInt()) : 1;
@@ -67,38 +68,51 @@ Pagamentos pedidos(const AtoDoTermo &ato)
     return todos;
 }
 
-/// A receipt names acts that were charged before it. Whatever else an order names is served by the next charges.
+/// A receipt is tied to a charge before it. It may stand for several of that day.
+void daRecibo(Pagamento &pedido, Pagamentos &cobrancas)
+{
+    if (!pedido.daCobranca || pedido.daCobranca > pedido.ticket) return;
+    const auto nomeia = [&](Pagamento &cobranca) {
+        const int atos = std::min(pedido.semPar, cobranca.semPar);
+        pedido.semPar -= atos;
+        cobranca.semPar -= atos;
+    };
+    for (Pagamento &cobranca : cobrancas)
+        if (cobranca.ticket == pedido.daCobranca) nomeia(cobranca);
+    for (Pagamento &cobranca : cobrancas)
+        if (cobranca.ticket < pedido.ticket && cobranca.dia == pedido.dia) nomeia(cobranca);
+}
+
+/// A charge serves the earlier orders that were paid, also when its acts were paid once more.
+void atende(Pagamento &cobranca, Pagamentos &pedidos)
+{
+    int cobrados = cobranca.atos;
+    qint64 umAto = 0;
+    for (Pagamento &pedido : pedidos) {
+        const bool depois = cobranca.ticket ? cobranca.ticket > pedido.ticket : cobranca.dia >= pedido.dia;
+        const int atos = std::min(pedido.semPar, cobrados);
+        if (!depois || !atos || !pedido.centavos) continue;
+        pedido.semPar -= atos;
+        cobrados -= atos;
+        umAto = pedido.centavos / pedido.atos;
+    }
+    if (!umAto) return;
+    cobranca.atos = std::min(cobranca.atos, int((cobranca.centavos + umAto / 2) / umAto)); // the orders paid for the others
+    cobranca.semPar = cobranca.atos;
+}
+
 void emparelha(Pagamentos &pedidos, Pagamentos &cobrancas)
 {
-    for (Pagamento &pedido : pedidos) {
-        const bool recibo = pedido.daCobranca && pedido.daCobranca < pedido.ticket;
-        if (!recibo) continue;
-        const auto nomeia = [&](Pagamento &cobranca) {
-            const int atos = std::min(pedido.semPar, cobranca.semPar);
-            pedido.semPar -= atos;
-            cobranca.semPar -= atos;
-        };
-        for (Pagamento &cobranca : cobrancas)
-            if (cobranca.ticket == pedido.daCobranca) nomeia(cobranca);
-        for (Pagamento &cobranca : cobrancas) // it may stand for several charges of its day
-            if (cobranca.ticket < pedido.ticket && cobranca.dia == pedido.dia) nomeia(cobranca);
-    }
+    constexpr qint64 todos = std::numeric_limits<qint64>::max();
+    auto pedido = pedidos.begin();
+    const auto pedidosAte = [&](qint64 ticket) {
+        for (; pedido != pedidos.end() && pedido->ticket < ticket; ++pedido) daRecibo(*pedido, cobrancas);
+    };
     for (Pagamento &cobranca : cobrancas) {
-        int cobrados = cobranca.atos; // also those that were paid once more
-        qint64 umAto = 0;
-        for (Pagamento &pedido : pedidos) {
-            const bool depois = cobranca.ticket ? cobranca.ticket > pedido.ticket : cobranca.dia >= pedido.dia;
-            const int atos = std::min(pedido.semPar, cobrados);
-            if (!depois || !atos) continue;
-            pedido.semPar -= atos;
-            cobrados -= atos;
-            umAto = pedido.centavos / pedido.atos;
-        }
-        if (!umAto) continue;
-        const int pagos = std::min(cobranca.atos, int((cobranca.centavos + umAto / 2) / umAto)); // the orders paid for the others
-        cobranca.semPar -= cobranca.atos - pagos;
-        cobranca.atos = pagos;
+        pedidosAte(cobranca.ticket ? cobranca.ticket : todos);
+        atende(cobranca, pedidos);
     }
+    pedidosAte(todos);
 }
 
 QList<AtosPagos> semPar(const Pagamentos &pagamentos)
@@ -130,5 +144,11 @@ static std::pair<Pagamentos, Pagamentos> historia(const AtoDoTermo &ato)
     return todos;
 }
 
-QList<AtosPagos> cobradosSemPedido(const AtoDoTermo &ato) { return semPar(historia(ato).second); }
+QList<AtosPagos> cobradosSemPedido(const AtoDoTermo &ato)
+{
+    QList<AtosPagos> cobrados = semPar(historia(ato).second);
+    cobrados.removeIf([](const AtosPagos &pago) { return pago.dia != Estacao::hoje(); });
+    return cobrados;
+}
+
 QList<AtosPagos> pedidosPorCobrar(const AtoDoTermo &ato) { return semPar(historia(ato).first); }

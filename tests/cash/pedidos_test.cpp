@@ -413,6 +413,20 @@ TEST_F(UmaVezPago, quemPagouDuasVezesNaoGanhaATerceira)
     cobraNoTermo(63, 1, 2072);
 }
 
+TEST_F(UmaVezPago, noDiaSeguinteContaSoOQueFicouPorCobrar)
+{
+    pede({{"1", "13,84"}}, "13,84");
+    pagoEm("13,84", 100);
+    cobraNoTermo(1, 2, 1384);
+    reciboDe("13,84", 101);
+    pede({{"1", "13,84"}}, "");
+    pede({{"1", "13,84"}}, "13,84"); // ticket 103
+    Estacao::relogioNoTeste = Estacao::agora().addDays(1);
+    pagoEm("13,84", 103);
+    cobraNoTermo(1, 2, 1384);
+    cobraNoTermo(1, 1, 1384);
+}
+
 TEST_F(UmaVezPago, umReciboParaDuasCobrancas)
 {
     cobraNoTermo(1, 1, 1384);
