@@ -323,6 +323,9 @@ TEST_F(Impressos, bothParentsDeclareByTheirOwnBoxes)
         EXPECT_CONTEM(seguido(assentoNascimento(valores(), cartorio(5620), false).linhas()), esperado);
         EXPECT_CONTEM(seguido(certidaoNascimento(valores(), cartorio(5620), false).linhas()), esperado);
     }
+    poe("NA_PAIS", {{"no_pai", "JOSÉ LIMA"}});
+    ClassNas::ChamaLivroZelbra(ana, {});
+    for (const char *texto : {"compareceram:", "JOSÉ LIMA e EVA LIMA", "declararam"}) EXPECT_CONTEM(seguido(papel), texto);
 }
 
 TEST_F(Impressos, onlyTheBookTellsOfAnAdoption)

@@ -44,8 +44,7 @@ const Trechos declarante = {
 
 const Trechos nascimento = {
     se("!compacto !meiaFolha|NomeDeclarante", vazia),
-    {"", "[declaramJuntos?compareceram neste Cartório e declararam|compareceu neste Cartório e declarou] que "
-         "[NascimentoIgnorado?em|no dia] "},
+    {"", "{compareceu} neste Cartório e {declarou} que [NascimentoIgnorado?em|no dia] "},
     {"nascimento", "[nascimento.dia=1?primeiro |{nascimento.diaExtenso}]({nascimento.dd}) de {nascimento.mes} de "
                    "{nascimento.anoExtenso}({nascimento.ano})/ "},
     {"NascimentoIgnorado", "[dataIgnorada horaIgnorada?data e horário ignorados|{NascimentoIgnorado}] /"},

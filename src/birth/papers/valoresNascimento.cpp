@@ -188,11 +188,12 @@ void poeCrianca(Valores &v, const QStringList &gemeos)
 
 void poeDeclarante(Valores &v)
 {
-    v["declaramJuntos"] = QString();
-    if (vale("osPais !NomeDeclarante", v)) { // the window has the boxes of one declarant
+    const bool nosSeusCampos = vale("osPais !NomeDeclarante", v); // the window has the boxes of one declarant
+    const bool juntos = nosSeusCampos && vale("conhecidoPai conhecidoMae", v);
+    if (nosSeusCampos)
         v["NomeDeclarante"] = redige("[conhecidoPai?{NomePai}][conhecidoPai conhecidoMae? e ][conhecidoMae?{NomeMae}]", v);
-        v["declaramJuntos"] = marcaSe(vale("conhecidoPai conhecidoMae", v));
-    }
+    v["compareceu"] = juntos ? "compareceram" : "compareceu";
+    v["declarou"] = juntos ? "declararam" : "declarou";
     v["Parentesco"] = entradaDaLista(Na::declarantes, v["Pessoa"]).toLower();
     const qint64 anos = Functions::Valor(v["IdadeDeclara"]);
     v["IdadeDeclara"] = numeroComZeros(idade(v["IdadeDeclara"]), 2);

@@ -11,7 +11,7 @@ inline QStringList tiposDeCasamento()
             "Habilitação  de Fora"};
 }
 
-/// Of the others only the realization tells.
+/// The couple marries before the justice of the peace. A day in church may stand beside it, but is not that of the marriage.
 constexpr bool foraDaIgreja(TipoCasamento tipo) { return tipo == TipoCasamento::Civil || tipo == TipoCasamento::Conversao; }
 
 /// Of a child or a spouse. A death counts the sexes in another order.
