@@ -59,8 +59,7 @@ static LugarNoArquivo tomaLugar()
 
 static bool semNome(const QString &nome) { return semRisco(nome).isEmpty() || desconhecido(nome); }
 
-/// Who declared the birth as the replaced parent, or as one of that family, is somebody else to the child's new one.
-static QVariantMap outroDeclarante(NovaFiliacao::Lado lado, const QVariantMap &declarante, const QVariantMap &pais)
+QVariantMap outroDeclarante(NovaFiliacao::Lado lado, const QVariantMap &declarante, const QVariantMap &pais)
 {
     using enum Na::Declarante;
     const QList<Na::Declarante> doPai{Pai, AvoPaterno, AvoPaterna, TioPaterno, TiaPaterna},
@@ -70,10 +69,11 @@ static QVariantMap outroDeclarante(NovaFiliacao::Lado lado, const QVariantMap &d
     const bool osDois = quem == OsPais, daFamilia = (lado == NovaFiliacao::Lado::Pai ? doPai : daMae).contains(quem);
     if (!osDois && !daFamilia) return {};
     QVariantMap muda{{"cd_pessoa", int(OutrasPessoas)}};
-    if (osDois && declarante["no_nome"].toString().trimmed().isEmpty()) { // they stood in their own boxes alone
-        const QStringList nomes{semRisco(pais["no_pai"].toString()), semRisco(pais["no_mae"].toString())};
-        muda["no_nome"] = juntaPreenchidas(nomes, " e ");
-    }
+    const auto nome = [&](Na::Declarante genitor, const char *coluna) {
+        return osDois || quem == genitor ? semRisco(pais[coluna].toString()) : QString();
+    };
+    if (declarante["no_nome"].toString().trimmed().isEmpty()) // a parent may stand in his own box alone
+        muda["no_nome"] = juntaPreenchidas({nome(Pai, "no_pai"), nome(Mae, "no_mae")}, " e ");
     return muda;
 }
 

@@ -36,6 +36,10 @@ struct NovaFiliacao {
     QString genitor = {}, avoM = {}, avoF = {}; ///< the grandparents go with the parent
 };
 
+/// Who declared the birth as the parent on this side, or as one of that family, once it names that parent no longer: somebody
+/// else to the child. The columns of NA_DECLARANTE that change; none if another declared it.
+QVariantMap outroDeclarante(NovaFiliacao::Lado lado, const QVariantMap &declarante, const QVariantMap &pais);
+
 /// One that a clerk files, with all that follows from it.
 struct PedidoAverbacao {
     Averbacao averbacao;

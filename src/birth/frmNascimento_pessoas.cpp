@@ -322,6 +322,7 @@ void frmNascimento::reconheceCopias()
 void frmNascimento::completaDeclarante()
 {
     if (declarante() == Declarante::Nenhum) return;
+    if (id() && !declaranteSemPai(id(), digitado(), antes).isEmpty()) return; // he keeps the name that he declared under
     const bool escolhido = !id() || mudou(cmbPessoa);
     const QStringList dados = dadosDe(declarante());
     const QList<QWidget *> campos = camposDoDeclarante();
@@ -354,7 +355,9 @@ void frmNascimento::ConfereDeclaracao()
     for (ctlTexto *campo :
          {txtNoPai, txtNoProfissPai, txtNacPai, txtNoNaturalPai, txtEstPai, txtEnderPai, txtCidadeResPai, txtUFResPai})
         campo->setText(risco);
-    cmbEstCivilPai->setIndice(-1);
+    for (ctlTexto *campo : {txtNoPaiPai, txtNoMaePai, txtIdenPai, txtDistritoNatPai, txtDistritoEnderPai}) campo->clear();
+    for (QCheckBox *falecido : {chkFaPaiPai, chkFaMaePai}) falecido->setChecked(false);
+    for (ctlCombo *lista : {cmbEstCivilPai, cmbTipoDocPai}) lista->setIndice(-1);
     mskDtNasciPai->clear();
     txtNuIdadePai->setText("0");
 }

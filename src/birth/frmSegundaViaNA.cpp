@@ -39,14 +39,18 @@ frmSegundaViaNA::frmSegundaViaNA()
     selos.descreveNoClique();
     capitais({txtNoPessoa, txtNoPai, txtNoMae, txtNoEstado, txtNuLivro, txtNuFolha});
     using enum Na::Declarante;
-    for (const auto &[quem, nome] : {std::pair(Registrando, txtNoPessoa),
-                                     {Pai, txtNoPai},
-                                     {Mae, txtNoMae},
-                                     {AvoPaterno, txtNoPaiPai},
-                                     {AvoPaterna, txtNoMaePai},
-                                     {AvoMaterno, txtNoPaiMae},
-                                     {AvoMaterna, txtNoMaeMae}})
-        acompanha({{nome, txtDeclarante, [=, this] { return m_declarante == Nenhum || m_declarante == quem; }}});
+    const QList<std::pair<Na::Declarante, ctlTexto *>> nomes{
+        {Registrando, txtNoPessoa}, {Pai, txtNoPai},           {Mae, txtNoMae},          {AvoPaterno, txtNoPaiPai},
+        {AvoPaterna, txtNoMaePai},  {AvoMaterno, txtNoPaiMae}, {AvoMaterna, txtNoMaeMae}};
+    for (const auto &[quem, nome] : nomes)
+        acompanha({{nome, txtDeclarante, [=, this] {
+                        // A newborn may bear the name of the father, who declared.
+                        const auto outroAssim = [=, this](const auto &outro) {
+                            const QString texto = outro.second->texto().trimmed(), declarante = txtDeclarante->texto().trimmed();
+                            return outro.second != nome && texto.compare(declarante, Qt::CaseInsensitive) == 0;
+                        };
+                        return m_declarante == quem || (m_declarante == Nenhum && std::ranges::none_of(nomes, outroAssim));
+                    }}});
     aoEntrar(txtNoPessoa, [this] { AvisaJaCadastrado(); });
     listaNoF2<frmCidade>({txtNoCidade, txtNoEstado, txtNomeEstado});
     ao(txtNoEstado, [this] { txtNomeEstado->setText(Functions::NomeEstado(txtNoEstado->texto())); });
@@ -181,8 +185,7 @@ bool frmSegundaViaNA::carrega(qint64 id)
     QVariantMap &na = n.tabelas["NASCIMENTO"];
     if (na["no_local"].isNull()) na["no_local"] = ".";
     if (na["cd_gemeo"].isNull()) na["cd_gemeo"] = int(semGemeos);
-    const QVariant declarante = n.tabelas["NA_DECLARANTE"]["cd_pessoa"];
-    m_declarante = declarante.isNull() ? Na::Declarante::Nenhum : Na::Declarante(declarante.toInt());
+    m_declarante = Na::Declarante::Nenhum;
     if (const QString cor = na["no_cor"].toString().trimmed(); !cor.isEmpty() && cmbCor->findText(cor, Qt::MatchFixedString) < 0)
         cmbCor->acrescenta(cor); // old books know other words
     setWindowTitle("Consulta Tela Simplificada para 2a.Via");
@@ -197,6 +200,8 @@ bool frmSegundaViaNA::carrega(qint64 id)
 void frmSegundaViaNA::gravado(const Nascimento &n)
 {
     Acao = AcaoRegistro::Alteracao;
+    const QVariant declarante = n.tabelas["NA_DECLARANTE"]["cd_pessoa"]; // a store hands over what it has changed there
+    if (!declarante.isNull()) m_declarante = Na::Declarante(declarante.toInt());
     ::carrega(tabelas, n.tabelas);
     mostraGemeos(n.gemeos);
     txtID->setText(QString::number(n.id));

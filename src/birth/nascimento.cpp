@@ -1,4 +1,5 @@
 #include "birth/nascimento.h"
+#include "annotations/averbacao.h"
 #include "birth/ClassNas.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
@@ -6,6 +7,7 @@
 #include "core/records/gemeos.h"
 #include "core/records/ligacao.h"
 #include "core/records/paginas.h"
+#include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
@@ -70,6 +72,7 @@ bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento)
 bool alteraNascimento(Nascimento &n, const TabelasRegistro &antes, const QString &movimento, const std::function<void()> &junto)
 {
     Nascimento novo = n;
+    novo.tabelas["NA_DECLARANTE"].insert(declaranteSemPai(n.id, n.tabelas, antes));
     juntaDistritos(novo.tabelas, antes);
     const TabelasRegistro muda = mudancas(livroNascimentos(), novo.tabelas, antes);
     const bool gravou = alteraRegistro(livroNascimentos(), n.id, novo.tabelas["NASCIMENTO"], muda, movimento, [&] {
@@ -80,6 +83,17 @@ bool alteraNascimento(Nascimento &n, const TabelasRegistro &antes, const QString
     });
     if (gravou) n = novo;
     return gravou;
+}
+
+QVariantMap declaranteSemPai(qint64 id, const TabelasRegistro &agora, const TabelasRegistro &antes)
+{
+    const auto temPai = [](const TabelasRegistro &tabelas) {
+        const QString pai = semRisco(tabelas["NA_PAIS"]["no_pai"].toString());
+        return !pai.isEmpty() && !desconhecido(pai);
+    };
+    const bool escolhido = agora["NA_DECLARANTE"]["cd_pessoa"] != antes["NA_DECLARANTE"]["cd_pessoa"];
+    if (escolhido || !temPai(antes) || temPai(agora)) return {};
+    return outroDeclarante(NovaFiliacao::Lado::Pai, leLinha("NA_DECLARANTE", id), leLinha("NA_PAIS", id));
 }
 
 bool excluiNascimento(qint64 id, const QString &movimento)

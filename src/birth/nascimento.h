@@ -27,6 +27,9 @@ bool incluiNascimento(Nascimento &n, Lugar lugar, const QString &movimento);
 /// the banks NA and FI, for the texts of annotations. Asks for a reason when the national centre already holds the birth.
 bool alteraNascimento(Nascimento &n, const TabelasRegistro &antes, const QString &movimento,
                       const std::function<void()> &junto = {});
+/// After a court has denied the paternity, and the clerk has emptied "Pai": what changes in NA_DECLARANTE, so that who declared
+/// the birth as the father, or as one of his family, stays named. Nothing if she has chosen another declarant.
+QVariantMap declaranteSemPai(qint64 id, const TabelasRegistro &agora, const TabelasRegistro &antes);
 bool excluiNascimento(qint64 id, const QString &movimento); ///< with its rows in all tables; joins an open bracket
 
 /// "2 já cadastrado(s)!!", a line for each birth of that name, "Continua?"; or "". The birth date may be empty.

@@ -14,7 +14,7 @@ void NotaDaCelebracao::escolheu(TipoCasamento tipo)
 {
     if (!m_dia.isValid()) return;
     const QString texto = m_observacao->texto(), sem = comOutraCelebracao(texto, m_dia, {});
-    if ((tipo == TipoCasamento::Civil || tipo == TipoCasamento::Conversao) && sem != texto) {
+    if (foraDaIgreja(tipo) && sem != texto) {
         m_religiosa = texto;
         m_observacao->setText(sem);
     }

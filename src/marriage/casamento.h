@@ -41,10 +41,12 @@ bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::func
 bool gravaTestemunhasDoProcesso(qint64 id, const QVariantMap &linha); ///< alone, of a process in force
 void completaMatriculaEdital(Casamento &c); ///< before printing: stores the banns' registration number where it is missing
 
+inline constexpr const char *pedeDataReligiosa =
+    "Favor informar a DATA DO CASAMENTO RELIGIOSO NA GUIA DADOS ADICIONAIS"; ///< without it none is realized
 /// What the realization needs of the window. Each may be left out.
 struct TelaDaRealizacao {
     bool dataErrada = false;                             ///< the marriage date's box holds something that is no date
-    std::function<void(const QString &coluna)> foca{};   ///< to a refused field: cd_tipo_cas, dt_casamento, ho_casamento
+    std::function<void(const QString &coluna)> foca{};   ///< to a refused field, by its column in CASAMENTO
     std::function<bool()> valida{};                      ///< asked when changes are pending; false: it has told the clerk
     std::function<void()> junto{};                       ///< in the bracket, which holds FI
     std::function<void(const Casamento &novo)> mostra{}; ///< after the bracket, before the messages

@@ -31,6 +31,10 @@ private:
     bool realizavel() const;
     void perguntaProcuradores();
     bool perguntaHabilitacao();
+    bool naIgreja() const;
+    QDate celebracao() const { return casamento["dt_inscr_religioso"].toDate(); }
+    bool temCelebracao() const;
+    bool confirma() const;
     bool mudaParaHoje();
     LivroCas escolheLivro() const;
     void perguntaAnteriores();
@@ -40,8 +44,7 @@ private:
 
     const TabelasRegistro &antes;
     const TelaDaRealizacao &tela;
-    const QDate marcado = casamento["dt_casamento"].toDate(); ///< as the clerk typed it, before the term's day took its place
-    bool pendente = false;                                    ///< she has changed something since the last store
+    bool pendente = false; ///< the clerk has changed something since the last store
     LivroCas livro = LivroCas::Civil;
     QList<const Anterior *> comunicados;
 };
@@ -64,7 +67,21 @@ bool Realizacao::realizavel() const
     if (!casamento["dt_casamento"].toDate().isValid()) return recusa("Data do casamento em branco!", "dt_casamento");
     if (casamento.tipo() == TipoCasamento::Civil && casamento.texto("ho_casamento").isEmpty())
         return recusa("O horário do casamento está em branco!", "ho_casamento");
-    return true;
+    return casamento.tipo() != TipoCasamento::Religioso || temCelebracao();
+}
+
+/// Of a "Habilitação  de Fora" only the clerk's choice of the book tells.
+bool Realizacao::naIgreja() const
+{
+    const bool deFora = casamento.tipo() == TipoCasamento::HabilitacaoDeFora;
+    return deFora ? livro == LivroCas::Auxiliar : casamento.tipo() == TipoCasamento::Religioso;
+}
+
+/// The certificate tells the day of the ceremony in church, and only the clerk knows it.
+bool Realizacao::temCelebracao() const
+{
+    const bool celebrado = celebracao().isValid() && celebracao() <= Estacao::hoje();
+    return celebrado || recusa(pedeDataReligiosa, "dt_inscr_religioso");
 }
 
 void Realizacao::perguntaProcuradores()
@@ -88,13 +105,21 @@ bool Realizacao::perguntaHabilitacao()
     return true;
 }
 
+/// Names the day in church, which may have been typed weeks before a ceremony that was then put off.
+bool Realizacao::confirma() const
+{
+    const QString tipo = tiposDeCasamento()[int(casamento.tipo())];
+    return ::pergunta("Confirma realização do casamento do tipo " + tipo + '?' +
+                      (naIgreja() ? "\nCelebrado em " + textoData(celebracao()) + '.' : QString()));
+}
+
 bool Realizacao::mudaParaHoje()
 {
-    const QDate hoje = Estacao::hoje();
-    if (casamento["dt_casamento"].toDate() == hoje) return true;
-    if (!::pergunta("** Este casamento não está marcado para hoje! **\n\nDeseja mudar a data do casamento para " +
-                    textoData(hoje) + " ?"))
-        return false;
+    const QDate hoje = Estacao::hoje(), marcado = casamento["dt_casamento"].toDate();
+    if (marcado == hoje) return true;
+    const bool marcavaCerimonia = naIgreja() && marcado <= celebracao(); // no term could be entered before it
+    const QString naoEHoje = "** Este casamento não está marcado para hoje! **\n\nDeseja mudar a data do casamento para ";
+    if (!marcavaCerimonia && !::pergunta(naoEHoje + textoData(hoje) + " ?")) return false;
     ato()["dt_casamento"] = hoje;
     return true;
 }
@@ -127,25 +152,21 @@ void Realizacao::perguntaAnteriores()
     }
 }
 
-/// A religious marriage tells the day of its ceremony in the remark, once.
+/// A marriage in church tells the day of its ceremony in the remark, once. On any other it would read as the marriage's own day.
 void Realizacao::anotaCerimoniaReligiosa()
 {
+    const QString observacao = casamento.texto("no_obs");
     const bool deFora = casamento.tipo() == TipoCasamento::HabilitacaoDeFora;
-    const QDate celebracao = casamento["dt_inscr_religioso"].toDate();
-    if (deFora && livro == LivroCas::Civil) {
-        if (!celebracao.isValid()) return;
-        // Its annulled term was a religious one by mistake.
-        ato()["no_obs"] = comOutraCelebracao(casamento.texto("no_obs"), celebracao, {}) + ' ';
-        ato()["dt_inscr_religioso"] = {};
+    if (!naIgreja()) {
+        const QString sem = comOutraCelebracao(observacao, celebracao(), {});
+        if (sem != observacao) ato()["no_obs"] = sem + ' ';
+        if (deFora) ato()["dt_inscr_religioso"] = {}; // its annulled term was a religious one by mistake
         return;
     }
-    const bool daqui =
-        casamento.tipo() == TipoCasamento::Religioso && (casamento.processo() > 1 || Serventia::numeraControleECaixa());
-    if (!deFora && !daqui) return;
-    if (casamento["dt_inscr_religioso"].isNull()) ato()["dt_inscr_religioso"] = deFora ? marcado : Estacao::hoje();
-    const QString celebrado = "Casamento Celebrado em: ", observacao = casamento.texto("no_obs");
+    if (!deFora && casamento.processo() <= 1 && !Serventia::numeraControleECaixa()) return;
+    const QString celebrado = "Casamento Celebrado em: ";
     if (observacao.contains(celebrado, Qt::CaseInsensitive)) return;
-    ato()["no_obs"] = (observacao + ' ' + celebrado + textoData(diasDoCasamento(ato()).celebracao)).trimmed() + ' ';
+    ato()["no_obs"] = (observacao + ' ' + celebrado + textoData(celebracao())).trimmed() + ' ';
 }
 
 bool Realizacao::pergunta()
@@ -159,9 +180,9 @@ bool Realizacao::pergunta()
     perguntaProcuradores();
     if (!realizavel() || (pendente && tela.valida && !tela.valida()) || !perguntaHabilitacao()) return false;
     if (casamento.tipo() == TipoCasamento::Civil && !mudaParaHoje()) return false;
-    if (!::pergunta("Confirma realização do casamento do tipo " + tiposDeCasamento()[int(casamento.tipo())] + "?")) return false;
-    mudaParaHoje(); // the other types may keep their date
     livro = escolheLivro();
+    if ((naIgreja() && !temCelebracao()) || !confirma()) return false;
+    mudaParaHoje(); // the other types may keep their date
     perguntaAnteriores();
     anotaCerimoniaReligiosa();
     return true;

@@ -205,6 +205,7 @@ private:
     void EscolheTipo();
     void habilitaPeloTipo();
     void habilitaCartorioFora();
+    void guardaCartorioFora(); ///< once the clerk has chosen another answer
     QString erroNaDataDoCasamento() const;
     bool ConfereRegime();
     void AbrePacto(); ///< by its button
@@ -283,6 +284,7 @@ private:
     TabelasRegistro m_antes; ///< what the controls gave right after m_gravado was shown
 
     NotaDaCelebracao m_nota{txtObs, mskDtInscrReligioso};
+    QString m_cartorioFora;    ///< the office of origin before its box was closed
     QString m_regimeEscolhido; ///< the regime before a spouse's answers imposed another
 
     bool m_quieta = false;              ///< the program fills the window or moves the focus

@@ -166,7 +166,7 @@ void frmCasamento::ligaRegistro()
     aoMudar(cmbTipoCasamento, [this] { EscolheTipo(); });
     confereAoSair(cmbTipoCasamento, [this] {
         if (tipo() == TipoCasamento::Nenhum) return recusa(semTipo);
-        if (tipo() == TipoCasamento::Religioso) mensagem("Favor informar a DATA DO CASAMENTO RELIGIOSO NA GUIA DADOS ADICIONAIS");
+        if (tipo() == TipoCasamento::Religioso) mensagem(pedeDataReligiosa);
         return true;
     });
     confereAoGravar(txtNoRegime, [this]() -> QString {
@@ -197,7 +197,10 @@ void frmCasamento::ligaAdicionais()
         if (cmbTipoLocalCasamento->texto() == u"Cartório") txtLocalCerimonia->setText(Config.NoEnder);
     });
     ao(chkDispProclama, [this] { txtDtEdital->setEnabled(!chkDispProclama->isChecked()); });
-    ao(cmbHabilitFora, [this] { habilitaCartorioFora(); });
+    ao(cmbHabilitFora, [this] {
+        habilitaCartorioFora();
+        if (!m_quieta) guardaCartorioFora();
+    });
     ao(cmbSepBensObrig, [this] {
         txtObsSepBens->setEnabled(SepBensObrig());
         if (m_quieta) return;
@@ -208,7 +211,8 @@ void frmCasamento::ligaAdicionais()
     });
     aoSair(mskDtInscrReligioso, [this] { // also on the way to "Retornar", which may store
         if (m_quieta || !isVisible()) return;
-        m_nota.deixouData(mudou(mskDtInscrReligioso) && !txtDtCasamento->texto().contains('_'));
+        const bool completa = mudou(mskDtInscrReligioso) && !txtDtCasamento->texto().contains('_');
+        m_nota.deixouData(completa && !foraDaIgreja(tipo())); // the couple may go to church after the marriage here
     });
     aoSair(mskHoraInscrReligioso, [this] {
         if (!completaHora(mskHoraInscrReligioso)) mskHoraInscrReligioso->clear();
@@ -220,6 +224,7 @@ bool frmCasamento::SepBensObrig() const { return cmbSepBensObrig->indice() == Si
 void frmCasamento::EscolheTipo()
 {
     habilitaPeloTipo();
+    guardaCartorioFora();
     m_nota.escolheu(tipo());
     if (tipo() == TipoCasamento::EditalDeFora || tipo() == TipoCasamento::HabilitacaoDeFora) return;
     const QString riscada = Acao == AcaoRegistro::Novo && Serventia::riscaObservacaoVazia() ? risco : "";
@@ -232,7 +237,7 @@ void frmCasamento::EscolheTipo()
 void frmCasamento::habilitaPeloTipo()
 {
     const bool religioso = tipo() == TipoCasamento::Religioso;
-    const bool civil = tipo() == TipoCasamento::Civil || tipo() == TipoCasamento::Conversao;
+    const bool civil = foraDaIgreja(tipo());
     Label49->setText(religioso ? "Dt.Reg. Cartorio" : "Data Casamento");
     const bool talvezNaIgreja = religioso || tipo() == TipoCasamento::HabilitacaoDeFora; // the realization asks
     if (civil || talvezNaIgreja)
@@ -252,6 +257,17 @@ void frmCasamento::habilitaCartorioFora()
     lblCartorioFora->setText(edital ? "Edital Vindo de:" : "Habilitação vinda de:");
     txtNoCartorioFora->setEnabled(deFora || cmbHabilitFora->indice() == Sim);
     mostraCampo(txtNoCartorioFora, deFora || !Serventia::temProcessoResumido());
+}
+
+/// Papers would name the office that a closed box still tells. Passing over the list by the arrow keys loses nothing.
+void frmCasamento::guardaCartorioFora()
+{
+    const bool aberto = habilitado(txtNoCartorioFora) && visivel(txtNoCartorioFora);
+    const bool temTexto = !vazio(txtNoCartorioFora);
+    if (aberto && !temTexto) txtNoCartorioFora->setText(std::exchange(m_cartorioFora, {}));
+    if (aberto || !temTexto) return;
+    m_cartorioFora = txtNoCartorioFora->texto();
+    txtNoCartorioFora->clear();
 }
 
 QString frmCasamento::erroNaDataDoCasamento() const

@@ -32,6 +32,7 @@ void frmCasamento::mostraGravado(const Casamento &gravado)
     m_gravado = gravado;
     limitaObservacao();
     m_nota.comeca();
+    m_cartorioFora.clear();
     mostraColunas();
     for (Contraente *c : {&m_noivo, &m_noiva}) {
         c->nascidoEm = c->nascimento->data();

@@ -4,8 +4,10 @@
 
 void frmCasamento::Efetiva()
 {
-    const QMap<QString, QWidget *> campoDe{
-        {"cd_tipo_cas", cmbTipoCasamento}, {"dt_casamento", txtDtCasamento}, {"ho_casamento", txtHoraCerimonia}};
+    const QMap<QString, QWidget *> campoDe{{"cd_tipo_cas", cmbTipoCasamento},
+                                           {"dt_casamento", txtDtCasamento},
+                                           {"ho_casamento", txtHoraCerimonia},
+                                           {"dt_inscr_religioso", mskDtInscrReligioso}};
     const TelaDaRealizacao tela{.dataErrada = txtDtCasamento->errada(),
                                 .foca = [&](const QString &coluna) { leva(campoDe[coluna]); },
                                 .valida = [this] { return Valida(); },

@@ -36,6 +36,8 @@ QString emUmaLinha(const QString &texto);
 QString diaEmAlgarismos(const QString &gravado);
 /// When a parent died or was last seen, as the clerk typed it: "há 10 anos", "em 2010". Nothing for "IGNORADO".
 QString quandoFoi(const QString &digitado);
+/// "Comunhão" or "Participação": the couple chose it, so that no paper calls it compulsory, whatever was answered before.
+bool regimeEscolhido(const QString &regime);
 /// Where an earlier record stands: "1º Ofício, Serra - ES, termo 7, livro 2 A, folha 9".
 struct LugarDoAssento {
     const char *cartorio, *cidade, *uf, *termo, *livro, *folha; ///< names of the values; "" for one that it has not

@@ -7,6 +7,12 @@
 #include "platform/ctlData.h"
 #include <QRegularExpression>
 
+bool regimeEscolhido(const QString &regime)
+{
+    const auto diz = [&](const char *palavra) { return regime.contains(QLatin1String(palavra), Qt::CaseInsensitive); };
+    return (diz("comunh") || diz("participa")) && !diz("separa");
+}
+
 static QRegularExpression semCaixa(const char *padrao)
 {
     return QRegularExpression(padrao, QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
@@ -90,8 +96,9 @@ static void poeBens(Valores &v)
     static const QRegularExpression abertura = semCaixa(R"(^(do +)?(regime +d[aeo] +)?)"),
                                     obrigatoria = semCaixa(R"(^obrigatóri[ao][ ,]*)");
     v["regime"] = v.value("regime_casamento").remove(abertura).replace("Aqüestos", "Aquestos"); // the list has the old spelling
-    const bool imposta =
-        v.value("cd_sep_bens_obri") == "1" || (v.value("cd_sep_bens_obri").isEmpty() && !v.value("obs_sep_bens_obri").isEmpty());
+    const QString resposta = v.value("cd_sep_bens_obri");
+    const bool respondida = resposta == "1" || (resposta.isEmpty() && !v.value("obs_sep_bens_obri").isEmpty());
+    const bool imposta = respondida && !regimeEscolhido(v.value("regime"));
     const QString motivo = noMeioDaFrase(QString(v.value("obs_sep_bens_obri")).remove(obrigatoria));
     const QString dita = v.value("regime").contains("obrigat", Qt::CaseInsensitive) ? "" : "obrigatória";
     v["pacto"] = assento(v, {"no_cart_bens", "cidade_cart_bens", "uf_cart_bens", "", "livro_cart_bens", "folha_cart_bens"});

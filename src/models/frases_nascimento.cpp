@@ -73,6 +73,7 @@ static Valores valoresDoNascimento(const FontesModelo &f)
     v["lugar"] = lugarComTipo(v.value("no_local"), entradaDaLista(tipos, v.value("cd_tipo_local")));
     v["notas"] = emenda(f.nascimento.texto("na_anoave.texto"), f.averbacoes);
     v["semDeclaracao"] = motivoSemDeclaracao(v.value("nu_dn"));
+    v["semDeclaracaoNaCertidao"] = semDeclaracaoNaCertidao(v.value("nu_dn"));
     v["gemeo"] = marcaSe(v.value("cd_gemeo").toInt() > 0);
     v["irmaos"] = nomesDosGemeos(f.nascimento);
     poePais(v);
@@ -102,7 +103,7 @@ FrasesModelo frasesNascimento()
                 {"filiacao_certidao", filiacao(nome + berco + lar)},
                 {"avos", "[Maternos: {maternos}.][ Paternos: {paternos}.]"},
                 {"avos_termo", "[Avós maternos: {maternos}.][ Avós paternos: {paternos}.]"},
-                {"declaracao", "[semDeclaracao?não há ({semDeclaracao})|{nu_dn}]"},
+                {"declaracao", "[semDeclaracaoNaCertidao?{semDeclaracaoNaCertidao}|{nu_dn}]"},
                 {"declaracao_termo", "[semDeclaracao?Registro sem Declaração de Nascido Vivo: {semDeclaracao}|"
                                      "[Declaração de Nascido Vivo número {nu_dn}]]"},
                 {"gemeo", "[gemeo?SIM|NÃO]"},

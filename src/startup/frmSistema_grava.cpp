@@ -3,6 +3,7 @@
 #include "core/mdFuncoes.h"
 #include "core/records/auditoria.h"
 #include "core/records/clsJanelaRegistro.h"
+#include "core/records/codigos.h"
 #include "startup/MDIStart.h"
 #include "startup/frmSistema.h"
 #include "startup/primeirasLinhas.h"
@@ -78,6 +79,16 @@ void frmSistema::aoDescarregar(bool &cancela)
     cancela = digitou && !desisteDoDigitado();
 }
 
+/// Couples who wait for their day have the justice of the peace whom the settings named when they came.
+static void trocaJuizDePaz(const QString &antes, const QString &agora)
+{
+    if (antes.isEmpty() || agora.isEmpty() || antes == agora) return;
+    clsBaseRc(Banco::CA).ExeCommand("UPDATE CASAMENTO SET no_juiz_paz = ? || ' ' "
+                                    "WHERE no_juiz_paz = ? COLLATE PT AND coalesce(nu_registro, 0) = 0 AND " +
+                                        Onde::casamentoEmVigor,
+                                    {agora, antes});
+}
+
 /// Only what the clerk has changed, so that counters which other workstations advance meanwhile are never put back.
 bool frmSistema::grava(QWidget *&ultrapassado)
 {
@@ -99,6 +110,8 @@ bool frmSistema::grava(QWidget *&ultrapassado)
     }
     if (ultrapassado) return false;
 
+    const QString juizAntes = m_grupos.last().linha["no_juiz"].trimmed();
+    trocaJuizDePaz(juizAntes, base.Executa("SELECT no_juiz FROM SISTEMA_CONFIG")["no_juiz"].trimmed());
     base.ExeCommand("UPDATE SISTEMA_CARTORIOS SET (cd_atribuicao, no_cartorio, ender_cartorio, bairro_cartorio, cidade_cartorio, "
                     "estado_cartorio, cep_cartorio, oficial_cartorio, substituto_cartorio, telefone_cartorio, fax_cartorio) = "
                     "(SELECT '03', no_cartorio, no_ender, no_bairro, no_cidade, no_estado, no_cep, no_titular, no_substituto, "

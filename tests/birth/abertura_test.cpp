@@ -99,6 +99,36 @@ TEST_F(NascimentoAberto, alteraSoOCampoMudado)
     }
 }
 
+TEST_F(NascimentoAberto, whoDeclaredAsTheFormerFatherStaysNamed)
+{
+    const auto semPai = [this]<class T>(const char *declarante, const QString &confirma, const std::function<void(T &)> &antes) {
+        completo();
+        le("UPDATE NA_PAIS SET no_pai = 'JOSÉ SÁ ', no_mae = 'EVA REIS '");
+        le(QString("UPDATE NA_DECLARANTE SET %1").arg(declarante));
+        abre<T>(7, [&](T &f) {
+            if (antes) antes(f);
+            f.txtNoPai->clear(); // a court has denied the paternity
+            espera(confirma);
+            (f.template findChild<QPushButton *>(std::is_same_v<T, frmNascimento> ? "cmdConfirma" : "cmdConfirmar"))->click();
+        });
+        return le("SELECT cd_pessoa, no_nome FROM NA_DECLARANTE");
+    };
+    const std::pair<const char *, const char *> casos[] = {{"cd_pessoa = 1, no_nome = 'JOSÉ SÁ '", "11|JOSÉ SÁ"},
+                                                           {"cd_pessoa = 1, no_nome = ' '", "11|JOSÉ SÁ"},
+                                                           {"cd_pessoa = 3, no_nome = 'RUI SÁ '", "11|RUI SÁ"},
+                                                           {"cd_pessoa = 12, no_nome = ' '", "11|JOSÉ SÁ e EVA REIS"},
+                                                           {"cd_pessoa = 2, no_nome = 'EVA REIS '", "2|EVA REIS"}};
+    for (const auto &[declarante, depois] : casos) {
+        EXPECT_EQ(semPai.operator()<frmNascimento>(declarante, "Confirma Alteração???", {}), depois);
+        EXPECT_EQ(semPai.operator()<frmSegundaViaNA>(declarante, "Confirma Alteração?", {}), depois);
+    }
+    const auto escolheAMae = [](frmNascimento &f) {
+        f.chkFaleMae->setChecked(false);
+        f.cmbPessoa->setTexto("A Mãe");
+    };
+    EXPECT_EQ(semPai.operator()<frmNascimento>(casos[0].first, "Confirma Alteração???", escolheAMae), "2|EVA REIS");
+}
+
 TEST_F(NascimentoAberto, mostraOQueEstaGravado)
 {
     completo();

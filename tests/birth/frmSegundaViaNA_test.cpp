@@ -154,6 +154,28 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
     EXPECT_FALSE(f->isVisible());
 }
 
+TEST_F(SegundaVia, aCorrectedChildDoesNotDeclareItsOwnBirth)
+{
+    const struct {
+        const char *pai;
+        ctlTexto *frmSegundaViaNA::*corrigido;
+        const char *declarante;
+    } casos[] = {{"RUI LIMA ", &frmSegundaViaNA::txtNoPessoa, "RUI LIMA"},
+                 {"IVO LIMA ", &frmSegundaViaNA::txtNoPessoa, "RUI LIMA FILHO"}, // he can only have been the registered person
+                 {"RUI LIMA ", &frmSegundaViaNA::txtNoMae, "RUI LIMA"}};
+    for (const auto &[pai, corrigido, declarante] : casos) {
+        for (const char *tabela : {"NASCIMENTO", "NA_PAIS", "NA_DECLARANTE"}) le(QString("DELETE FROM %1").arg(tabela));
+        le("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa) VALUES (7, 15, 'RUI LIMA ')");
+        le(QString("INSERT INTO NA_PAIS (ID, no_pai, no_mae) VALUES (7, '%1', 'EVA ')").arg(pai));
+        le("INSERT INTO NA_DECLARANTE (ID, no_nome) VALUES (7, 'RUI LIMA ')");
+        const auto f = nova<frmSegundaViaNA>();
+        ASSERT_TRUE(f->carrega(7));
+        mostra(f.get());
+        preenche(f.get()->*corrigido, "RUI LIMA FILHO");
+        EXPECT_EQ(f->txtDeclarante->texto(), declarante);
+    }
+}
+
 TEST_F(SegundaVia, cobraNoLugarGravado)
 {
     le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 15, '2 A', '7', 'ANA ')");

@@ -312,6 +312,32 @@ TEST_F(Impressos, fechoSegueODeclarante)
     }
 }
 
+TEST_F(Impressos, bothParentsDeclareByTheirOwnBoxes)
+{
+    poe("NA_DECLARANTE", {{"cd_pessoa", 12}, {"no_nome", " "}, {"no_profissao", " "}, {"nu_docto", " "}});
+    const std::pair<const char *, const char *> casos[] = {
+        {"JOSÉ LIMA", "(2019)/ JOSÉ LIMA e EVA LIMA compareceram neste Cartório e declararam que no dia"},
+        {"IGNORADO", "(2019)/ EVA LIMA compareceu neste Cartório e declarou que no dia"}};
+    for (const auto &[pai, esperado] : casos) {
+        poe("NA_PAIS", {{"no_pai", pai}});
+        EXPECT_CONTEM(seguido(assentoNascimento(valores(), cartorio(5620), false).linhas()), esperado);
+        EXPECT_CONTEM(seguido(certidaoNascimento(valores(), cartorio(5620), false).linhas()), esperado);
+    }
+    poe("NA_PAIS", {{"no_pai", "JOSÉ LIMA"}});
+    ClassNas::ChamaLivroZelbra(ana, {});
+    for (const char *texto : {"compareceram:", "JOSÉ LIMA e EVA LIMA", "declararam"}) EXPECT_CONTEM(seguido(papel), texto);
+}
+
+TEST_F(Impressos, onlyTheBookTellsOfAnAdoption)
+{
+    poe("NASCIMENTO", {{"nu_dn", "ADOCAO COM SEGUNDO REGISTRO"}});
+    EXPECT_CONTEM(seguido(assentoNascimento(valores(), cartorio(5620), false).linhas()),
+                  "Nº DN:não há (adoção com segundo registro)");
+    const QString certidao = seguido(certidaoNascimento(valores(), cartorio(5620), false).linhas());
+    EXPECT_CONTEM(certidao, "Nº DN: não há ");
+    EXPECT_FALSE(certidao.contains("adoção"));
+}
+
 TEST_F(Impressos, dataIgnoradaSaiPorExtenso)
 {
     poe("NASCIMENTO", {{"dt_nascimento", "IG/05/1950"}, {"ho_nascimento", "IG:IG"}});

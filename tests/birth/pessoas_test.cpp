@@ -172,6 +172,10 @@ TEST_F(Pessoas, declarante)
     f->txtIdenMae->setText("123");
     f->txtNuIdadeMae->setText("8");
     f->chkFalePai->setChecked(true);
+    for (ctlTexto *dele : {f->txtNoPaiPai, f->txtNoMaePai, f->txtIdenPai, f->txtDistritoNatPai, f->txtDistritoEnderPai})
+        dele->setText("7");
+    f->cmbTipoDocPai->setIndice(1);
+    f->chkFaMaePai->setChecked(true);
 
     espera("Selecione o declarante!");
     f->foca(f->cmbPessoa);
@@ -187,6 +191,10 @@ TEST_F(Pessoas, declarante)
     espera("Os dados do pai serão ignorados!");
     segue();
     EXPECT_EQ(f->txtNoPai->texto() + f->txtNuIdadePai->texto(), "//0");
+    EXPECT_EQ(f->txtNoPaiPai->texto() + f->txtNoMaePai->texto() + f->txtIdenPai->texto() + f->txtDistritoNatPai->texto() +
+                  f->txtDistritoEnderPai->texto(),
+              "");
+    EXPECT_TRUE(f->cmbTipoDocPai->indice() == -1 && !f->chkFaMaePai->isChecked());
 
     f->foca(f->txtNomeDeclara);
     EXPECT_EQ(f->txtNomeDeclara->texto() + f->txtDocDeclara->texto(), "EVA123");

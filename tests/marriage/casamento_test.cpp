@@ -152,6 +152,10 @@ TEST_F(Processos, ADataDoEditalAlteradaNaSegundaViaRenovaSuaMatricula)
     EXPECT_EQ(leCasamento(c.id).texto("nu_matriculaCNJ_edital").left(36), "0123450155 2018 6 00003 045 0000321 ");
 }
 
+static const QString realizaReligioso = "Confirma realização do casamento do tipo Religioso com efeito Civil?\nCelebrado em ";
+static const QString realizaDeFora = "Confirma realização do casamento do tipo Habilitação  de Fora?";
+static const QString qualLivro = "Digite:\nR para Casamento (R)eligioso ou\nC para Casamento (C)ivil e clique em OK";
+
 TEST_F(Processos, OReligiosoGuardaSuaDataEODeForaEscolheOLivro)
 {
     executa("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa) VALUES (5, 77, 'JOSE LIMA')");
@@ -160,7 +164,7 @@ TEST_F(Processos, OReligiosoGuardaSuaDataEODeForaEscolheOLivro)
                             {"no_obs", "Igreja. "},
                             {"cd_cart_noivo", 6},
                             {"nu_regnasci_noivo", 77}});
-    espera("Confirma realização do casamento do tipo Religioso com efeito Civil?");
+    espera(realizaReligioso + "10/05/2019.");
     espera("Confirma anotação no registro de Nascimento do Noivo?");
     espera("Casamento realizado com sucesso!");
     ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
@@ -168,34 +172,73 @@ TEST_F(Processos, OReligiosoGuardaSuaDataEODeForaEscolheOLivro)
     EXPECT_EQ(c.texto("no_obs"), "Igreja. Casamento Celebrado em: 10/05/2019");
     EXPECT_EQ(le("SELECT count(*) FROM AV_CADASTRO WHERE TEXTO_AVB LIKE '%casou-se no dia 10/05/2019 %'"), "1");
 
-    c = processo({{"cd_tipo_cas", 1}, {"dt_casamento", QDate(2019, 5, 12)}});
-    espera("Confirma realização do casamento do tipo Religioso com efeito Civil?");
-    espera(naoEHoje, false);
-    espera("Casamento realizado com sucesso!");
-    ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
-    EXPECT_EQ(c.texto("no_obs"), "Casamento Celebrado em: 12/05/2019");
-
-    executa("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha) VALUES (1, 57, '002 B AUX ', '011')");
-    c = processo({{"cd_tipo_cas", 4}, {"dt_casamento", QDate(2019, 5, 10)}});
-    const QString qual = "Digite:\nR para Casamento (R)eligioso ou\nC para Casamento (C)ivil e clique em OK";
-    espera("Confirma realização do casamento do tipo Habilitação  de Fora?");
-    espera("** Este casamento não está marcado para hoje! **\n\nDeseja mudar a data do casamento para 15/05/2019 ?");
-    espera(qual, "");
+    executa("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha) VALUES (1, 56, '002 B AUX ', '010')");
+    c = processo({{"cd_tipo_cas", 4}, {"dt_casamento", QDate(2019, 5, 10)}, {"dt_inscr_religioso", QDate(2019, 5, 10)}});
+    espera(qualLivro, "");
     espera("ATENÇÃO PARA A PROXIMA PERGUNTA!!");
-    espera(qual, "r");
+    espera(qualLivro, "r");
+    espera(realizaDeFora + "\nCelebrado em 10/05/2019.");
     espera("Casamento realizado com sucesso!");
     ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
-    EXPECT_EQ(c.texto("nu_matriculaCNJ").mid(16, 19), "3 00002 012 0000057");
-    EXPECT_EQ(c["dt_inscr_religioso"].toDate(), QDate(2019, 5, 10));
+    EXPECT_EQ(c.texto("nu_matriculaCNJ").mid(16, 19), "3 00002 011 0000056");
     EXPECT_EQ(c.texto("no_obs"), "Casamento Celebrado em: 10/05/2019");
 
     ASSERT_TRUE(anulaTermo(c.id)); // the "R" was a slip
     c = leCasamento(c.id);
-    espera("Confirma realização do casamento do tipo Habilitação  de Fora?");
-    espera(qual, "c");
+    espera(qualLivro, "c");
+    espera(realizaDeFora);
     espera("Casamento realizado com sucesso!");
     ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
     EXPECT_EQ(c.texto("no_obs") + c.texto("dt_inscr_religioso"), "");
+}
+
+TEST_F(Processos, aChurchWeddingKeepsItsDayAndIsRegisteredOnAnother)
+{
+    const QDate hoje = Estacao::hoje(), celebrado(2019, 4, 27), depois(2019, 5, 2);
+    enum Resposta { SemPergunta, Sim, Nao };
+    const struct {
+        QDate naIgreja, marcado;
+        Resposta mudaParaHoje;
+        QDate registrado; ///< none: refused
+    } casos[] = {{{}, hoje, SemPergunta, {}},
+                 {hoje.addDays(1), hoje, SemPergunta, {}},
+                 {celebrado, celebrado, SemPergunta, hoje},
+                 {celebrado, celebrado.addDays(-7), SemPergunta, hoje}, // it was put off
+                 {celebrado, hoje, SemPergunta, hoje},
+                 {hoje, hoje, SemPergunta, hoje},
+                 {celebrado, depois, Sim, hoje},
+                 {celebrado, depois, Nao, depois}};
+    for (const bool deFora : {false, true})
+        for (const auto &caso : casos) {
+            Casamento c = processo(
+                {{"cd_tipo_cas", deFora ? 4 : 1}, {"dt_inscr_religioso", caso.naIgreja}, {"dt_casamento", caso.marcado}});
+            const bool realiza = caso.registrado.isValid();
+            if (deFora) espera(qualLivro, "R");
+            if (realiza) espera((deFora ? realizaDeFora + "\nCelebrado em " : realizaReligioso) + textoData(caso.naIgreja) + '.');
+            if (caso.mudaParaHoje != SemPergunta) espera(naoEHoje, caso.mudaParaHoje == Sim);
+            espera(realiza ? "Casamento realizado com sucesso!" : pedeDataReligiosa);
+            QString foco;
+            const TelaDaRealizacao tela{.foca = [&](const QString &coluna) { foco = coluna; }};
+            EXPECT_EQ(realizaCasamento(c, TabelasRegistro(c.tabelas), tela), realiza);
+            EXPECT_EQ(foco, realiza ? "" : "dt_inscr_religioso");
+            if (!realiza) continue;
+            EXPECT_EQ(c["dt_inscr_religioso"].toDate(), caso.naIgreja);
+            EXPECT_EQ(c["dt_casamento"].toDate(), caso.registrado);
+            EXPECT_EQ(c.texto("no_obs"), "Casamento Celebrado em: " + textoData(caso.naIgreja));
+        }
+}
+
+TEST_F(Processos, theRemarkOfACivilMarriageTellsNoDayInChurch)
+{
+    for (const TipoCasamento tipo : {TipoCasamento::Civil, TipoCasamento::Conversao}) {
+        Casamento c = processo({{"cd_tipo_cas", int(tipo)},
+                                {"dt_inscr_religioso", QDate(2019, 5, 18)},
+                                {"no_obs", "Lido. Casamento celebrado em: 18/05/2019 "}});
+        espera("Confirma realização do casamento do tipo " + tiposDeCasamento()[int(tipo)] + '?');
+        espera("Casamento realizado com sucesso!");
+        ASSERT_TRUE(realizaCasamento(c, TabelasRegistro(c.tabelas)));
+        EXPECT_EQ(c.texto("no_obs") + textoData(c["dt_inscr_religioso"].toDate()), "Lido.18/05/2019");
+    }
 }
 
 TEST_F(Processos, AObservacaoEmCincoColunasVoltaInteira)

@@ -197,8 +197,11 @@ TEST_F(JanelaCasamento, OReligiosoGuardaADataDaCerimonia)
     f->txtNoRegime->setIndice(0);
     mostra(f.get());
     atalho(Qt::Key_3);
+    espera(pedeDataReligiosa);
+    atalho(Qt::Key_Z);
+    EXPECT_TRUE(f->mskDtInscrReligioso->hasFocus());
     preenche(f->mskDtInscrReligioso, "100519");
-    espera("Confirma realização do casamento do tipo Religioso com efeito Civil?");
+    espera("Confirma realização do casamento do tipo Religioso com efeito Civil?\nCelebrado em 10/05/2019.");
     espera("Casamento realizado com sucesso!");
     fechaCobranca();
     atalho(Qt::Key_Z);
@@ -220,6 +223,23 @@ TEST_F(JanelaCasamento, OReligiosoGuardaADataDaCerimonia)
     espera("Confirma Alteração de Casamento?");
     atalho(Qt::Key_C);
     EXPECT_EQ(le("SELECT no_obs FROM CASAMENTO"), "Assinado a rogo. Lido em 10/05/2019.");
+}
+
+TEST_F(JanelaCasamento, aCivilMarriageTellsNoDayInChurchAndNoOfficeOfOrigin)
+{
+    Config.CodServentia = 6000;
+    const auto f = abre();
+    f->txtDtCasamento->setText("15/05/2019");
+    atalho(Qt::Key_3);
+    preenche(f->mskDtInscrReligioso, "180519");
+    EXPECT_EQ(f->txtObs->texto(), "");
+
+    f->cmbTipoCasamento->setIndice(int(TipoCasamento::EditalDeFora));
+    f->txtNoCartorioFora->setText("Ofício de Colatina");
+    f->cmbTipoCasamento->setIndice(int(TipoCasamento::Civil));
+    EXPECT_EQ(f->atual().tabelas["CA_COMPLEMENTO"]["no_cartorio_fora"], " ");
+    f->cmbTipoCasamento->setIndice(int(TipoCasamento::HabilitacaoDeFora)); // she was only passing by
+    EXPECT_EQ(f->txtNoCartorioFora->texto(), "Ofício de Colatina");
 }
 
 TEST_F(JanelaCasamento, TrocarDeAbaSoConfereOCampoQueElaDeixou)

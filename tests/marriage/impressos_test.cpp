@@ -130,6 +130,20 @@ TEST_F(PapeisDoCasamento, OLivroSaiComoEstaNaTela)
     EXPECT_CONTEM(linhas, "          1 em  Serra-ES ambos com 50 anos./");
 }
 
+TEST_F(PapeisDoCasamento, aRegimeThatTheCoupleChoseIsNotCompulsory)
+{
+    poe("CA_COMPLEMENTO",
+        {{"cd_sep_bens_obri", 1}, {"OBS_SEP_BENS_OBRI", "conforme Artigo 1.641"}}); // before they brought a deed
+    for (const auto &[regime, obrigatorio] : {std::pair("Do Regime de Comunhão Universal de Bens", false),
+                                              {"Do Regime de Participação Final nos Aqüestos", false},
+                                              {"Separação de Bens", true},
+                                              {"Separação de Bens, com comunhão dos aquestos", true},
+                                              {"Regime Legal", true}}) {
+        poe("CASAMENTO", {{"regime_casamento", regime}});
+        EXPECT_EQ(seguido(termoCasamento(valores()).linhas()).contains("1.641"), obrigatorio) << regime;
+    }
+}
+
 TEST_F(PapeisDoCasamento, OQueFaltaEDitoAntesDaImpressora)
 {
     const auto f = aberta();

@@ -178,6 +178,13 @@ TEST_F(Escritorio, asFrasesConcordamComAPessoaEComOQueSeSabe)
         {"UPDATE NASCIMENTO SET nu_dn = 'Sentença Judicial '", ModeloDe::Nascimento, "declaracao_termo",
          "Registro sem Declaração de Nascido Vivo: sentença judicial"},
         {"UPDATE NASCIMENTO SET nu_dn = 'TESTEMUNHAS'", ModeloDe::Nascimento, "declaracao", "não há (testemunhas)"},
+        {"UPDATE NASCIMENTO SET nu_dn = 'Adoção com segundo registro'", ModeloDe::Nascimento, "declaracao", "não há"},
+        {"SELECT 1", ModeloDe::Nascimento, "declaracao_termo",
+         "Registro sem Declaração de Nascido Vivo: adoção com segundo registro"},
+        {"UPDATE CA_COMPLEMENTO SET cd_sep_bens_obri = 1, OBS_SEP_BENS_OBRI = 'Obrigatória conforme Artigo 1.641'",
+         ModeloDe::Casamento, "regime", "Comunhão Parcial de Bens"}, // answered before the couple brought a deed
+        {"UPDATE CASAMENTO SET regime_casamento = 'SEP. DE BENS'", ModeloDe::Casamento, "regime",
+         "SEP. DE BENS, obrigatória, conforme Artigo 1.641"},
         {"UPDATE OBITO SET flag_desconhecido = '1'", ModeloDe::Obito, "residencia", ""}, // of an earlier installation
         {"UPDATE OBITO SET cidade_res_pessoa = '', ender_pessoa = 'Rua A, 1'", ModeloDe::Obito, "residencia", "Rua A, 1"},
     };

@@ -73,6 +73,26 @@ TEST_F(Sistema, gravaSoOQueMudou)
     EXPECT_EQ(le("SELECT cd_registro, no_movim, no_usuario FROM SISTEMA_LOG"), "0|ALT.PARAM.GLOBAIS|ANA");
 }
 
+TEST_F(Sistema, couplesWhoWaitGetTheNewJusticeOfThePeace)
+{
+    le("UPDATE SISTEMA_CONFIG SET no_juiz = 'RUI PAZ '");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_juiz_paz) VALUES (1, 0, 'RUI PAZ '), (2, NULL, 'IVO DIAS '), "
+       "(3, 678, 'RUI PAZ ')");
+    const auto muda = [this](const char *juiz) {
+        f->cmdAltera->click();
+        f->txtJuiz->setText(juiz);
+        espera(confirma);
+        f->cmdConfirma->click();
+        f = janela<frmSistema>();
+        mostra(f.get());
+        return le("SELECT trim(no_juiz_paz) FROM CASAMENTO ORDER BY nu_sequencia");
+    };
+    EXPECT_EQ(muda(""), "RUI PAZ IVO DIAS RUI PAZ");
+    EXPECT_EQ(muda("RUI PAZ"), "RUI PAZ IVO DIAS RUI PAZ");
+    EXPECT_EQ(muda("LIA LUZ"), "LIA LUZ IVO DIAS RUI PAZ");
+    delete principal();
+}
+
 TEST_F(Sistema, contadorQueOutroAvancou)
 {
     f->cmdAltera->click();

@@ -23,9 +23,9 @@ const Trechos declarante = {
 };
 
 const Trechos dataELocal = {
-    {"hospital", "declarou  que,  no  dia"},
+    {"hospital", "{declarou}  que,  no  dia"},
     {"!hospital Testemunha1|Testemunha2",
-     "e, perante as  testemunhas   adiante  nomeadas e no fim assinadas declarou que, no dia"},
+     "e, perante as  testemunhas   adiante  nomeadas e no fim assinadas {declarou} que, no dia"},
     {"dataIgnorada horaIgnorada", "   data e horário ignorados /"},
     {"!dataIgnorada|!horaIgnorada",
      " [nascimento?[nascimento.dia=1?primeiro|{nascimento.diaExtenso}]({nascimento.dd}) de {nascimento.mes} de "
@@ -43,8 +43,8 @@ const Trechos pais = {
     {"!maeViva", "[ ele natural de {BercoPai}][-{UFNaturalPai}]"},
 };
 
-const QString nadaMais = "[hospital?Nada mais declarou; dou fé. Testemunhas dispensadas conforme Lei Federal 9.997/2000."
-                         "|Nada mais declarou; dou fé. Lido e achado conforme, assina com as testemunhas]";
+const QString nadaMais = "[hospital?Nada mais {declarou}; dou fé. Testemunhas dispensadas conforme Lei Federal 9.997/2000."
+                         "|Nada mais {declarou}; dou fé. Lido e achado conforme, assina com as testemunhas]";
 
 const Trechos encerramento = {
     {"!hospital", "{Testemunha1}[Testemunha1 Testemunha2? e ]{Testemunha2}"},
@@ -122,7 +122,7 @@ void rptLivroNAZelbra::montaMoldura(const Valores &v)
         .rotulo("Label57", "Em", bordaDoTexto, 1320)
         .rotulo("Label58", "de", 4950, 1320)
         .rotulo("Label6", "nesta cidade e Comarca", 4980, 1545)
-        .rotulo("Label2", "cartório,   compareceu:", bordaDoTexto, 2040)
+        .rotulo("Label2", "cartório,   " + v["compareceu"] + ":", bordaDoTexto, 2040)
         .rotulo("Label64", "nasceu uma criança", bordaDoTexto, 5175)
         .rotulo("Label63", "do sexo", 3465, 5175)
         .rotulo("Label65", "que  recebeu   o   nome   de:", bordaDoTexto, 5400)

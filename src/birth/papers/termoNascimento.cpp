@@ -44,7 +44,7 @@ const Trechos declarante = {
 
 const Trechos nascimento = {
     se("!compacto !meiaFolha|NomeDeclarante", vazia),
-    {"", "compareceu neste Cartório e declarou que [NascimentoIgnorado?em|no dia] "},
+    {"", "{compareceu} neste Cartório e {declarou} que [NascimentoIgnorado?em|no dia] "},
     {"nascimento", "[nascimento.dia=1?primeiro |{nascimento.diaExtenso}]({nascimento.dd}) de {nascimento.mes} de "
                    "{nascimento.anoExtenso}({nascimento.ano})/ "},
     {"NascimentoIgnorado", "[dataIgnorada horaIgnorada?data e horário ignorados|{NascimentoIgnorado}] /"},
@@ -174,7 +174,8 @@ Valores comLeiaute(Valores v, const LeiauteNascimento &leiaute, Impresso qual)
     v["tracejado"] = marcaSe(leiaute.tracejado);
     v["Traco55"] = QString(55, traco);
     v["Traco67"] = QString(67, traco);
-    v["DNAlinhada"] = v["DN"].rightJustified(8);
+    const QString semDeclaracao = livro ? QString() : v["DNNaCertidao"]; // a book page tells every reason
+    v["DNAlinhada"] = (semDeclaracao.isEmpty() ? v["DN"] : semDeclaracao).rightJustified(8);
     v["FolhaImpressa"] = numeroComZeros(v["Folha"], 3);
     if (livro && !leiaute.folhaComVerso) v["FolhaImpressa"].remove('V');
     return v;

@@ -111,6 +111,7 @@ const std::pair<const char *, const char *> codigos[] = {
     {"avo", "Pessoa=3,4,5,6"},
     {"tio", "Pessoa=7,8,9,10"},
     {"outro", "Pessoa=11"},
+    {"osPais", "Pessoa=12"},
     // How the declaration is made
     {"assistePai", "TipoDeclara=1"},
     {"assisteMae", "TipoDeclara=2"},
@@ -187,6 +188,12 @@ void poeCrianca(Valores &v, const QStringList &gemeos)
 
 void poeDeclarante(Valores &v)
 {
+    const bool nosSeusCampos = vale("osPais !NomeDeclarante", v); // the window has the boxes of one declarant
+    const bool juntos = nosSeusCampos && vale("conhecidoPai conhecidoMae", v);
+    if (nosSeusCampos)
+        v["NomeDeclarante"] = redige("[conhecidoPai?{NomePai}][conhecidoPai conhecidoMae? e ][conhecidoMae?{NomeMae}]", v);
+    v["compareceu"] = juntos ? "compareceram" : "compareceu";
+    v["declarou"] = juntos ? "declararam" : "declarou";
     v["Parentesco"] = entradaDaLista(Na::declarantes, v["Pessoa"]).toLower();
     const qint64 anos = Functions::Valor(v["IdadeDeclara"]);
     v["IdadeDeclara"] = numeroComZeros(idade(v["IdadeDeclara"]), 2);
@@ -240,6 +247,7 @@ Valores valoresNascimento(const Nascimento &n, const QString &selos, const QStri
         v[nome] = semPontoFinal(v[nome]);
     for (const auto &[nome, quando] : codigos) v[nome] = marcaSe(vale(quando, v));
     v["temDeclarante"] = marcaSe(!n.tabelas["NA_DECLARANTE"].isEmpty());
+    v["DNNaCertidao"] = semDeclaracaoNaCertidao(v["DN"]);
     if (const QString motivo = motivoSemDeclaracao(v["DN"]); !motivo.isEmpty()) v["DN"] = "não há (" + motivo + ')';
     v["Termo6"] = numeroComZeros(v["Termo"], 6);
     v["TermoMilhar"] = comMilhar(v["Termo"]);

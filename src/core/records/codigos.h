@@ -11,6 +11,9 @@ inline QStringList tiposDeCasamento()
             "Habilitação  de Fora"};
 }
 
+/// The couple marries before the justice of the peace. A day in church may stand beside it, but is not that of the marriage.
+constexpr bool foraDaIgreja(TipoCasamento tipo) { return tipo == TipoCasamento::Civil || tipo == TipoCasamento::Conversao; }
+
 /// Of a child or a spouse. A death counts the sexes in another order.
 enum class SexoNoRegistro { Nenhum = -1, Masculino, Feminino, Ignorado };
 inline QStringList sexosNoRegistro() { return {"Masculino", "Feminino", "Ignorado"}; }

@@ -2,7 +2,7 @@
 
 DiasDoCasamento diasDoCasamento(QDate dtCasamento, QDate dtInscrReligioso, TipoCasamento tipo)
 {
-    DiasDoCasamento dias{dtInscrReligioso, dtCasamento, tipo != TipoCasamento::Civil && tipo != TipoCasamento::Conversao};
+    DiasDoCasamento dias{dtInscrReligioso, dtCasamento, !foraDaIgreja(tipo)};
     if (dias.dois() && dias.registro < dias.celebracao) std::swap(dias.registro, dias.celebracao);
     return dias;
 }

@@ -14,3 +14,10 @@ QString motivoSemDeclaracao(const QString &guardado)
                                                 {"REGISTRO ADMINISTRATIVO DA FUNAI", "registro administrativo da FUNAI"}};
     return motivos.value(palavraSemDeclaracao(guardado));
 }
+
+QString semDeclaracaoNaCertidao(const QString &guardado)
+{
+    if (palavraSemDeclaracao(guardado).contains("ADOCAO")) return "não há"; // also in the clerk's own words
+    const QString motivo = motivoSemDeclaracao(guardado);
+    return motivo.isEmpty() ? QString() : "não há (" + motivo + ')';
+}

@@ -65,4 +65,6 @@ inline QString semPontoFinal(const QString &endereco)
 /// Why there is no declaration of a birth or a death, where a reason stands in place of its number: "testemunhas qualificadas",
 /// however it was typed. Nothing for a number.
 QString motivoSemDeclaracao(const QString &guardado);
+/// The same as a certificate says it, with "não há". No certificate may tell that the child was adopted: then that alone.
+QString semDeclaracaoNaCertidao(const QString &guardado);
 QString palavraSemDeclaracao(const QString &guardado); ///< the same as the lists spell it: "TESTEMUNHAS QUALIFICADAS"
