@@ -153,3 +153,40 @@ TEST_F(AnterioresDoCasamento, UmTermoForaDoLivroPerguntaPelasAnotacoes)
     ASSERT_TRUE(excluiSegundaVia(c));
     EXPECT_EQ(anotacoes(), "");
 }
+
+TEST_F(AnterioresDoCasamento, DoisTermosTrocadosLevamCadaUmAsSuasAnotacoesESelos)
+{
+    executa("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 79, '002 A', '009', 'RUI SÁ')");
+    Casamento jose = realizado(), rui = processo({{"no_noivo", "RUI SÁ "},
+                                                  {"no_noiva", "EVA REIS "},
+                                                  {"no_noiva_casada", "EVA REIS "},
+                                                  {"cd_cart_noivo", 6},
+                                                  {"nu_regnasci_noivo", 79}});
+    for (const char *texto : {"Confirma realização do casamento do tipo Somente Civil?",
+                              "Confirma anotação no registro de Nascimento do Noivo?", "Casamento realizado com sucesso!"})
+        espera(texto);
+    ASSERT_TRUE(realizaCasamento(rui, TabelasRegistro(rui.tabelas)));
+    executa("INSERT INTO SE_SELOS (NU_SELO, NU_TERMO, NU_LIVRO, NU_FOLHA, CD_SITUACAO, no_observacao) VALUES "
+            "('J', '000678', '012 B', '045 V', 1, 'Cas.de: JOSE LIMA e  ANA REIS'), "
+            "('R', '000679', '012 B', '046', 1, 'Cas.de: RUI SÁ e  EVA REIS')");
+
+    QStringList lidas;
+    const auto passaPara = [&](Casamento &c, int termo, const char *folha) {
+        const auto antes = std::exchange(respondeSemTela, [&](const QString &texto) {
+            lidas << texto.section('\n', 0, 0).section(" de ", -1);
+            return true;
+        });
+        const TabelasRegistro gravado = c.tabelas;
+        c.tabelas["CASAMENTO"].insert({{"nu_registro", termo}, {"nu_folha", folha}});
+        EXPECT_TRUE(alteraCasamento(c, gravado));
+        respondeSemTela = antes;
+    };
+    passaPara(jose, 679, "046");
+    passaPara(rui, 678, "045 V");
+    EXPECT_EQ(lidas.join('|'), "JOSE LIMA?|ANA SÁ?|Registro já cadastrado!|RUI SÁ?");
+    EXPECT_EQ(le("SELECT NU_SELO, NU_TERMO FROM SE_SELOS ORDER BY NU_SELO"), "J|000679 R|000678");
+    EXPECT_EQ(
+        le("SELECT id_destino, substr(TEXTO_AVB, 1, 3), substr(TEXTO_AVB, instr(TEXTO_AVB, 'Nro: ') + 5, 6) FROM AV_CADASTRO "
+           "ORDER BY id_destino"),
+        "5|JOS|000679 6|ANA|000679 7|RUI|000678");
+}
