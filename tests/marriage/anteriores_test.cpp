@@ -1,3 +1,5 @@
+#include "annotations/anotacoesDoAto.h"
+#include "core/records/ligacao.h"
 #include "marriage/frmAnulaTermoCA.h"
 #include "marriage/segundaVia.h"
 #include "processos.h"
@@ -152,6 +154,36 @@ TEST_F(AnterioresDoCasamento, UmTermoForaDoLivroPerguntaPelasAnotacoes)
     esperaExcluir("\n\nComo está:\n" + le("SELECT TEXTO_AVB FROM AV_CADASTRO WHERE id_destino = 6"));
     ASSERT_TRUE(excluiSegundaVia(c));
     EXPECT_EQ(anotacoes(), "");
+}
+
+TEST_F(AnterioresDoCasamento, UmCasamentoCadastradoDuasVezesDeixaAsAnotacoesDoOutro)
+{
+    const Casamento c = realizado();
+    const auto copia = [&](const char *tabela, const QVariantMap &mais) {
+        QVariantMap linha = leLinha(tabela, c.id, "nu_sequencia");
+        linha.insert(mais);
+        clsTransacao t({Banco::CA});
+        EXPECT_TRUE(incluiLinha(tabela, linha) && t.grava());
+    };
+    copia("CASAMENTO", {{"nu_sequencia", 90}});
+    copia("CA_COMPLEMENTO", {{"nu_sequencia", 90}});
+    AnotacoesDoAto::desfaz(Averbacao::Destino::Casamento, 90).grava();
+    EXPECT_EQ(le("SELECT id_destino FROM AV_CADASTRO"), "5 6");
+
+    executa("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, TEXTO_AVB) SELECT ID + 50, CD_DESTINO, id_destino, TEXTO_AVB "
+            "FROM AV_CADASTRO"); // the second one was noted, too
+    esperaExcluir();
+    AnotacoesDoAto::desfaz(Averbacao::Destino::Casamento, 90).grava();
+    EXPECT_EQ(le("SELECT id_destino FROM AV_CADASTRO WHERE ID < 50"), "5 6");
+
+    esperaCorrigir("JOSE LIMA", doNoivo("ANA REIS", "15/05/2019"), doNoivo("ANA REIS", "14/05/2019"));
+    esperaCorrigir("ANA SÁ", daNoiva("ANA REIS", "15/05/2019"), daNoiva("ANA REIS", "14/05/2019"));
+    Casamento certo = leCasamento(c.id); // nobody knows yet that there are two
+    const TabelasRegistro antes = certo.tabelas;
+    certo.tabelas["CASAMENTO"]["dt_casamento"] = QDate(2019, 5, 14);
+    ASSERT_TRUE(alteraCasamento(certo, antes));
+    AnotacoesDoAto::desfaz(Averbacao::Destino::Casamento, 90).grava();
+    EXPECT_EQ(anotacoes(), "5|" + doNoivo("ANA REIS", "14/05/2019") + " 6|" + daNoiva("ANA REIS", "14/05/2019"));
 }
 
 TEST_F(AnterioresDoCasamento, DoisTermosTrocadosLevamCadaUmAsSuasAnotacoesESelos)
