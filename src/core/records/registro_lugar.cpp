@@ -65,8 +65,8 @@ static clsRegistros outroNoLugar(const LivroRegistro &livro, const QVariantMap &
 {
     const QString sql = QString("SELECT %1 AS nome, %4 AS situacao FROM %2 WHERE %3 <> ?4 AND ")
                             .arg(livro.nome, livro.tabela(), livro.chave, livro.situacao);
-    return clsBaseRc(livro.banco)
-        .Executa(sql + noLugar(livro) + mais, {ato[livro.termo], ato["nu_livro"], ato["nu_folha"], menosEste});
+    return leituraExigida(livro.banco, sql + noLugar(livro) + mais,
+                          {ato[livro.termo], ato["nu_livro"], ato["nu_folha"], menosEste});
 }
 
 QString jaCadastrado(const LivroRegistro &livro, const QVariantMap &ato, qint64 menosEste)
