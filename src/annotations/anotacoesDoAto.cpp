@@ -63,19 +63,34 @@ static Averbacao::Destino livroDo(const TextosDoAto &ato)
     return ato.banco == Banco::CA ? Averbacao::Destino::Casamento : Averbacao::Destino::Obito;
 }
 
-/// The other acts in force whose notes end alike: one was typed twice, or two terms are being exchanged.
+static QList<Comunicacao::Destino> anteriores(const TextosDoAto &ato)
+{
+    return Comunicacao::destinos(ato.banco == Banco::CA ? Comunicacao::Ato::Casamento : Comunicacao::Ato::Obito);
+}
+
+static QString primeiraPessoa(const QString &texto) { return texto.section(',', 0, 0); }
+
+/// The other acts in force in its book that meet the condition, which has one value.
+static QList<TextosDoAto> outrosEmVigor(const TextosDoAto &ato, const QString &condicao, const QVariant &valor)
+{
+    const LivroRegistro &livro = livroAverbado(livroDo(ato)).registro;
+    const QString sql = QString("SELECT %1 AS chave FROM %2 WHERE %1 <> ? AND coalesce(%3, 0) = %4 AND %5 ORDER BY %1")
+                            .arg(livro.chave, livro.tabela(), livro.situacao)
+                            .arg(registroEmVigor)
+                            .arg(condicao);
+    QList<TextosDoAto> outros;
+    if (ato.termo <= 0) return outros;
+    for (const auto &r : leituraExigida(livro.banco, sql, {ato.id, valor}))
+        outros << textosDe(livroDo(ato), r.valor("chave").toLongLong());
+    return outros;
+}
+
+/// Those whose notes end alike: one was typed twice, or two terms are being exchanged.
 static QList<TextosDoAto> outrosNoLugar(const TextosDoAto &ato)
 {
     const LivroRegistro &livro = livroAverbado(livroDo(ato)).registro;
-    const QString sql = QString("SELECT %1 AS chave FROM %2 WHERE %3 = ? AND %1 <> ? AND coalesce(%4, 0) = %5 ORDER BY %1")
-                            .arg(livro.chave, livro.tabela(), livro.termo, livro.situacao)
-                            .arg(registroEmVigor);
-    QList<TextosDoAto> outros;
-    if (ato.termo <= 0) return outros;
-    for (const auto &r : leituraExigida(livro.banco, sql, {ato.termo, ato.id})) {
-        const TextosDoAto outro = textosDe(livroDo(ato), r.valor("chave").toLongLong());
-        if (textoPT::igual(outro.fim.toStdString(), ato.fim.toStdString())) outros << outro;
-    }
+    QList<TextosDoAto> outros = outrosEmVigor(ato, livro.termo + QString(" = ?"), ato.termo);
+    outros.removeIf([&](const TextosDoAto &outro) { return !textoPT::igual(outro.fim.toStdString(), ato.fim.toStdString()); });
     return outros;
 }
 
@@ -83,7 +98,7 @@ static QList<TextosDoAto> outrosNoLugar(const TextosDoAto &ato)
 static bool saoDuplos(const TextosDoAto &ato, const TextosDoAto &outro)
 {
     return std::ranges::equal(ato.textos, outro.textos, [](const QString &a, const QString &b) {
-        const std::string nome = a.section(',', 0, 0).toStdString(), outroNome = b.section(',', 0, 0).toStdString();
+        const std::string nome = primeiraPessoa(a).toStdString(), outroNome = primeiraPessoa(b).toStdString();
         return textoPT::comeca(nome, outroNome) && textoPT::comeca(outroNome, nome);
     });
 }
@@ -109,11 +124,21 @@ static bool refere(const TextosDoAto &ato, const AnotacoesDoAto::Registro &regis
     const auto &[destino, id] = registro;
     const qint64 termo = linha(destino, id)[livroAverbado(destino).registro.termo].toLongLong();
     const QVariantMap doAto = linha(livroDo(ato), ato.id);
-    const auto anteriores = Comunicacao::destinos(ato.banco == Banco::CA ? Comunicacao::Ato::Casamento : Comunicacao::Ato::Obito);
-    return std::ranges::any_of(anteriores, [&](const Comunicacao::Destino &anterior) {
-        return anterior.nascimento == (destino == Averbacao::Destino::Nascimento) &&
-               Functions::Valor(doAto[anterior.termo].toString()) == termo;
-    });
+    return termo > 0 && std::ranges::any_of(anteriores(ato), [&](const Comunicacao::Destino &anterior) {
+               return anterior.nascimento == (destino == Averbacao::Destino::Nascimento) &&
+                      Functions::Valor(doAto[anterior.termo].toString()) == termo;
+           });
+}
+
+/// The double in force that has moved to another place and left its only note on the record behind, if there is one.
+static std::optional<TextosDoAto> duploSemNota(const TextosDoAto &ato, const AnotacoesDoAto::Registro &registro)
+{
+    const LivroRegistro &livro = livroAverbado(livroDo(ato)).registro;
+    const QString mesmoNome =
+        QString("%1 IN nome_igual('%2', '%3', ?)").arg(livro.chave, livro.tabela(), anteriores(ato).first().nome);
+    for (const TextosDoAto &outro : outrosEmVigor(ato, mesmoNome, primeiraPessoa(ato.textos.first())))
+        if (saoDuplos(ato, outro) && refere(outro, registro) && !AnotacoesDoAto().anotou(outro, registro)) return outro;
+    return {};
 }
 
 struct AnotacoesDoAto::Nota {
@@ -225,13 +250,24 @@ void AnotacoesDoAto::corrige(const Nota &nota, const QString &texto)
         mudancas << Mudanca{nota.id, texto, "Corrigiu anot. " + registro->numero};
 }
 
+/// The note with its act's new text. While it holds the old one whole, what the clerk has added stays.
+static QString refeita(const QString &nota, const QString &era, const QString &fica)
+{
+    const QString feita = LimpaTextoSql(era), nova = LimpaTextoSql(fica);
+    return nota.contains(feita) ? QString(nota).replace(feita, nova) : nova;
+}
+
 AnotacoesDoAto AnotacoesDoAto::desfaz(Averbacao::Destino ato, qint64 id)
 {
     const TextosDoAto textos = textosDe(ato, id);
     AnotacoesDoAto r;
     r.banco = textos.banco;
     r.termo = textos.termo;
-    for (const Nota &nota : procura(textos, outrosNoLugar(textos))) r.exclui(nota);
+    for (const Nota &nota : procura(textos, outrosNoLugar(textos)))
+        if (const auto duplo = duploSemNota(textos, nota.registro))
+            r.corrige(nota, refeita(nota.texto, textos.textos[nota.qual], duplo->textos[nota.qual]));
+        else
+            r.exclui(nota);
     return r;
 }
 
@@ -250,10 +286,8 @@ AnotacoesDoAto AnotacoesDoAto::corrige(const TextosDoAto &antes, const TextosDoA
     }
     for (const Nota &nota : notas) {
         if (abandonados.contains(nota.registro) && r.exclui(nota)) continue;
-        const QString feita = LimpaTextoSql(antes.textos[nota.qual]), nova = LimpaTextoSql(agora.textos[nota.qual]);
-        const bool inteira = nota.texto.contains(feita); // then what the clerk has added stays
-        const QString texto = inteira ? QString(nota.texto).replace(feita, nova) : nova;
-        if (feita != nova && nota.texto != texto) r.corrige(nota, texto);
+        const QString &era = antes.textos[nota.qual], &fica = agora.textos[nota.qual], texto = refeita(nota.texto, era, fica);
+        if (era != fica && nota.texto != texto) r.corrige(nota, texto);
     }
     return r;
 }

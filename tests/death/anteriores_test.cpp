@@ -123,6 +123,25 @@ TEST_F(AnterioresDoObito, OHomonimoDeixaDeConstarComoFalecido)
     EXPECT_EQ(anotacoes(), "");
 }
 
+TEST_F(AnterioresDoObito, AAnotacaoVaiComODuploQueMudouDeTermo)
+{
+    Obito certo = anotado();
+    QVariantMap duplo = leLinha("OBITO", certo.id);
+    duplo["ID"] = 90;
+    {
+        clsTransacao t({Banco::OB});
+        ASSERT_TRUE(incluiLinha("OBITO", duplo) && t.grava());
+    }
+    const TabelasRegistro antes = certo.tabelas;
+    certo.tabelas["OBITO"]["nu_registro"] = 60;
+    ASSERT_TRUE(alteraObito(certo, antes));
+    const QString dele = noTermo("01/05/2019");
+    espera("Corrige também a anotação no registro de Nascimento de JOÃO SOUZA?\n\nComo está:\n" + dele + "\n\nComo fica:\n" +
+           QString(dele).replace("termo 51", "termo 60"));
+    AnotacoesDoAto::desfaz(Averbacao::Destino::Obito, 90).grava();
+    EXPECT_TRUE(anotacoes().contains("termo 60"));
+}
+
 TEST_F(AnterioresDoObito, UmObitoForaDeVigorPerguntaPelasAnotacoes)
 {
     const Obito primeiro = anotado(), segundo = anotado();
