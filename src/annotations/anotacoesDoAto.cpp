@@ -4,12 +4,14 @@
 #include "core/extenso.h"
 #include "core/printing/redacao.h"
 #include "core/records/auditoria.h"
+#include "core/records/destinos.h"
 #include "core/records/diasDoCasamento.h"
 #include "core/records/ligacao.h"
 #include "core/records/sinais.h"
 #include "platform/clsBaseRc.h"
 #include "platform/ctlData.h"
 #include "platform/mensagens.h"
+#include "platform/textoPT.h"
 
 using Functions::LimpaTextoSql;
 
@@ -20,6 +22,7 @@ TextosDoAto textosDoObito(const QVariantMap &ob)
     const QString fim = QString(", conforme termo %1, fls.%2 do livro %3, neste Cartório.")
                             .arg(texto(ob, "nu_registro"), texto(ob, "nu_folha"), texto(ob, "nu_livro"));
     return {Banco::OB,
+            ob["ID"].toLongLong(),
             ob["nu_registro"].toLongLong(),
             fim,
             {texto(ob, "no_pessoa") + ", faleceu " + noDia(texto(ob, "dt_falecimento")) + fim}};
@@ -35,6 +38,7 @@ TextosDoAto textosDoCasamento(const TabelasRegistro &tabelas)
                             .arg(texto(ato, "nu_livro"), texto(ato, "nu_folha"), numeroComZeros(texto(ato, "nu_registro"), 6));
     const QString casou = "%1, deste assento casou-se no dia %2  passando a assinar : %3 com %4 passando a assinar : %5 ";
     return {Banco::CA,
+            ato["nu_sequencia"].toLongLong(),
             ato["nu_registro"].toLongLong(),
             fim,
             {casou.arg(noivo, dia, noivoCasado, noiva, noivaCasada) + fim,
@@ -54,6 +58,89 @@ static TextosDoAto textosDe(Averbacao::Destino ato, qint64 id)
     return {};
 }
 
+static Averbacao::Destino livroDo(const TextosDoAto &ato)
+{
+    return ato.banco == Banco::CA ? Averbacao::Destino::Casamento : Averbacao::Destino::Obito;
+}
+
+static QList<Comunicacao::Destino> anteriores(const TextosDoAto &ato)
+{
+    return Comunicacao::destinos(ato.banco == Banco::CA ? Comunicacao::Ato::Casamento : Comunicacao::Ato::Obito);
+}
+
+static QString primeiraPessoa(const QString &texto) { return texto.section(',', 0, 0); }
+
+/// The other acts in force in its book that meet the condition, which has one value.
+static QList<TextosDoAto> outrosEmVigor(const TextosDoAto &ato, const QString &condicao, const QVariant &valor)
+{
+    const LivroRegistro &livro = livroAverbado(livroDo(ato)).registro;
+    const QString sql = QString("SELECT %1 AS chave FROM %2 WHERE %1 <> ? AND coalesce(%3, 0) = %4 AND %5 ORDER BY %1")
+                            .arg(livro.chave, livro.tabela(), livro.situacao)
+                            .arg(registroEmVigor)
+                            .arg(condicao);
+    QList<TextosDoAto> outros;
+    if (ato.termo <= 0) return outros;
+    for (const auto &r : leituraExigida(livro.banco, sql, {ato.id, valor}))
+        outros << textosDe(livroDo(ato), r.valor("chave").toLongLong());
+    return outros;
+}
+
+/// Those whose notes end alike: one was typed twice, or two terms are being exchanged.
+static QList<TextosDoAto> outrosNoLugar(const TextosDoAto &ato)
+{
+    const LivroRegistro &livro = livroAverbado(livroDo(ato)).registro;
+    QList<TextosDoAto> outros = outrosEmVigor(ato, livro.termo + QString(" = ?"), ato.termo);
+    outros.removeIf([&](const TextosDoAto &outro) { return !textoPT::igual(outro.fim.toStdString(), ato.fim.toStdString()); });
+    return outros;
+}
+
+/// Whether they tell of the same people: one was typed twice.
+static bool saoDuplos(const TextosDoAto &ato, const TextosDoAto &outro)
+{
+    return std::ranges::equal(ato.textos, outro.textos, [](const QString &a, const QString &b) {
+        const std::string nome = primeiraPessoa(a).toStdString(), outroNome = primeiraPessoa(b).toStdString();
+        return textoPT::comeca(nome, outroNome) && textoPT::comeca(outroNome, nome);
+    });
+}
+
+/// How much of one of the act's texts the note holds, from its beginning on: clerks add words before it and reword its end.
+static qsizetype quantoDiz(const QString &nota, const TextosDoAto &ato)
+{
+    qsizetype mais = 0;
+    for (const QString &texto : ato.textos) {
+        const QString feito = LimpaTextoSql(texto);
+        while (mais < feito.size() && nota.contains(QStringView(feito).first(mais + 1))) ++mais;
+    }
+    return mais;
+}
+
+/// Whether the act names that record's term as that of an earlier record.
+static bool refere(const TextosDoAto &ato, const AnotacoesDoAto::Registro &registro)
+{
+    const auto linha = [](Averbacao::Destino destino, qint64 id) {
+        const LivroRegistro &livro = livroAverbado(destino).registro;
+        return leLinha(livro.tabela(), id, livro.chave);
+    };
+    const auto &[destino, id] = registro;
+    const qint64 termo = linha(destino, id)[livroAverbado(destino).registro.termo].toLongLong();
+    const QVariantMap doAto = linha(livroDo(ato), ato.id);
+    return termo > 0 && std::ranges::any_of(anteriores(ato), [&](const Comunicacao::Destino &anterior) {
+               return anterior.nascimento == (destino == Averbacao::Destino::Nascimento) &&
+                      Functions::Valor(doAto[anterior.termo].toString()) == termo;
+           });
+}
+
+/// The double in force that has moved to another place and left its only note on the record behind, if there is one.
+static std::optional<TextosDoAto> duploSemNota(const TextosDoAto &ato, const AnotacoesDoAto::Registro &registro)
+{
+    const LivroRegistro &livro = livroAverbado(livroDo(ato)).registro;
+    const QString mesmoNome =
+        QString("%1 IN nome_igual('%2', '%3', ?)").arg(livro.chave, livro.tabela(), anteriores(ato).first().nome);
+    for (const TextosDoAto &outro : outrosEmVigor(ato, mesmoNome, primeiraPessoa(ato.textos.first())))
+        if (saoDuplos(ato, outro) && refere(outro, registro) && !AnotacoesDoAto().anotou(outro, registro)) return outro;
+    return {};
+}
+
 struct AnotacoesDoAto::Nota {
     qint64 id;
     Registro registro;
@@ -66,7 +153,28 @@ static const QString nomeiaOAto = "TEXTO_AVB LIKE '%' || ?1 || '%'"; // clerks a
 
 static qsizetype inicioComum(const QString &a, const QString &b) { return std::ranges::mismatch(a, b).in1 - a.begin(); }
 
-QList<AnotacoesDoAto::Nota> AnotacoesDoAto::procura(const TextosDoAto &ato)
+/// Takes out the notes of another act in the same place: those that fit it better, and where it has none yet one that fits it as
+/// well. A double keeps one however it fits: else somebody's birth would no longer tell that he is dead.
+void AnotacoesDoAto::deixa(QList<Nota> &notas, const TextosDoAto &ato, const TextosDoAto &outro)
+{
+    const bool duplo = saoDuplos(ato, outro);
+    const auto vantagem = [&](const Nota &nota) { return quantoDiz(nota.texto, outro) - quantoDiz(nota.texto, ato); };
+    QList<Nota> primeiroAsDele = notas;
+    std::ranges::stable_sort(primeiroAsDele, std::greater(),
+                             [&](const Nota &nota) { return std::pair(vantagem(nota), refere(outro, nota.registro)); });
+    QList<Registro> anotados;
+    for (const Nota &nota : primeiroAsDele) {
+        // An act notes one birth and one marriage of each of its people.
+        const auto noLivro = std::ranges::count(anotados, nota.registro.first, &Registro::first);
+        const bool falta = noLivro < outro.textos.size() && !anotados.contains(nota.registro);
+        const auto quanto = vantagem(nota);
+        if (quanto <= 0 && !(falta && (quanto == 0 || duplo))) continue;
+        anotados << nota.registro;
+        notas.removeIf([&](const Nota &dele) { return dele.id == nota.id; });
+    }
+}
+
+QList<AnotacoesDoAto::Nota> AnotacoesDoAto::procura(const TextosDoAto &ato, const QList<TextosDoAto> &outros)
 {
     QList<Nota> notas;
     if (ato.termo <= 0) return notas;
@@ -84,6 +192,7 @@ QList<AnotacoesDoAto::Nota> AnotacoesDoAto::procura(const TextosDoAto &ato)
                       maisParecido - ato.textos.begin(),
                       texto == LimpaTextoSql(*maisParecido)};
     }
+    for (const TextosDoAto &outro : outros) deixa(notas, ato, outro);
     return notas;
 }
 
@@ -91,12 +200,15 @@ bool AnotacoesDoAto::anotou(const TextosDoAto &ato, const Registro &registro) co
 {
     if (ato.termo <= 0) return false;
     const auto &[destino, id] = registro;
-    const clsRegistros notas =
-        leituraExigida(Banco::FI, "SELECT ID FROM AV_CADASTRO WHERE id_destino = ?2 AND CD_DESTINO = ?3 AND " + nomeiaOAto,
-                       {LimpaTextoSql(ato.fim), id, int(destino)});
+    const clsRegistros notas = leituraExigida(
+        Banco::FI, "SELECT ID, TEXTO_AVB FROM AV_CADASTRO WHERE id_destino = ?2 AND CD_DESTINO = ?3 AND " + nomeiaOAto,
+        {LimpaTextoSql(ato.fim), id, int(destino)});
+    const QList<TextosDoAto> outros = notas.RecordCount() ? outrosNoLugar(ato) : QList<TextosDoAto>();
     for (const auto &nota : notas) {
+        const QString texto = nota["TEXTO_AVB"];
         const auto exclui = [&](const Mudanca &m) { return m.texto.isEmpty() && m.id == nota.valor("ID").toLongLong(); };
-        if (std::ranges::none_of(mudancas, exclui)) return true;
+        const auto fezOutro = [&](const TextosDoAto &outro) { return quantoDiz(texto, outro) > quantoDiz(texto, ato); };
+        if (std::ranges::none_of(mudancas, exclui) && std::ranges::none_of(outros, fezOutro)) return true;
     }
     return false;
 }
@@ -138,13 +250,24 @@ void AnotacoesDoAto::corrige(const Nota &nota, const QString &texto)
         mudancas << Mudanca{nota.id, texto, "Corrigiu anot. " + registro->numero};
 }
 
+/// The note with its act's new text. While it holds the old one whole, what the clerk has added stays.
+static QString refeita(const QString &nota, const QString &era, const QString &fica)
+{
+    const QString feita = LimpaTextoSql(era), nova = LimpaTextoSql(fica);
+    return nota.contains(feita) ? QString(nota).replace(feita, nova) : nova;
+}
+
 AnotacoesDoAto AnotacoesDoAto::desfaz(Averbacao::Destino ato, qint64 id)
 {
     const TextosDoAto textos = textosDe(ato, id);
     AnotacoesDoAto r;
     r.banco = textos.banco;
     r.termo = textos.termo;
-    for (const Nota &nota : procura(textos)) r.exclui(nota);
+    for (const Nota &nota : procura(textos, outrosNoLugar(textos)))
+        if (const auto duplo = duploSemNota(textos, nota.registro))
+            r.corrige(nota, refeita(nota.texto, textos.textos[nota.qual], duplo->textos[nota.qual]));
+        else
+            r.exclui(nota);
     return r;
 }
 
@@ -154,12 +277,17 @@ AnotacoesDoAto AnotacoesDoAto::corrige(const TextosDoAto &antes, const TextosDoA
     r.banco = agora.banco;
     r.termo = agora.termo;
     if (antes.textos == agora.textos && abandonados.isEmpty()) return r; // the search reads all annotations
-    for (const Nota &nota : procura(antes)) {
+    QList<TextosDoAto> outros = outrosNoLugar(antes);
+    QList<Nota> notas = procura(antes, outros);
+    if (notas.isEmpty() && antes.fim == agora.fim &&
+        saoDuplos(antes, agora)) { // the one note of both follows whichever is put right
+        outros.removeIf([&](const TextosDoAto &outro) { return saoDuplos(antes, outro); });
+        notas = procura(antes, outros);
+    }
+    for (const Nota &nota : notas) {
         if (abandonados.contains(nota.registro) && r.exclui(nota)) continue;
-        const QString feita = LimpaTextoSql(antes.textos[nota.qual]), nova = LimpaTextoSql(agora.textos[nota.qual]);
-        const bool inteira = nota.texto.contains(feita); // then what the clerk has added stays
-        const QString texto = inteira ? QString(nota.texto).replace(feita, nova) : nova;
-        if (feita != nova && nota.texto != texto) r.corrige(nota, texto);
+        const QString &era = antes.textos[nota.qual], &fica = agora.textos[nota.qual], texto = refeita(nota.texto, era, fica);
+        if (era != fica && nota.texto != texto) r.corrige(nota, texto);
     }
     return r;
 }

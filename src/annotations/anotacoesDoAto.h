@@ -4,6 +4,7 @@
 /// What a marriage or a death notes on the earlier records of its people in this office.
 struct TextosDoAto {
     Banco banco = Banco::FI;
+    qint64 id = 0;      ///< its key: other acts may share its place
     qint64 termo = 0;   ///< 0: it has noted nothing yet
     QString fim;        ///< names the act's place: all its notes have it, and are found by it
     QStringList textos; ///< of a marriage first the groom's, then the bride's
@@ -34,7 +35,8 @@ private:
         QString movimento;
     };
     struct Nota;
-    static QList<Nota> procura(const TextosDoAto &ato);
+    static QList<Nota> procura(const TextosDoAto &ato, const QList<TextosDoAto> &outros);
+    static void deixa(QList<Nota> &notas, const TextosDoAto &ato, const TextosDoAto &outro);
     bool exclui(const Nota &nota);
     void corrige(const Nota &nota, const QString &texto);
 

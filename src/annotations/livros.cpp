@@ -52,17 +52,23 @@ RegistroAverbado registroAverbado(Averbacao::Destino destino, qint64 id)
     return unico(leituraExigida(livro.registro.banco, consulta(livro) + livro.registro.chave + " = ?", {id}));
 }
 
+static clsRegistros emVigorNoLugar(const LivroAverbado &livro, const QVariantList &lugar)
+{
+    const QString emVigor = QString("coalesce(%1, 0) = %2 AND").arg(livro.registro.situacao).arg(registroEmVigor);
+    return procuraNoLugar(livro.registro, consulta(livro) + emVigor, lugar);
+}
+
 RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &termo, const QString &livro, const QString &folha)
 {
     const LivroAverbado &l = livroAverbado(destino);
-    return unico(procuraNoLugar(l.registro, consulta(l), {Functions::Valor(termo), livro, folha}));
+    const QVariantList lugar{Functions::Valor(termo), livro, folha};
+    const clsRegistros emVigor = emVigorNoLugar(l, lugar);
+    return unico(emVigor.RecordCount() ? emVigor : procuraNoLugar(l.registro, consulta(l), lugar));
 }
 
 RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo, const QString &livro, const QString &folha)
 {
-    const LivroAverbado &l = livroAverbado(destino);
-    const QString emVigor = QString("coalesce(%1, 0) = %2 AND").arg(l.registro.situacao).arg(registroEmVigor);
-    return unico(procuraNoLugar(l.registro, consulta(l) + emVigor, {termo, livro, folha}));
+    return unico(emVigorNoLugar(livroAverbado(destino), {termo, livro, folha}));
 }
 
 qint64 nascimentoDeOutroNome(const QString &nome, const QVariant &termo, const QVariant &livro, const QVariant &folha,

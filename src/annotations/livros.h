@@ -25,7 +25,7 @@ struct RegistroAverbado {
     bool feminino = false;
 };
 RegistroAverbado registroAverbado(Averbacao::Destino destino, qint64 id);
-/// None, too, when several records share the place.
+/// The one in force, else the cancelled one that stands there. None, too, when several such records share the place.
 RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &termo, const QString &livro, const QString &folha);
 /// The same among the records in force.
 RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo, const QString &livro, const QString &folha);

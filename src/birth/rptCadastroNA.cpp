@@ -3,7 +3,7 @@
 #include "core/printing/indice.h"
 #include "core/printing/listagem.h"
 #include "core/printing/redacao.h"
-#include "core/records/registro.h"
+#include "core/records/livros.h"
 #include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "platform/clsBaseRc.h"
@@ -15,7 +15,7 @@ const QString rptCadastroNA::consulta =
     "SELECT n.cd_situacao, n.dt_registro, n.dt_nascimento, n.nu_dn, n.nu_folha AS FolhaReg, n.cd_registro AS NuRegistro, "
     "n.no_pessoa AS Registrando, " +
     sqlSemSinal("p.no_pai") + " AS NomePai, " + sqlSemSinal("p.no_ender_pai") + " AS EnderecoPai, " + sqlSemSinal("p.no_mae") +
-    " AS NomeMae, " + sqlSemSinal("p.no_ender_mae") + " AS EnderecoMae FROM NASCIMENTO n LEFT JOIN NA_PAIS p ON p.ID = n.ID ";
+    " AS NomeMae, " + sqlSemSinal("p.no_ender_mae") + " AS EnderecoMae FROM NASCIMENTO n LEFT JOIN NA_PAIS p USING (ID) ";
 
 rptCadastroNA::rptCadastroNA(const QString &legenda) : clsListagem(legenda, {"Label7", "Label1"})
 {
@@ -81,11 +81,10 @@ void ClassNas::ChamaRelatIndice(const QString &livro, const QDate &inicio, const
 {
     clsBaseRc base(Banco::NA);
     if (!periodoCerto(inicio, fim)) return;
-    const clsRegistros termos = base.Executa(
-        rptCadastroNA::consulta +
-            "WHERE n.ID IN nome_igual('NASCIMENTO', 'nu_livro', ?) AND n.dt_registro >= ? AND n.dt_registro < ? ORDER BY " +
-            (cadastro ? "n.dt_registro" : "n.no_pessoa COLLATE PT"),
-        {livro.trimmed(), inicio, fim.addDays(1)});
+    const Condicao quais = noLivro(livroNascimentos(), livro, inicio, fim);
+    const clsRegistros termos = base.Executa(rptCadastroNA::consulta + "WHERE " + quais.sql + " ORDER BY " +
+                                                 (cadastro ? "n.dt_registro" : "n.no_pessoa COLLATE PT"),
+                                             quais.valores);
     if (!achouRegistros(termos)) return;
     if (!cadastro && Impressora.somenteTexto()) return imprimeIndice(indiceEmTexto, livro, termos);
 

@@ -37,11 +37,12 @@ QStringList linhasDoIndice(const clsRegistros::Linha &termo)
 void classObi::ChamaRelatIndice(const QString &livro, const QDate &inicio, const QDate &fim)
 {
     if (!periodoCerto(inicio, fim)) return;
+    const Condicao quais = noLivro(livroObitos(), livro, inicio, fim);
     const clsRegistros termos = clsBaseRc(Banco::OB).Executa(
-        "SELECT no_pessoa, dt_falecimento, nu_folha, nu_registro, iif(CD_SITUACAO, '**Registro Cancelado', '') AS situacao FROM "
-        "OBITO "
-        "WHERE ID IN nome_igual('OBITO', 'nu_livro', ?) AND dt_cadastro >= ? AND dt_cadastro < ? ORDER BY no_pessoa COLLATE PT",
-        {livro.trimmed(), inicio, fim.addDays(1)});
+        "SELECT no_pessoa, dt_falecimento, nu_folha, nu_registro, iif(CD_SITUACAO, '**Registro Cancelado', '') AS situacao "
+        "FROM OBITO WHERE " +
+            quais.sql + " ORDER BY no_pessoa COLLATE PT",
+        quais.valores);
     if (!achouRegistros(termos)) return;
     if (Impressora.somenteTexto()) {
         const QString colunas = QString("NOME").leftJustified(84) + QString("FALECIMENTO").leftJustified(20) + "FOLHA     NUMERO";

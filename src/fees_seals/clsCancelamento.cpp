@@ -9,9 +9,6 @@
 #include "platform/clsBaseRc.h"
 #include <QApplication>
 
-static const QString selosEmUso =
-    QString(" WHERE NU_TERMO = ? AND NU_LIVRO = ? COLLATE PT AND NU_FOLHA = ? COLLATE PT AND CD_SITUACAO = %1").arg(seloUsado);
-
 clsCancelamento::clsCancelamento(const char *nome, const QString &legenda, const Assunto &assunto)
     : clsJanela(nome, legenda), assunto(assunto)
 {
@@ -123,17 +120,18 @@ void clsCancelamento::Omite()
     baixa("omitido", [this] { return mudaSituacao(registroOmitido, assunto.omitido); });
 }
 
-QVariantList clsCancelamento::lugarDosSelos() const
+Condicao clsCancelamento::selosEmUso() const
 {
-    return {termoDoSelo(QString::number(termo())), m_ato["nu_livro"].toString().trimmed(),
-            m_ato["nu_folha"].toString().trimmed()};
+    Condicao selos = selosDoAto(assunto.livro, m_ato, OutrosAtos::EmVigor);
+    selos.sql += QString(" AND CD_SITUACAO = %1").arg(seloUsado);
+    return selos;
 }
 
 bool clsCancelamento::confirmaSelos() const
 {
-    if (termo() <= 0) return true; // seals without a term are not this record's
+    const Condicao selos = selosEmUso();
     QString lista;
-    for (const auto &selo : clsBaseRc(Banco::FI).Executa("SELECT NU_SELO FROM SE_SELOS" + selosEmUso, lugarDosSelos()))
+    for (const auto &selo : clsBaseRc(Banco::FI).Executa("SELECT NU_SELO FROM SE_SELOS WHERE " + selos.sql, selos.valores))
         lista += selo["NU_SELO"] + ", \n";
     return lista.isEmpty() ||
            pergunta("O(s) selo(s) abaixo, também será(rão) cancelado(s): \n" + lista + "\nConfirma?", Padrao::Nao);
@@ -141,11 +139,11 @@ bool clsCancelamento::confirmaSelos() const
 
 void clsCancelamento::cancelaSelos(const char *fez) const
 {
-    if (termo() <= 0) return;
     const QString motivo =
         QString("Usuário: %1 Micro:%2 %3 o registro").arg(Config.Usuario, Config.Micro, fez) + assunto.fimDoMotivo;
-    clsBaseRc(Banco::FI).ExeCommand("UPDATE SE_SELOS SET CD_SITUACAO = ?, DT_CANCEL = ?, no_motivo = ?" + selosEmUso,
-                                    QVariantList{seloCancelado, Estacao::hoje(), motivo} + lugarDosSelos());
+    const Condicao selos = selosEmUso();
+    clsBaseRc(Banco::FI).ExeCommand("UPDATE SE_SELOS SET CD_SITUACAO = ?, DT_CANCEL = ?, no_motivo = ? WHERE " + selos.sql,
+                                    QVariantList{seloCancelado, Estacao::hoje(), motivo} + selos.valores);
 }
 
 void clsCancelamento::audita(const QString &movimento) const { auditaMovimento(assunto.livro.banco, termo(), movimento); }

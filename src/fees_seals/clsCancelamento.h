@@ -43,7 +43,7 @@ private:
     void Exclui();
     void Omite();
     qint64 termo() const { return m_ato[assunto.livro.termo].toLongLong(); }
-    QVariantList lugarDosSelos() const;
+    Condicao selosEmUso() const;
     bool confirmaSelos() const;
     void cancelaSelos(const char *fez) const; ///< "cancelou": what the clerk did to their record
     bool mudaSituacao(SituacaoRegistro situacao, const QString &movimento) const;

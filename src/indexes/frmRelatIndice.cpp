@@ -2,6 +2,7 @@
 #include "birth/ClassNas.h"
 #include "core/clsRotinas.h"
 #include "core/mdFuncoes.h"
+#include "core/records/registro.h"
 #include "death/classObi.h"
 #include "marriage/classCas.h"
 #include "platform/Estacao.h"
@@ -57,7 +58,7 @@ void frmRelatIndice::propoeLivro()
 
 void frmRelatIndice::emite()
 {
-    if (txtDtInicial->vazio()) txtDtInicial->setData(QDate(1900, 1, 1));
+    if (txtDtInicial->vazio()) txtDtInicial->setData(primeiroDia);
     if (txtDtFinal->vazio()) txtDtFinal->setData(Estacao::hoje());
     const QString livro = txtNuLivro->texto().trimmed();
     const QDate inicio = txtDtInicial->data(), fim = txtDtFinal->data();

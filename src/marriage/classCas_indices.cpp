@@ -1,9 +1,9 @@
 #include "core/Functions.h"
-#include "core/condicao.h"
 #include "core/printing/indice.h"
 #include "core/printing/listagem.h"
 #include "core/printing/redacao.h"
 #include "core/records/diasDoCasamento.h"
+#include "core/records/livros.h"
 #include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "marriage/classCas.h"
@@ -107,17 +107,16 @@ struct rptLivroFeitos : rptLivroCA {
 };
 
 /// Cancelled records are among them. Without rows the clerk has been told why.
-clsRegistros seleciona(const Condicao &livro, const char *data, const QDate &inicio, const QDate &fim, const char *ordem)
+clsRegistros seleciona(const Condicao &quais, const QDate &inicio, const QDate &fim, const char *ordem)
 {
     if (!periodoCerto(inicio, fim)) return {};
-    const Condicao periodo = noPeriodo(data, inicio, fim);
     const clsRegistros termos = clsBaseRc(Banco::CA).Executa(
-        QString("SELECT cd_situacao_termo, no_noivo AS NomeNoivo, no_noiva AS NomeNoiva, %5 AS NomeAdotadoNoiva, "
-                "nu_livro, nu_folha AS FolhaReg, nu_registro AS NuRegistro, %4 AS celebracao, nu_processo, nu_edital, dt_edital, "
-                "nu_folha_edital FROM CASAMENTO WHERE %1 AND %2 ORDER BY %3, nu_sequencia")
-            .arg(livro.sql, periodo.sql, ordem, sqlDoDia(DiaDoCasamento::Celebracao, "dt_casamento"),
+        QString("SELECT cd_situacao_termo, no_noivo AS NomeNoivo, no_noiva AS NomeNoiva, %4 AS NomeAdotadoNoiva, "
+                "nu_livro, nu_folha AS FolhaReg, nu_registro AS NuRegistro, %3 AS celebracao, nu_processo, nu_edital, dt_edital, "
+                "nu_folha_edital FROM CASAMENTO WHERE %1 ORDER BY %2, nu_sequencia")
+            .arg(quais.sql, ordem, sqlDoDia(DiaDoCasamento::Celebracao, "dt_casamento"),
                  sqlNomeDeCasado("no_noiva_casada", "no_noiva")),
-        livro.valores + periodo.valores);
+        quais.valores);
     return achouRegistros(termos) ? termos : clsRegistros();
 }
 
@@ -153,8 +152,7 @@ const char *const peloNoivo = "no_noivo COLLATE PT";
 
 void classCas::ChamaRelatIndice(const QString &livro, const QDate &inicio, const QDate &fim)
 {
-    const Condicao doLivro{"nu_sequencia IN nome_igual('CASAMENTO', 'nu_livro', ?)", {livro.trimmed()}};
-    const clsRegistros termos = seleciona(doLivro, "dt_casamento", inicio, fim, peloNoivo);
+    const clsRegistros termos = seleciona(noLivro(livroCasamentos(), livro, inicio, fim), inicio, fim, peloNoivo);
     if (!termos) return;
     if (Impressora.somenteTexto()) return imprimeIndice(emTexto("CASAMENTO", "FolhaReg", "NuRegistro"), livro, termos);
     mostra(rptIndiceCA(), "Livro de Casamento Nro." + livro.trimmed(), termos);
@@ -162,8 +160,10 @@ void classCas::ChamaRelatIndice(const QString &livro, const QDate &inicio, const
 
 void classCas::ChamaRelatIndiceEdital(const QString &livro, const QDate &inicio, const QDate &fim)
 {
-    const clsRegistros editais =
-        seleciona({"nu_livro_edital = ?", {Functions::Valor(livro)}}, "dt_edital", inicio, fim, peloNoivo);
+    Condicao quais = noPeriodo("dt_edital", inicio, fim);
+    quais.sql += " AND nu_livro_edital = ?";
+    quais.valores << Functions::Valor(livro);
+    const clsRegistros editais = seleciona(quais, inicio, fim, peloNoivo);
     if (!editais) return;
     if (Impressora.somenteTexto()) return imprimeIndice(emTexto("EDITAL", "nu_folha_edital", "nu_edital"), livro, editais);
     mostra(rptIndiceCA1(), "Livro de Edital." + livro.trimmed(), editais);
@@ -171,7 +171,7 @@ void classCas::ChamaRelatIndiceEdital(const QString &livro, const QDate &inicio,
 
 void classCas::ChamaRelatLivroFeitos(const QDate &inicio, const QDate &fim)
 {
-    const clsRegistros processos = seleciona({"TRUE", {}}, "dt_casamento", inicio, fim, "nu_processo");
+    const clsRegistros processos = seleciona(noPeriodo("dt_casamento", inicio, fim), inicio, fim, "nu_processo");
     if (!processos) return;
     if (Impressora.somenteTexto()) return mensagem("Essa Impressora não suporta este relatório!!", Icone::Critico);
     mostra(rptLivroFeitos(), "Livro de Feitos", processos);

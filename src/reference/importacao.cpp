@@ -67,11 +67,24 @@ bool Importacao::prepara()
     for (const QString &tabela : tabelas)
         if (!compara(m_origem, tabela, {m_livro.chave})) return false;
     if (m_averbacoes && !compara(*m_averbacoes, "AV_CADASTRO", {"ID", "id_destino"})) return false;
+    if (!passaAsChaves()) return false;
     if (m_livro.banco != Banco::CA) return true;
     // Couples have no number to find them by, and the bank's indexes tell "José" from "JOSÉ".
     m_base.Executa("DROP TABLE IF EXISTS temp.noivos");
     m_base.Executa("CREATE TEMP TABLE noivos (n INTEGER PRIMARY KEY, no_noivo COLLATE PT, no_noiva COLLATE PT, dia)");
     m_base.Executa("CREATE INDEX temp.noivos_nomes ON noivos (no_noivo, no_noiva)");
+    return m_base.DadosOK();
+}
+
+/// The national centre knows their acts by their keys there: none of ours may take such a number.
+bool Importacao::passaAsChaves()
+{
+    const clsRegistros ultima =
+        m_origem.Executa(QString("SELECT coalesce(max(%1), 0) AS chave FROM %2").arg(m_livro.chave, m_livro.tabela()));
+    if (!ultima) return false;
+    m_base.ExeCommand(
+        QString("UPDATE %1_SISTEMA SET %2 = max(CAST(coalesce(%2, 0) AS INTEGER), ?)").arg(m_especie.sigla, m_especie.contador),
+        {ultima.valor("chave").toLongLong() + 1});
     return m_base.DadosOK();
 }
 
@@ -156,6 +169,16 @@ void Importacao::copiaAverbacoes(qint64 antiga, qint64 nova)
     if (!linhas.RecordCount()) mensagens << m_especie.averbacao + QString::number(nova) + " sem Averbação !";
 }
 
+/// The national centre has it under its former key, and would take it for another one now. So it goes there again only when the
+/// clerk has a period generated anew. What was altered before it was ever sent goes as a new one.
+void Importacao::naoVoltaAoCentro(qint64 id)
+{
+    m_base.ExeCommand(QString("UPDATE %1 SET status_crc = iif(dt_geracao_crc IS NULL, 'I', 'G'), dt_geracao_crc = NULL "
+                              "WHERE %2 = ? AND (dt_geracao_crc IS NOT NULL OR status_crc = 'A')")
+                          .arg(m_livro.tabela(), m_livro.chave),
+                      {id});
+}
+
 void Importacao::registro(qint64 linha)
 {
     const QString sigla = m_especie.sigla, porChave = QString("SELECT * FROM %1 WHERE ") + m_livro.chave + " = ?";
@@ -181,6 +204,7 @@ void Importacao::registro(qint64 linha)
     if (m_averbacoes) copiaAverbacoes(antiga, nova);
     fixaPaginas(m_livro, {{m_livro.termo, termo}, {"nu_livro", r["nu_livro"]}});
     copia(m_livro.tabela(), {nova}, r);
+    naoVoltaAoCentro(nova);
     for (const QString &tabela : m_especie.satelites) {
         const clsRegistros dela = m_origem.Executa(porChave.arg(tabela), {antiga});
         copia(tabela, {nova}, dela);

@@ -40,6 +40,8 @@ private:
         QList<Coluna> colunas;
     };
     bool compara(clsImport &origem, const QString &tabela, const QStringList &chaves);
+    bool passaAsChaves();
+    void naoVoltaAoCentro(qint64 id);
     bool existe(const QVariantList &iguais, const QString &lugar);
     void copia(const QString &tabela, const QVariantList &chaves, const clsRegistros &linhas, int linha = 0);
     void copiaAverbacoes(qint64 antiga, qint64 nova);

@@ -329,6 +329,7 @@ clsPesquisa::Condicao clsPesquisa::comparacao(const Campo &campo, const QString 
     if (forma == DataEscrita) return {sql, {dataIgnorada(campo) ? txtValorData->texto() : textoData(dia)}};
     if (operador == qualquerParte) return {sql, {QString('%' + texto + '%')}};
     if (forma == Numero) return {sql, {Functions::Valor(texto)}};
+    if (forma == NumeroDoLivro && (operador == "=" || operador == "<>")) return {comparaNumero(coluna, "?", operador), {texto}};
     return {sql + " COLLATE PT", {texto}};
 }
 

@@ -29,8 +29,8 @@ public:
 
 protected:
     /// How a column is compared with what the clerk types. Written dates are texts, parts of which may be "IG" or "NI".
-    /// The order counts: texts and numbers come before Lista, dates behind it.
-    enum Forma { Nome, Texto, Declaracao, Numero, Lista, Data, DataEscrita };
+    /// A book or page is the same however it is typed. The order counts: texts and numbers come before Lista, dates behind it.
+    enum Forma { Nome, Texto, NumeroDoLivro, Declaracao, Numero, Lista, Data, DataEscrita };
     struct Coluna {
         const char *nome; ///< its first letter names the table: "b.no_mae" stands in the second one
         Forma forma;

@@ -21,8 +21,8 @@ frmPesquisa::frmPesquisa()
                                 {optDtReg, "Data de Registro", {"a.dt_registro", Data}, "a.cd_registro"}});
     auto *avancada = montaAvancada({{"Nro. DN", {"a.nu_dn", Texto}},
                                     {"Termo", {"a.cd_registro", Numero}},
-                                    {"Livro", {"a.nu_livro", Texto}},
-                                    {"Folha", {"a.nu_folha", Texto}},
+                                    {"Livro", {"a.nu_livro", NumeroDoLivro}},
+                                    {"Folha", {"a.nu_folha", NumeroDoLivro}},
                                     {"Data do Registro", {"a.dt_registro", Data}},
                                     {"Data do Nascimento", {"a.dt_nascimento", DataEscrita}},
                                     {"Local de Nascimento", {"a.no_local", Nome}},

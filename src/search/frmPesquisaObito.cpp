@@ -21,8 +21,8 @@ frmPesquisaObito::frmPesquisaObito()
                                 {optDtReg, "Data de Registro", {"a.dt_cadastro", Data}, "a.nu_registro"}});
     auto *avancada = montaAvancada({{"Nro. D.O.", {"a.nu_guia", Texto}},
                                     {"Termo", {"a.nu_registro", Numero}},
-                                    {"Livro", {"a.nu_livro", Texto}},
-                                    {"Folha", {"a.nu_folha", Texto}},
+                                    {"Livro", {"a.nu_livro", NumeroDoLivro}},
+                                    {"Folha", {"a.nu_folha", NumeroDoLivro}},
                                     {"Data do Registro", {"a.dt_cadastro", Data}},
                                     {"Data do Falecimento", {"a.dt_falecimento", DataEscrita}},
                                     {"Nome da Pessoa", {"a.no_pessoa", Nome}},

@@ -255,6 +255,19 @@ TEST_F(Averbar, aRecognitionByDeedTellsThatTheRecordStays)
     EXPECT_EQ(le("SELECT no_pessoa FROM NASCIMENTO WHERE ID = 10"), "ANA LIMA");
 }
 
+TEST_F(Averbar, aPlaceFindsTheRecordInForceHoweverItIsSpelled)
+{
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, cd_situacao_termo) VALUES "
+       "(21, 80, '002 B', '011', 'IVO LIMO', 'ANA', 1), (22, 80, '2 B', '11', 'IVO LIMA', 'ANA', 0), "
+       "(23, 81, '2 B', '12', 'RUI', 'EVA', 1)");
+    const struct {
+        const char *termo, *livro, *folha;
+        qint64 id;
+    } casos[] = {{"80", "002 B", "011", 22}, {"80", "2b", "11", 22}, {"81", "2 B", "12", 23}, {"82", "2 B", "12", 0}};
+    for (const auto &c : casos)
+        EXPECT_EQ(registroAverbado(Averbacao::Destino::Casamento, c.termo, c.livro, c.folha).id, c.id) << c.termo << c.livro;
+}
+
 TEST_F(Averbar, aRefusalWritesNothing)
 {
     auto &j = abre();

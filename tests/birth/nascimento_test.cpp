@@ -467,3 +467,40 @@ TEST_F(Nascimentos, oitoBalcoesAoMesmoTempo)
                  "JOIN NA_DECLARANTE USING (ID) JOIN NA_ANOAVE USING (ID)"),
               QString::number(todos));
 }
+
+TEST_F(Nascimentos, noMesmoLugarCadaUmTemOsSelosQueONomeiam)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (1, 7, '012 A', '034', 'ANA  LIMA ')");
+    le("INSERT INTO SE_SELOS (NU_SELO, NU_TERMO, NU_LIVRO, NU_FOLHA, no_observacao) VALUES "
+       "('a', '000007', '012 A', '034', '2a.V.Nas.: Ana Lima'), ('s', '000007', '012 a', '034', 'Nascimento de: ANA LIMA SÁ'), "
+       "('x', '000007', '012 A', '034', NULL), ('y', '000007', '12 A', '034', 'Nascimento de: ANA LIMA')");
+    const struct {
+        const char *outro; ///< name, book and situation of another record of term 7
+        const char *de1, *de2;
+        const char *para1; ///< when the first is altered, not cancelled
+    } casos[] = {
+        {"'RUI', '13 A', 0", "a s x", "", "a s x"},
+        {"'ANA LIMA', '12 A', 0", "a s x", "y", "a s x"}, // the same place, but the seals tell them apart
+        {"'ANA LIMA SÁ', '012 A', 0", "a", "s", "a"},
+        {"'ANA LIMA SÁ', '012 A', 1", "a s x", "s", "a"},
+        {"'ANA LIMA', '012 A', 0", "", "", ""}, // typed twice
+        {"'ANA LIMA', '012 A', 1", "a s x", "", "a s x"},
+        {"NULL, '012 A', 1", "a s x", "", "a s"},
+    };
+    for (const auto &caso : casos) {
+        le("DELETE FROM NASCIMENTO WHERE ID = 2");
+        le(QString(
+               "INSERT INTO NASCIMENTO (ID, cd_registro, nu_folha, no_pessoa, nu_livro, cd_situacao) VALUES (2, 7, '034', %1)")
+               .arg(caso.outro));
+        const auto selos = [](qint64 id, OutrosAtos outros) {
+            const Condicao c = selosDoAto(livroNascimentos(), leLinha("NASCIMENTO", id), outros);
+            QStringList r;
+            for (const auto &selo : clsBaseRc(Banco::FI).Executa("SELECT NU_SELO FROM SE_SELOS WHERE " + c.sql, c.valores))
+                r << selo["NU_SELO"];
+            return r.join(' ');
+        };
+        EXPECT_EQ(selos(1, OutrosAtos::EmVigor), caso.de1) << caso.outro;
+        EXPECT_EQ(selos(2, OutrosAtos::EmVigor), caso.de2) << caso.outro;
+        EXPECT_EQ(selos(1, OutrosAtos::Todos), caso.para1) << caso.outro;
+    }
+}

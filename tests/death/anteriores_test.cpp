@@ -1,4 +1,5 @@
 #include "Obitos.h"
+#include "core/records/ligacao.h"
 #include "death/anteriores.h"
 #include "death/frmCancelaObi.h"
 #include "reference/cartorios.h"
@@ -159,6 +160,25 @@ TEST_F(AnterioresDoObito, OHomonimoDeixaDeConstarComoFalecido)
     EXPECT_EQ(anotacoes(), "");
 }
 
+TEST_F(AnterioresDoObito, AAnotacaoVaiComODuploQueMudouDeTermo)
+{
+    Obito certo = anotado();
+    QVariantMap duplo = leLinha("OBITO", certo.id);
+    duplo["ID"] = 90;
+    {
+        clsTransacao t({Banco::OB});
+        ASSERT_TRUE(incluiLinha("OBITO", duplo) && t.grava());
+    }
+    const TabelasRegistro antes = certo.tabelas;
+    certo.tabelas["OBITO"]["nu_registro"] = 60;
+    ASSERT_TRUE(alteraObito(certo, antes));
+    const QString dele = noTermo("01/05/2019");
+    espera("Corrige também a anotação no registro de Nascimento de JOÃO SOUZA?\n\nComo está:\n" + dele + "\n\nComo fica:\n" +
+           QString(dele).replace("termo 51", "termo 60"));
+    AnotacoesDoAto::desfaz(Averbacao::Destino::Obito, 90).grava();
+    EXPECT_TRUE(anotacoes().contains("termo 60"));
+}
+
 TEST_F(AnterioresDoObito, UmObitoForaDeVigorPerguntaPelasAnotacoes)
 {
     const Obito primeiro = anotado(), segundo = anotado();
@@ -177,4 +197,45 @@ TEST_F(AnterioresDoObito, UmObitoForaDeVigorPerguntaPelasAnotacoes)
     ASSERT_TRUE(arquivaAverbacao(
         {.averbacao = {Averbacao::Destino::Obito, segundo.id, Averbacao::Quem::Ninguem, "", "Cancelado."}, .cancela = true}));
     EXPECT_EQ(le("SELECT count(*) FROM AV_CADASTRO"), "2");
+}
+
+TEST_F(AnterioresDoObito, UmObitoCadastradoDuasVezesDeixaAAnotacaoDoOutro)
+{
+    const auto nota = [](const char *id, const char *registro, const QString &texto) {
+        return QString("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, TEXTO_AVB) VALUES (%1, 1, %2, '%3')")
+            .arg(id, registro, texto);
+    };
+    const QString dele = noTermo("01/05/2019"), deRui = QString(dele).replace("JOÃO SOUZA", "RUI LIMA");
+    const struct {
+        const char *duplo; // how the second record of term 51 differs, which is withdrawn
+        QStringList notas; // beside the first one's, which has key 1 and stands on his birth
+        bool exclui;       // that with key 2
+    } casos[] = {
+        {"cd_tipo = 0", {}, false},
+        {"CD_SITUACAO = 1", {}, false}, // cancelled before, and deleted now
+        {"cd_tipo = 0", {nota("2", "7", dele)}, true},
+        {"dt_falecimento = '02/05/2019'", {"UPDATE AV_CADASTRO SET TEXTO_AVB = '" + noTermo("02/05/2019") + "'"}, false},
+        {"dt_falecimento = '02/05/2019'", {nota("2", "7", noTermo("02/05/2019"))}, true},
+        {"cd_tipo = 0", {"UPDATE AV_CADASTRO SET TEXTO_AVB = 'Certifico que ele' || substr(TEXTO_AVB, 11)"}, false},
+        {"nu_reg_na = '13', nu_pag_na = '35'", {nota("2", "8", dele)}, true}, // he had been taken for his namesake
+        {"no_pessoa = 'RUI LIMA', nu_reg_na = '14'", {nota("2", "9", deRui)}, true},
+        {"cd_tipo = 0", {"UPDATE NASCIMENTO SET cd_registro = 99 WHERE ID = 7"}, false}, // the birth's term was put right since
+    };
+    const Obito joao = anotado();
+    for (const auto &caso : casos) {
+        le("DELETE FROM AV_CADASTRO");
+        le("DELETE FROM OBITO WHERE ID = 90");
+        le(nota("1", "7", dele));
+        QVariantMap linha = leLinha("OBITO", joao.id);
+        linha["ID"] = 90;
+        clsTransacao t({Banco::OB});
+        incluiLinha("OBITO", linha);
+        ASSERT_TRUE(t.grava());
+        le(QString("UPDATE OBITO SET %1 WHERE ID = 90").arg(caso.duplo));
+        for (const QString &sql : caso.notas) le(sql);
+        const SoEnter enter;
+        AnotacoesDoAto::desfaz(Averbacao::Destino::Obito, 90).grava();
+        EXPECT_EQ(enter.lidas.size(), caso.exclui) << caso.duplo << qPrintable(caso.notas.join('|'));
+        EXPECT_EQ(le("SELECT ID FROM AV_CADASTRO"), "1") << caso.duplo << qPrintable(caso.notas.join('|'));
+    }
 }

@@ -32,6 +32,42 @@ TEST_F(Averbacoes, eachIndexListsItsBookUpToToday)
     j->cmdConfirmar->click();
 }
 
+TEST_F(Averbacoes, anIndexListsTheWholeBookHoweverItIsSpelled)
+{
+    using enum frmRelatIndice::Modulo;
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, no_pessoa, dt_registro) VALUES (50, 1, '12 A', 'BIA', NULL), "
+       "(51, 1, '', 'SEM LIVRO', '2000-01-02'), (52, 1, '0', 'LIVRO ZERO', '2000-01-02'), (53, 1, '112 A', 'OUTRO', NULL)");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, no_noivo, no_noiva) VALUES (50, 1, '2b', 'BIO', 'ANA')");
+    le("INSERT INTO OBITO (ID, nu_registro, nu_livro, no_pessoa) VALUES (50, 1, '3 C', 'BIL')");
+    const struct {
+        frmRelatIndice::Modulo modulo;
+        const char *livro, *inicio;
+        QStringList nomes;
+    } casos[] = {{Nascimento, "012 A", "", {"ANA LIMA", "BIA"}},
+                 {CadastroDeNascimento, "12A", "", {"ANA LIMA", "BIA"}},
+                 {Nascimento, "12 A", "01/01/1950", {"ANA LIMA"}},
+                 {Nascimento, "00", "", {"LIVRO ZERO"}},
+                 {Nascimento, " ", "", {}},
+                 {Casamento, "002 B", "", {"BIO", "RUI LIMA"}},
+                 {Obito, "003 C", "", {"BIL", "IDA REIS", "IVO REIS"}}};
+    for (const auto &caso : casos) {
+        const auto j = nova<frmRelatIndice>(caso.modulo);
+        mostra(j.get());
+        j->txtNuLivro->setText(caso.livro);
+        j->txtDtInicial->setText(caso.inicio);
+        for (int vez = 0; vez < 2; ++vez) { // the second time the window has filled in its dates
+            papel.clear();
+            if (caso.nomes.isEmpty()) espera("Nenhum registro encontrado!!");
+            j->cmdConfirmar->click();
+            QStringList nomes;
+            for (const char *nome :
+                 {"ANA LIMA", "BIA", "BIL", "BIO", "IDA REIS", "IVO REIS", "LIVRO ZERO", "OUTRO", "RUI LIMA", "SEM LIVRO"})
+                if (papel.join('|').contains(nome)) nomes << nome;
+            EXPECT_EQ(nomes.join(", "), caso.nomes.join(", ")) << caso.livro << caso.inicio;
+        }
+    }
+}
+
 TEST_F(Averbacoes, theDeliveredModelsPrintABooksTermsAndLabel)
 {
     LibreOffice editor;

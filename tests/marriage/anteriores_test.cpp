@@ -1,3 +1,5 @@
+#include "annotations/anotacoesDoAto.h"
+#include "core/records/ligacao.h"
 #include "marriage/frmAnulaTermoCA.h"
 #include "marriage/segundaVia.h"
 #include "processos.h"
@@ -172,4 +174,71 @@ TEST_F(AnterioresDoCasamento, UmTermoForaDoLivroPerguntaPelasAnotacoes)
     esperaExcluir("\n\nComo está:\n" + le("SELECT TEXTO_AVB FROM AV_CADASTRO WHERE id_destino = 6"));
     ASSERT_TRUE(excluiSegundaVia(c));
     EXPECT_EQ(anotacoes(), "");
+}
+
+TEST_F(AnterioresDoCasamento, UmCasamentoCadastradoDuasVezesDeixaAsAnotacoesDoOutro)
+{
+    const Casamento c = realizado();
+    const auto copia = [&](const char *tabela, const QVariantMap &mais) {
+        QVariantMap linha = leLinha(tabela, c.id, "nu_sequencia");
+        linha.insert(mais);
+        clsTransacao t({Banco::CA});
+        EXPECT_TRUE(incluiLinha(tabela, linha) && t.grava());
+    };
+    copia("CASAMENTO", {{"nu_sequencia", 90}});
+    copia("CA_COMPLEMENTO", {{"nu_sequencia", 90}});
+    AnotacoesDoAto::desfaz(Averbacao::Destino::Casamento, 90).grava();
+    EXPECT_EQ(le("SELECT id_destino FROM AV_CADASTRO"), "5 6");
+
+    executa("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, TEXTO_AVB) SELECT ID + 50, CD_DESTINO, id_destino, TEXTO_AVB "
+            "FROM AV_CADASTRO"); // the second one was noted, too
+    esperaExcluir();
+    AnotacoesDoAto::desfaz(Averbacao::Destino::Casamento, 90).grava();
+    EXPECT_EQ(le("SELECT id_destino FROM AV_CADASTRO WHERE ID < 50"), "5 6");
+
+    esperaCorrigir("JOSE LIMA", doNoivo("ANA REIS", "15/05/2019"), doNoivo("ANA REIS", "14/05/2019"));
+    esperaCorrigir("ANA SÁ", daNoiva("ANA REIS", "15/05/2019"), daNoiva("ANA REIS", "14/05/2019"));
+    Casamento certo = leCasamento(c.id); // nobody knows yet that there are two
+    const TabelasRegistro antes = certo.tabelas;
+    certo.tabelas["CASAMENTO"]["dt_casamento"] = QDate(2019, 5, 14);
+    ASSERT_TRUE(alteraCasamento(certo, antes));
+    AnotacoesDoAto::desfaz(Averbacao::Destino::Casamento, 90).grava();
+    EXPECT_EQ(anotacoes(), "5|" + doNoivo("ANA REIS", "14/05/2019") + " 6|" + daNoiva("ANA REIS", "14/05/2019"));
+}
+
+TEST_F(AnterioresDoCasamento, DoisTermosTrocadosLevamCadaUmAsSuasAnotacoesESelos)
+{
+    executa("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 79, '002 A', '009', 'RUI SÁ')");
+    Casamento jose = realizado(), rui = processo({{"no_noivo", "RUI SÁ "},
+                                                  {"no_noiva", "EVA REIS "},
+                                                  {"no_noiva_casada", "EVA REIS "},
+                                                  {"cd_cart_noivo", 6},
+                                                  {"nu_regnasci_noivo", 79}});
+    for (const char *texto : {"Confirma realização do casamento do tipo Somente Civil?",
+                              "Confirma anotação no registro de Nascimento do Noivo?", "Casamento realizado com sucesso!"})
+        espera(texto);
+    ASSERT_TRUE(realizaCasamento(rui, TabelasRegistro(rui.tabelas)));
+    executa("INSERT INTO SE_SELOS (NU_SELO, NU_TERMO, NU_LIVRO, NU_FOLHA, CD_SITUACAO, no_observacao) VALUES "
+            "('J', '000678', '012 B', '045 V', 1, 'Cas.de: JOSE LIMA e  ANA REIS'), "
+            "('R', '000679', '012 B', '046', 1, 'Cas.de: RUI SÁ e  EVA REIS')");
+
+    QStringList lidas;
+    const auto passaPara = [&](Casamento &c, int termo, const char *folha) {
+        const auto antes = std::exchange(respondeSemTela, [&](const QString &texto) {
+            lidas << texto.section('\n', 0, 0).section(" de ", -1);
+            return true;
+        });
+        const TabelasRegistro gravado = c.tabelas;
+        c.tabelas["CASAMENTO"].insert({{"nu_registro", termo}, {"nu_folha", folha}});
+        EXPECT_TRUE(alteraCasamento(c, gravado));
+        respondeSemTela = antes;
+    };
+    passaPara(jose, 679, "046");
+    passaPara(rui, 678, "045 V");
+    EXPECT_EQ(lidas.join('|'), "JOSE LIMA?|ANA SÁ?|Registro já cadastrado!|RUI SÁ?");
+    EXPECT_EQ(le("SELECT NU_SELO, NU_TERMO FROM SE_SELOS ORDER BY NU_SELO"), "J|000679 R|000678");
+    EXPECT_EQ(
+        le("SELECT id_destino, substr(TEXTO_AVB, 1, 3), substr(TEXTO_AVB, instr(TEXTO_AVB, 'Nro: ') + 5, 6) FROM AV_CADASTRO "
+           "ORDER BY id_destino"),
+        "5|JOS|000679 6|ANA|000679 7|RUI|000678");
 }

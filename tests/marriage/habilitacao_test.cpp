@@ -1,6 +1,7 @@
 #include "Pane.h"
 #include "marriage/banns/frmHabilitaProcessos.h"
 #include "marriage/banns/frmImprimeRemessa.h"
+#include "marriage/banns/frmJornalAfixar.h"
 #include "marriage/banns/frmRemessaPromotor.h"
 #include "marriage/banns/frmRetornoPromotor.h"
 #include "proclamas.h"
@@ -79,6 +80,34 @@ TEST_F(Habilitacao, forceKeepsAStoredDateAndAFailureStoresNothing)
     j->Command3->click();
     EXPECT_EQ(itens(j->lstLOG).join('|'), "103 -> A habilitado em 10/01/2019|103 -> B ok.");
     EXPECT_EQ(datas(), "-|-|- -|-|2019-01-10 -|-|2019-05-15");
+}
+
+TEST_F(Habilitacao, processesOfOtherOfficesArePassedOver)
+{
+    const QDate junho(2019, 6, 1);
+    outro(11, 102, {{"cd_tipo_cas", int(TipoCasamento::HabilitacaoDeFora)}, {"dt_casamento", junho}, {"dt_processo", junho}});
+    outro(12, 103, {{"cd_tipo_cas", int(TipoCasamento::EditalDeFora)}, {"dt_casamento", junho}, {"dt_processo", junho}});
+    outro(13, 104, {{"cd_tipo_cas", int(TipoCasamento::Religioso)}, {"dt_casamento", junho}, {"dt_processo", junho}});
+    const auto jornal = abre<frmJornalAfixar>();
+    jornal->chkDisquete->setChecked(true);
+    faixa(*jornal, "101", "104");
+    const auto envio = abre<frmRemessaPromotor>();
+    for (const bool periodo : {false, true}) {
+        if (periodo)
+            for (clsFaixaProcessos *j :
+                 {static_cast<clsFaixaProcessos *>(jornal.get()), static_cast<clsFaixaProcessos *>(envio.get())}) {
+                j->optPeriodo->click();
+                j->mskData1->setData(QDate(2019, 5, 1));
+                j->mskData2->setData(junho);
+            }
+        espera("Confirma geração do Arquivo?");
+        jornal->Command1->click();
+        EXPECT_EQ(itens(jornal->lstSelecionados).replaceInStrings(QRegularExpression("-.*"), "").join(' '),
+                  "000101 000103 000104");
+    }
+    espera("Confirma envio ao promotor?");
+    envio->Command3->click();
+    EXPECT_EQ(le("SELECT nu_sequencia FROM CA_COMPLEMENTO WHERE dt_envio_promotor IS NOT NULL"), "10 13");
 }
 
 TEST_F(Habilitacao, badRangesAreRefused)

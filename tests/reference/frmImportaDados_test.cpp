@@ -47,7 +47,7 @@ TEST_F(Importa, nascimentosComAverbacoes)
     f->chkFI->click();
     f->cmdImportar->click();
     EXPECT_EQ(mensagens(*f).join('\n'),
-              "Arquivo NA aberto OK\nArquivo FI aberto OK\nid NA: 2\nArquivo NA de Origem: 3 registros\n"
+              "Arquivo NA aberto OK\nArquivo FI aberto OK\nid NA: 43\nArquivo NA de Origem: 3 registros\n"
               "Coluna não importada, não existe neste cartório: NASCIMENTO.nu_antigo\n"
               "A Tabela de Origem NA_ANOAVE não possui dados correspondentes a este registro: 40\n"
               "Nascimento : Ana D´Ávila importado.\nJá existe:8 JOSÉ\nRegistro vazio ! \n"
@@ -58,13 +58,25 @@ TEST_F(Importa, nascimentosComAverbacoes)
     EXPECT_EQ(
         le("SELECT n.ID, dt_registro, no_pessoa, n.nu_cpf IS NULL, no_mae, no_irmao, (SELECT count(*) FROM NA_ANOAVE), CD_ID "
            "FROM NASCIMENTO n JOIN NA_PAIS USING (ID) JOIN NA_GEMEOS USING (ID), NA_SISTEMA"),
-        "2|03/02/2001 10:20:00|Ana D´Ávila|1|Rita|Bia|1|3 2|03/02/2001 10:20:00|Ana D´Ávila|1|Rita|Caio|1|3");
-    EXPECT_EQ(le("SELECT ID, id_destino, TEXTO_AVB, id_cadavb FROM AV_CADASTRO, CONTADOR"), "1|2|a|3 2|2|b|3");
+        "43|03/02/2001 10:20:00|Ana D´Ávila|1|Rita|Bia|1|44 43|03/02/2001 10:20:00|Ana D´Ávila|1|Rita|Caio|1|44");
+    EXPECT_EQ(le("SELECT ID, id_destino, TEXTO_AVB, id_cadavb FROM AV_CADASTRO, CONTADOR"), "1|43|a|3 2|43|b|3");
     EXPECT_EQ(le("SELECT cd_registro, no_movim, dh_movim FROM NA_LOG"), "7|MIGRAÇÃO|05/03/2024 14:35:00");
 
     espera("Salva mensagens da migração?");
     espera("Arquivo gerado: C:\\Vessora\\RegistroCivil\\IMPORTA1435000503.TXT");
     f->cmdSalvar->click();
+}
+
+TEST_F(Importa, oCentroNacionalNaoTomaUmRegistroPorOutro)
+{
+    origem(Banco::OB, {"INSERT INTO fora.OBITO (ID, nu_registro, no_pessoa, status_crc, dt_geracao_crc) VALUES "
+                       "(2, 1, 'ANA', 'G', '2010-01-02'), (3, 2, 'LIA', 'A', '2010-01-02'), (4, 3, 'RUI', 'A', NULL), "
+                       "(5, 4, 'EVA', 'I', NULL), (9, 5, 'IVO', NULL, NULL)"});
+    le("UPDATE OB_SISTEMA SET CD_ID = 2");
+    for (int vez = 0; vez < 2; ++vez) nova<frmImportaDados>()->ImportaOB();
+    EXPECT_EQ(le("SELECT ID, no_pessoa, ifnull(status_crc, '-'), dt_geracao_crc IS NULL FROM OBITO"),
+              "10|ANA|G|1 11|LIA|G|1 12|RUI|I|1 13|EVA|I|1 14|IVO|-|1");
+    EXPECT_EQ(le("SELECT CD_ID FROM OB_SISTEMA"), "15");
 }
 
 TEST_F(Importa, casalSemDataJaExisteEAHoraVemSemDia)
@@ -82,7 +94,7 @@ TEST_F(Importa, casalSemDataJaExisteEAHoraVemSemDia)
     EXPECT_EQ(mensagens(*f).filter("Rui").join('\n') + mensagens(*f).filter("RUI").join('\n'),
               "Casamento de Rui e Eva importado.\nJá existe:0 RuiJá existe:0 RUI");
     EXPECT_EQ(le("SELECT nu_sequencia, ho_casamento, length(naturalidade_noivo), tela FROM CASAMENTO WHERE nu_sequencia > 1"),
-              "2|16:30|50|0");
+              "10|16:30|50|0");
 }
 
 TEST_F(Importa, outroTermoOuOutroLivroEOutroRegistro)
@@ -109,13 +121,13 @@ TEST_F(Importa, aFolhaDigitalizadaFicaComONossoTermo)
     origem(Banco::NA, {"INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa, nu_livro) VALUES (40, 1, 'BIA', '1')"});
     le("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, nu_livro) VALUES (1, 1, 'ANA', '001 A')");
     le("UPDATE NA_SISTEMA SET CD_ID = 2");
-    const Digitalizado ana{TipoImagem::Nascimento, 1, "1", "001 A", "1"}, bia{TipoImagem::Nascimento, 2, "1", "1", "1"};
+    const Digitalizado ana{TipoImagem::Nascimento, 1, "1", "001 A", "1"}, bia{TipoImagem::Nascimento, 41, "1", "1", "1"};
     const auto frente = [](const Digitalizado &ato) { return caminhoDaPagina(ato, Digitalizado::Lado::Frente); };
     ASSERT_TRUE(gravaPagina(ana, Digitalizado::Lado::Frente, {"de Ana", false}));
     le("UPDATE IMA_NASCIMENTO SET CD_IMA_FRENTE = " + QString::number(ana.chave())); // as earlier versions kept it
     const QString antes = frente(ana);
     janela<frmImportaDados>()->ImportaNA();
-    EXPECT_EQ(le("SELECT ID FROM NASCIMENTO WHERE no_pessoa = 'BIA'") + frente(bia), "2");
+    EXPECT_EQ(le("SELECT ID FROM NASCIMENTO WHERE no_pessoa = 'BIA'") + frente(bia), "41");
     ASSERT_TRUE(gravaPagina(bia, Digitalizado::Lado::Frente, {"de Bia", false}));
     EXPECT_EQ(frente(ana), antes);
     EXPECT_TRUE(Caminhos::existe(antes));
@@ -182,13 +194,13 @@ TEST_F(Importa, chavesOcupadasSaoPuladas)
 {
     origem(Banco::NA, {"INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa) VALUES (40, 7, 'Ana')"});
     origem(Banco::FI, {"INSERT INTO fora.AV_CADASTRO (ID, CD_DESTINO, id_destino, TEXTO_AVB) VALUES (3, 1, 40, 'dela')"});
-    le("INSERT INTO NASCIMENTO (ID, no_pessoa) VALUES (1, 'Rui'), (2, 'Eva')"); // both counters still say 1
+    le("INSERT INTO NASCIMENTO (ID, no_pessoa) VALUES (41, 'Rui'), (42, 'Eva')"); // both counters still say 1
     le("INSERT INTO AV_CADASTRO (ID) VALUES (1)");
     const auto f = janela<frmImportaDados>();
     f->chkNA->click();
     f->chkFI->click();
     f->cmdImportar->click();
-    EXPECT_EQ(le("SELECT n.ID, no_pessoa, a.ID FROM NASCIMENTO n JOIN AV_CADASTRO a ON id_destino = n.ID"), "3|Ana|2");
+    EXPECT_EQ(le("SELECT n.ID, no_pessoa, a.ID FROM NASCIMENTO n JOIN AV_CADASTRO a ON id_destino = n.ID"), "43|Ana|2");
 }
 
 TEST_F(Importa, tabelaQueFaltaEncerraSoAEspecie)
@@ -224,7 +236,7 @@ TEST_F(Importa, cortadaNoMeioContinuaDepois)
         sqlite3_update_hook(
             lig.db,
             [](void *, int, const char *, const char *tabela, sqlite3_int64 id) {
-                if (id == 3 && !qstrcmp(tabela, "CA_TESTEMUNHAS")) raise(SIGKILL);
+                if (id == 6 && !qstrcmp(tabela, "CA_TESTEMUNHAS")) raise(SIGKILL);
             },
             nullptr);
         importa();
@@ -234,7 +246,7 @@ TEST_F(Importa, cortadaNoMeioContinuaDepois)
         waitpid(filho, &estado, 0);
         EXPECT_EQ(estado, SIGKILL);
     }
-    EXPECT_EQ(le(registros), "1|0|0|0|1");
+    EXPECT_EQ(le(registros), "1|0|0|0|4");
     importa();
-    EXPECT_EQ(le(registros), "1|3|3|2|4");
+    EXPECT_EQ(le(registros), "1|3|3|2|7");
 }

@@ -121,6 +121,8 @@ TEST_F(Pesquisa, putsConditionsTogether)
         {"Sexo", 4, "Feminino", "a.cd_sexo=1", "ANA LIMA, EVA LIMA, IVO LIMA"},
         {"Nome do Pai", 3, "RUI", "b.NO_PAI<>'RUI'", "EVA LIMA"},
         {"Termo", 1, "2", "a.cd_registro>'2'", "IVO LIMA"},
+        {"Livro", 0, "12a", "a.nu_livro='12a'", "ANA LIMA, EVA LIMA, IVO LIMA"},
+        {"Folha", 3, "34", "a.nu_folha<>'34'", ""},
     };
     for (const auto &c : casos) {
         j.cmbCampo->setTexto(c.campo);

@@ -169,11 +169,12 @@ bool Alteracao::escreve(const QVariantMap &gravado, const QVariantMap &agora)
 {
     ato["nu_matriculaCNJ"] = matriculaAlterada(livro, gravado, agora);
     mudaAto()["nu_matriculaCNJ"] = ato["nu_matriculaCNJ"];
+    const Condicao selos = mudaDeLugar() ? selosDoAto(livro, gravado, OutrosAtos::Todos) : Condicao(); // they bear its old name
     if (mudaDeLugar())
         for (const QVariantMap &lugar : {gravado, agora}) fixaPaginas(livro, lugar);
     if (!gravaTabelas(livro, id, muda)) return false;
     voltaAoIndice(livro, id);
-    if (mudaDeLugar() && !divideSelos(livro, gravado, id)) mudaSelos(livro, gravado, agora);
+    if (mudaDeLugar()) mudaSelos(livro, selos, agora);
     if (junto && !junto()) return false;
     const qint64 numero = agora[livro.numeroNoLog ? livro.numeroNoLog : livro.termo].toLongLong();
     auditaMovimento(livro.banco, numero, movimento);

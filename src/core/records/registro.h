@@ -1,4 +1,5 @@
 #pragma once
+#include "core/condicao.h"
 #include "platform/clsRegistros.h"
 #include "platform/clsTransacao.h"
 #include <QMap>
@@ -74,7 +75,12 @@ bool alteraRegistro(const LivroRegistro &livro, qint64 id, QVariantMap &ato, con
 
 bool lugarCompleto(qint64 termo, const QString &livro, const QString &folha); ///< false: "Livro em branco!" or the like was said
 bool lugarCompleto(const LivroRegistro &livro, const QVariantMap &ato);
-/// A place is the same however it is typed: blanks, leading zeros and case don't count, so that "2a" is the book "002 A".
+/// SQL that compares two books or pages. They are the same however they are typed: blanks, leading zeros and case don't count,
+/// so that "2a" is the book "002 A". `operador` is "=" or "<>".
+QString comparaNumero(const QString &coluna, const QString &valor, const QString &operador = "=");
+/// The acts of a book, for its index. From primeiroDia until today it is the whole book, with the acts that have no date.
+Condicao noLivro(const LivroRegistro &livro, const QString &numero, const QDate &inicio, const QDate &fim);
+inline const QDate primeiroDia(1900, 1, 1);
 /// `sql` selects from the book's table and ends in WHERE or AND; `valores` are term, book and page, and behind them its own from
 /// ?4 on. When several records fit, those spelled as typed count.
 clsRegistros procuraNoLugar(const LivroRegistro &livro, const QString &sql, const QVariantList &valores);
@@ -83,10 +89,13 @@ QString jaCadastrado(const LivroRegistro &livro, const QVariantMap &ato, qint64 
 /// Runs `escreve` in one bracket on the banks. Where `ocupado` tells of another record in that place, the clerk is asked first.
 bool gravaNoLugar(std::initializer_list<Banco> bancos, const std::function<QString()> &ocupado,
                   const std::function<bool()> &escreve);
-/// Seals know a place only as it is spelled. While another record spells its own alike, they may be that one's.
-bool divideSelos(const LivroRegistro &livro, const QVariantMap &ato, qint64 id);
-/// The seals know their act by its place alone, so they move with it. Inside a bracket on FI.
-void mudaSelos(const LivroRegistro &livro, const QVariantMap &antes, const QVariantMap &agora);
+/// Selects an act's rows in SE_SELOS. Seals know it by its place alone, as it is spelled. Where another act spells its own alike,
+/// only those are its own whose observation names it and not the other. The names are read from the bank.
+enum class OutrosAtos { Todos, EmVigor };
+Condicao selosDoAto(const LivroRegistro &livro, const QVariantMap &ato, OutrosAtos outros);
+/// They move with their act. Inside a bracket on FI.
+void mudaSelos(const LivroRegistro &livro, const Condicao &selos, const QVariantMap &agora);
+void mudaSelos(const LivroRegistro &livro, const QVariantMap &antes, const QVariantMap &agora); ///< all that stand in the place
 /// A book number typed without its letters ("A", "C AUX") gets them, where the office wants that.
 QString comLetra(const QString &livro, const QString &letras);
 

@@ -3,6 +3,7 @@
 #include "core/textos.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
+#include "platform/textoPT.h"
 #include <QApplication>
 
 static bool emBranco(const char *texto)
@@ -25,13 +26,29 @@ bool lugarCompleto(const LivroRegistro &livro, const QVariantMap &ato)
     return lugarCompleto(ato[livro.termo].toLongLong(), ato["nu_livro"].toString(), ato["nu_folha"].toString());
 }
 
+QString comparaNumero(const QString &coluna, const QString &valor, const QString &operador)
+{
+    return QString("ltrim(replace(%1, ' ', ''), '0') %3 ltrim(replace(%2, ' ', ''), '0') COLLATE PT")
+        .arg(coluna, valor, operador);
+}
+
 // Conditions on the place ?1, ?2, ?3: term, book and page. The term has an index, and few records share one.
 static QString noLugar(const LivroRegistro &livro)
 {
-    const QString igual = " AND ltrim(replace(%1, ' ', ''), '0') = ltrim(replace(%2, ' ', ''), '0') COLLATE PT";
-    return livro.termo + QString(" = ?1") + igual.arg("nu_livro", "?2") + igual.arg("nu_folha", "?3");
+    return livro.termo + QString(" = ?1 AND ") + comparaNumero("nu_livro", "?2") + " AND " + comparaNumero("nu_folha", "?3");
 }
-static const QString comoDigitado = " AND nu_livro = ?2 COLLATE PT AND nu_folha = ?3 COLLATE PT";
+static const QString comoDigitado = " AND trim(nu_livro) = trim(?2) COLLATE PT AND trim(nu_folha) = trim(?3) COLLATE PT";
+
+Condicao noLivro(const LivroRegistro &livro, const QString &numero, const QDate &inicio, const QDate &fim)
+{
+    // The bank is read over the network: only the book's index is read through. Acts without a book are in none.
+    const QString atos = "%1 IN (SELECT %1 FROM %2 WHERE trim(nu_livro) <> '' AND trim(?) <> '' AND %3) AND ";
+    const Condicao periodo = noPeriodo(livro.data, inicio, fim);
+    const bool todo = inicio == primeiroDia && fim == Estacao::hoje();
+    return {atos.arg(livro.chave, livro.tabela(), comparaNumero("nu_livro", "?")) +
+                (todo ? QString("(%1 OR %2 IS NULL)").arg(periodo.sql, livro.data) : periodo.sql),
+            QVariantList{numero, numero} + periodo.valores};
+}
 
 clsRegistros procuraNoLugar(const LivroRegistro &livro, const QString &sql, const QVariantList &valores)
 {
@@ -46,9 +63,10 @@ clsRegistros procuraNoLugar(const LivroRegistro &livro, const QString &sql, cons
 
 static clsRegistros outroNoLugar(const LivroRegistro &livro, const QVariantMap &ato, qint64 menosEste, const QString &mais)
 {
-    const QString sql = QString("SELECT %1 AS nome FROM %2 WHERE %3 <> ?4 AND ").arg(livro.nome, livro.tabela(), livro.chave);
-    return clsBaseRc(livro.banco)
-        .Executa(sql + noLugar(livro) + mais, {ato[livro.termo], ato["nu_livro"], ato["nu_folha"], menosEste});
+    const QString sql = QString("SELECT %1 AS nome, %4 AS situacao FROM %2 WHERE %3 <> ?4 AND ")
+                            .arg(livro.nome, livro.tabela(), livro.chave, livro.situacao);
+    return leituraExigida(livro.banco, sql + noLugar(livro) + mais,
+                          {ato[livro.termo], ato["nu_livro"], ato["nu_folha"], menosEste});
 }
 
 QString jaCadastrado(const LivroRegistro &livro, const QVariantMap &ato, qint64 menosEste)
@@ -57,21 +75,59 @@ QString jaCadastrado(const LivroRegistro &livro, const QVariantMap &ato, qint64 
     return outro.RecordCount() ? "Registro já cadastrado!\n=> " + outro["nome"] : QString();
 }
 
-bool divideSelos(const LivroRegistro &livro, const QVariantMap &ato, qint64 id)
+static QVariantList comoNoSelo(const LivroRegistro &livro, const QVariantMap &ato)
 {
-    return outroNoLugar(livro, ato, id, comoDigitado).RecordCount();
+    return {comZeros(ato[livro.termo].toLongLong(), 6), ato["nu_livro"].toString().trimmed(),
+            ato["nu_folha"].toString().trimmed()};
+}
+
+static Condicao selosNoLugar(const LivroRegistro &livro, const QVariantMap &ato)
+{
+    if (ato[livro.termo].toLongLong() <= 0) return {"FALSE", {}}; // it has no place, and seals without one are not its own
+    return {"NU_TERMO = ? AND NU_LIVRO = ? COLLATE PT AND NU_FOLHA = ? COLLATE PT", comoNoSelo(livro, ato)};
+}
+
+static QString comoParte(const QString &nome) { return '%' + nome + '%'; }
+
+static bool nomeia(const QString &texto, const QString &nome)
+{
+    return textoPT::parece(texto.toStdString(), comoParte(nome).toStdString());
+}
+
+Condicao selosDoAto(const LivroRegistro &livro, const QVariantMap &ato, OutrosAtos outros)
+{
+    Condicao selos = selosNoLugar(livro, ato);
+    if (selos.valores.isEmpty()) return selos;
+    const qint64 id = ato[livro.chave].toLongLong();
+    const QString sql = QString("SELECT %1 AS nome FROM %2 WHERE %3 = ?").arg(livro.nome, livro.tabela(), livro.chave);
+    const QString nome = leituraExigida(livro.banco, sql, {id})["nome"];
+    bool divide = false;
+    for (const auto &outro : outroNoLugar(livro, ato, id, comoDigitado)) {
+        const QString seu = outro["nome"];
+        const bool nomeiaOutro = nomeia(nome, seu), mesmoNome = nomeiaOutro && nomeia(seu, nome);
+        const bool emVigor = outro.valor("situacao").toInt() == registroEmVigor;
+        if (!emVigor && (outros == OutrosAtos::EmVigor || mesmoNome)) continue; // a cancelled double has no seals in use
+        divide = true;
+        if (nomeiaOutro && !mesmoNome) continue; // whoever names ANA LIMA SOUZA names ANA LIMA, too
+        selos.sql += " AND no_observacao NOT LIKE ?";
+        selos.valores << comoParte(seu);
+    }
+    if (!divide) return selos;
+    if (nome.isEmpty()) return {"FALSE", {}}; // it only keeps an annulled term in its book
+    selos.sql += " AND no_observacao LIKE ?";
+    selos.valores << comoParte(nome);
+    return selos;
+}
+
+void mudaSelos(const LivroRegistro &livro, const Condicao &selos, const QVariantMap &agora)
+{
+    clsBaseRc(Banco::FI).ExeCommand("UPDATE SE_SELOS SET NU_TERMO = ?, NU_LIVRO = ?, NU_FOLHA = ? WHERE " + selos.sql,
+                                    comoNoSelo(livro, agora) + selos.valores);
 }
 
 void mudaSelos(const LivroRegistro &livro, const QVariantMap &antes, const QVariantMap &agora)
 {
-    if (antes[livro.termo].toLongLong() <= 0) return; // it had no place, and seals without one are not its own
-    const auto comoNoSelo = [&](const QVariantMap &ato) {
-        return QVariantList{comZeros(ato[livro.termo].toLongLong(), 6), ato["nu_livro"].toString().trimmed(),
-                            ato["nu_folha"].toString().trimmed()};
-    };
-    clsBaseRc(Banco::FI).ExeCommand("UPDATE SE_SELOS SET NU_TERMO = ?, NU_LIVRO = ?, NU_FOLHA = ? "
-                                    "WHERE NU_TERMO = ? AND NU_LIVRO = ? COLLATE PT AND NU_FOLHA = ? COLLATE PT",
-                                    comoNoSelo(agora) + comoNoSelo(antes));
+    mudaSelos(livro, selosNoLugar(livro, antes), agora);
 }
 
 QString comLetra(const QString &livro, const QString &letras)

@@ -1,4 +1,5 @@
 #include "marriage/banns/clsFaixaProcessos.h"
+#include "core/records/codigos.h"
 
 // A range from 0 would take every old marriage that has no process number.
 const clsFaixa::Recusas clsFaixaProcessos::recusas{"Processo inicial maior que processo final!", "Campos com valor zero!",
@@ -12,6 +13,14 @@ clsFaixaProcessos::clsFaixaProcessos(const char *nome, const QString &legenda, c
 {
     for (ctlTexto *caixa : {txtProcessoInicial, txtProcessoFinal}) caixa->setMaxLength(10);
     ProgressBar1->setTextVisible(false);
+}
+
+Condicao clsFaixaProcessos::condicao() const
+{
+    Condicao daqui = faixa.condicao();
+    // The process and the banns of such a couple are another office's.
+    daqui.sql += QString(" AND cd_tipo_cas IS NOT %1").arg(int(TipoCasamento::HabilitacaoDeFora));
+    return daqui;
 }
 
 void clsFaixaProcessos::percorre(int linhas, const std::function<void(int)> &faz)

@@ -25,5 +25,8 @@ protected:
     void percorre(int linhas, const std::function<void(int linha)> &faz);
     static void emColunas(QWidget *controle); ///< its letters all have one width
 
+    /// Over CASAMENTO, after faixa.confere().
+    Condicao condicao() const;
+
     clsFaixa faixa;
 };

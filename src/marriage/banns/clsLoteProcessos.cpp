@@ -36,7 +36,7 @@ void clsLoteProcessos::processa()
     const QString ordem = optProcesso->isChecked() ? "nu_processo" : m_descricao.ordemNoPeriodo;
     const auto vereditos = [&] {
         const Ampulheta espera;
-        return cumpreEtapa(m_descricao.etapa, {faixa.condicao(), ordem, chkForca->isChecked()});
+        return cumpreEtapa(m_descricao.etapa, {condicao(), ordem, chkForca->isChecked()});
     }();
     if (!vereditos) return;
     if (vereditos->isEmpty()) return mensagem("Nenhum registro encontrado!!", Icone::Critico);

@@ -127,7 +127,7 @@ void frmJornalAfixar::seleciona()
 
     const Condicao quais = peloNome ? Condicao{"nu_sequencia IN nome_like('CASAMENTO', 'no_noivo', ?)",
                                                {QString(txtNomeNoivo->texto().trimmed() + '%')}}
-                                    : faixa.condicao();
+                                    : condicao();
     const clsRegistros processos = clsBaseRc(Banco::CA).Executa(
         QString("SELECT nu_sequencia, nu_processo, dt_processo, dt_casamento, no_noivo, no_noiva FROM CASAMENTO "
                 "WHERE %1 AND %2 ORDER BY %3, nu_sequencia")

@@ -31,7 +31,7 @@ void frmRetornoPromotor::localiza()
 {
     if (!faixa.confere() || !pergunta("Confirma seleção?")) return;
     const auto vereditos =
-        examinaProcessos(Etapa::Retorno, {faixa.condicao(), optProcesso->isChecked() ? "nu_processo" : "nu_sequencia"});
+        examinaProcessos(Etapa::Retorno, {condicao(), optProcesso->isChecked() ? "nu_processo" : "nu_sequencia"});
     if (!vereditos) return;
     if (vereditos->isEmpty()) return mensagem("Nenhum registro encontrado!!", Icone::Critico);
     lstLog->limpa();

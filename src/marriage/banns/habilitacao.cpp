@@ -50,11 +50,14 @@ bool dataHoje(const Regra &regra, qint64 id)
 
 std::optional<QList<Veredito>> examinaProcessos(Etapa etapa, const LoteDeProcessos &lote)
 {
+    QString quais = lote.quais.sql + " AND " + Onde::casamentoEmVigor;
+    // Such a couple only has its banns here, and no file that the prosecutor could see.
+    if (etapa == Etapa::Envio) quais += QString(" AND cd_tipo_cas IS NOT %1").arg(int(TipoCasamento::EditalDeFora));
     const clsRegistros processos = clsBaseRc(Banco::CA).Executa(
         QString("SELECT nu_sequencia, nu_processo, no_noivo, dt_casamento, dt_envio_promotor, dt_retorno_promotor, "
                 "dt_habilitacao FROM CASAMENTO LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia) "
-                "WHERE %1 AND %2 ORDER BY %3, nu_sequencia")
-            .arg(lote.quais.sql, Onde::casamentoEmVigor, lote.ordem),
+                "WHERE %1 ORDER BY %2, nu_sequencia")
+            .arg(quais, lote.ordem),
         lote.quais.valores);
     if (!processos) return {};
     const Regra &regra = regras[int(etapa)];
