@@ -15,12 +15,6 @@ static const QString titulo = "Cadastro de Nascimento";
 
 bool frmNascimento::mudou(const QWidget *campo) const { return campoMudou(tabelas, antes, campo); }
 
-/// Of a field whose text is usually replaced as a whole. Tab selects it by itself.
-static void selecionaNoClique(QLineEdit *campo)
-{
-    if (QApplication::mouseButtons()) QTimer::singleShot(0, campo, &QLineEdit::selectAll);
-}
-
 void frmNascimento::ligaPessoas()
 {
     capitais({txtNoMae, txtNoPai, txtEstMae, txtEstPai, txtUFResMae, txtUFResPai});
@@ -29,7 +23,9 @@ void frmNascimento::ligaPessoas()
     for (ctlTexto *idade : {txtNuIdadeMae, txtNuIdadePai, txtIdadeDeclara, txtIdadeTest1, txtIdadeTest2}) idade->soDigitos();
     for (ctlTexto *distrito : {txtDistritoNatMae, txtDistritoNatPai}) // the slash parts it from the city
         distrito->setValidator(new QRegularExpressionValidator(QRegularExpression("[^/]*"), distrito));
-    for (ctlTexto *campo : {txtNacPai, txtUFResPai, txtIdadeDeclara}) aoEntrar(campo, [=] { selecionaNoClique(campo); });
+    aoEntrar(txtNacPai, [this] { // usually replaced as a whole; Tab selects it by itself
+        if (QApplication::mouseButtons()) QTimer::singleShot(0, txtNacPai, &QLineEdit::selectAll);
+    });
     for (QTabWidget *abas : {ssAbas, SSTab1}) abas->setFocusPolicy(Qt::ClickFocus); // Tab goes through their pages
     ligaListas();
     ligaPais();
@@ -126,7 +122,6 @@ void frmNascimento::ligaPais()
             const bool declarada = genitor.idade == txtNuIdadeMae && !m_idadeDeclarada.isEmpty() && idade == m_idadeDeclarada;
             const bool mudaram = mudou(genitor.data) || mudou(mskDtNascimento);
             if (mskDtNascimento->data().isValid() && mudaram && !declarada) calculaIdadeNoParto(genitor);
-            selecionaNoClique(genitor.idade);
         });
     aoSair(txtNuIdadeMae, [this] {
         if (!Functions::Valor(txtNuIdadeMae->texto())) mensagem("A idade da mãe está em branco !!", Icone::Informacao, "AVISO");

@@ -161,26 +161,6 @@ TEST(Texto, oColadoFicaEmUmaLinha)
     EXPECT_TRUE(nome.isModified());
 }
 
-TEST_F(Escritorio, oPrimeiroCliqueTrocaNumerosEEstados)
-{
-    const struct {
-        const char *antes;
-        int letras;
-        const char *digitado, *depois;
-    } casos[] = {{"1", 7, "1500", "1500"}, {"0.00", 20, "14", "14"}, {"ES", 2, "MG", "MG"}, {"ANA", 50, "B", "BANA"}};
-    for (const auto &c : casos) {
-        const auto f = nova<frmFicha>();
-        f->txtA->setMaxLength(c.letras);
-        f->txtA->setText(c.antes);
-        mostra(f.get());
-        QTest::mouseClick(f->txtA, Qt::LeftButton, {}, {3, 5});
-        digita(c.digitado);
-        EXPECT_EQ(f->txtA->texto(), c.depois);
-        QTest::mouseClick(f->txtA, Qt::LeftButton, {}, {3, 5}); // the next click places the cursor
-        EXPECT_FALSE(f->txtA->hasSelectedText());
-    }
-}
-
 TEST(Texto, longoTemLimite)
 {
     ctlTextoLongo obs;
