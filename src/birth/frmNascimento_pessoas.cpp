@@ -33,7 +33,6 @@ void frmNascimento::ligaPessoas()
 
     for (const auto &[data, idade] : {std::pair(mskDtTest1, txtIdadeTest1), std::pair(mskDtTest2, txtIdadeTest2)})
         aoSair(data, [=, this] { calculaIdade(data, idade); });
-    aoSair(txtNacionalidadeTest2, [this] { segueEm(cmdConfirma); });
 }
 
 void frmNascimento::ligaListas()
@@ -199,7 +198,6 @@ void frmNascimento::ligaDeclarante()
         mensagem("Idade do declarante inválida!", Icone::Critico);
         voltaFoco(txtIdadeDeclara);
     });
-    aoSair(txtUfResiDeclara, [this] { segueEm(txtNome2); });
 }
 
 void frmNascimento::ligaTipoDeDeclaracao()
@@ -354,12 +352,17 @@ void frmNascimento::ConfereDeclaracao()
     txtNuIdadePai->setText("0");
 }
 
-void frmNascimento::segueEm(QWidget *campo)
-{
-    if (campo->isEnabledTo(this) && !qobject_cast<QAbstractButton *>(QApplication::focusWidget())) voltaFoco(campo);
-}
-
+/// Tab and Enter lead from the declarant's state to who assists him, and from the last witness to the button that stores.
 bool frmNascimento::focusNextPrevChild(bool adiante)
 {
+    const QWidget *campo = focusWidget();
+    QWidget *destino = nullptr;
+    if (campo == txtUfResiDeclara) destino = txtNome2;
+    if (campo == txtNacionalidadeTest2) destino = cmdConfirma;
+    const bool pelaTecla = campo && campo->isVisible(); // Qt also moves on from a page that it hides
+    if (adiante && pelaTecla && destino && destino->isEnabledTo(this)) {
+        foca(destino);
+        return true;
+    }
     return avancaPelasAbas(ssAbas, abaAverbacoes, adiante) || clsJanela::focusNextPrevChild(adiante);
 }
