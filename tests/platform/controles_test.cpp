@@ -159,6 +159,9 @@ TEST(Texto, oColadoFicaEmUmaLinha)
     QTest::keyClicks(&nome, "X ");
     EXPECT_EQ(nome.texto(), "ANA LIMA DOS X REIS");
     EXPECT_TRUE(nome.isModified());
+    nome.setText("");
+    nome.insert("JOSE\u0301\u00a0DA\u2009SILVA"); // as a document has it: an accent of its own, blanks that do not break
+    EXPECT_EQ(nome.texto(), "JOSÉ DA SILVA");
 }
 
 TEST(Texto, longoTemLimite)
