@@ -172,7 +172,6 @@ private:
     void reconheceCopias();    ///< the same for a stored term, which does not tell what was typed
     void completaDeclarante(); ///< before the store: fields that nobody typed into follow the chosen person
     void ConfereDeclaracao();
-    void segueEm(QWidget *campo); ///< in an exit rule: sends the focus there, unless the clerk is pressing a button
     /// From the last field of a page to the next page; the annotations are opened by choice.
     bool focusNextPrevChild(bool adiante) override;
 

@@ -15,12 +15,6 @@ static const QString titulo = "Cadastro de Nascimento";
 
 bool frmNascimento::mudou(const QWidget *campo) const { return campoMudou(tabelas, antes, campo); }
 
-/// Of a field whose text is usually replaced as a whole. Tab selects it by itself.
-static void selecionaNoClique(QLineEdit *campo)
-{
-    if (QApplication::mouseButtons()) QTimer::singleShot(0, campo, &QLineEdit::selectAll);
-}
-
 void frmNascimento::ligaPessoas()
 {
     capitais({txtNoMae, txtNoPai, txtEstMae, txtEstPai, txtUFResMae, txtUFResPai});
@@ -29,7 +23,9 @@ void frmNascimento::ligaPessoas()
     for (ctlTexto *idade : {txtNuIdadeMae, txtNuIdadePai, txtIdadeDeclara, txtIdadeTest1, txtIdadeTest2}) idade->soDigitos();
     for (ctlTexto *distrito : {txtDistritoNatMae, txtDistritoNatPai}) // the slash parts it from the city
         distrito->setValidator(new QRegularExpressionValidator(QRegularExpression("[^/]*"), distrito));
-    for (ctlTexto *campo : {txtNacPai, txtUFResPai, txtIdadeDeclara}) aoEntrar(campo, [=] { selecionaNoClique(campo); });
+    aoEntrar(txtNacPai, [this] { // usually replaced as a whole; Tab selects it by itself
+        if (QApplication::mouseButtons()) QTimer::singleShot(0, txtNacPai, &QLineEdit::selectAll);
+    });
     for (QTabWidget *abas : {ssAbas, SSTab1}) abas->setFocusPolicy(Qt::ClickFocus); // Tab goes through their pages
     ligaListas();
     ligaPais();
@@ -37,7 +33,6 @@ void frmNascimento::ligaPessoas()
 
     for (const auto &[data, idade] : {std::pair(mskDtTest1, txtIdadeTest1), std::pair(mskDtTest2, txtIdadeTest2)})
         aoSair(data, [=, this] { calculaIdade(data, idade); });
-    aoSair(txtNacionalidadeTest2, [this] { segueEm(cmdConfirma); });
 }
 
 void frmNascimento::ligaListas()
@@ -126,7 +121,6 @@ void frmNascimento::ligaPais()
             const bool declarada = genitor.idade == txtNuIdadeMae && !m_idadeDeclarada.isEmpty() && idade == m_idadeDeclarada;
             const bool mudaram = mudou(genitor.data) || mudou(mskDtNascimento);
             if (mskDtNascimento->data().isValid() && mudaram && !declarada) calculaIdadeNoParto(genitor);
-            selecionaNoClique(genitor.idade);
         });
     aoSair(txtNuIdadeMae, [this] {
         if (!Functions::Valor(txtNuIdadeMae->texto())) mensagem("A idade da mãe está em branco !!", Icone::Informacao, "AVISO");
@@ -204,7 +198,6 @@ void frmNascimento::ligaDeclarante()
         mensagem("Idade do declarante inválida!", Icone::Critico);
         voltaFoco(txtIdadeDeclara);
     });
-    aoSair(txtUfResiDeclara, [this] { segueEm(txtNome2); });
 }
 
 void frmNascimento::ligaTipoDeDeclaracao()
@@ -362,12 +355,17 @@ void frmNascimento::ConfereDeclaracao()
     txtNuIdadePai->setText("0");
 }
 
-void frmNascimento::segueEm(QWidget *campo)
-{
-    if (campo->isEnabledTo(this) && !qobject_cast<QAbstractButton *>(QApplication::focusWidget())) voltaFoco(campo);
-}
-
+/// Tab and Enter lead from the declarant's state to who assists him, and from the last witness to the button that stores.
 bool frmNascimento::focusNextPrevChild(bool adiante)
 {
+    const QWidget *campo = focusWidget();
+    QWidget *destino = nullptr;
+    if (campo == txtUfResiDeclara) destino = txtNome2;
+    if (campo == txtNacionalidadeTest2) destino = cmdConfirma;
+    const bool pelaTecla = campo && campo->isVisible(); // Qt also moves on from a page that it hides
+    if (adiante && pelaTecla && destino && destino->isEnabledTo(this)) {
+        foca(destino);
+        return true;
+    }
     return avancaPelasAbas(ssAbas, abaAverbacoes, adiante) || clsJanela::focusNextPrevChild(adiante);
 }

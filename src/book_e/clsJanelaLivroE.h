@@ -66,7 +66,7 @@ struct SaidaDeData {
 };
 SaidaDeData saidaDeNascimento(ctlData *caixa, ctlTexto *idade);
 
-/// Tab, Enter or a click leads from a group's last field to the first of the next group, on whichever page that stands.
+/// Tab or Enter leads from a group's last field to the first of the next group, on whichever page that stands.
 struct Salto {
     QWidget *campo, *destino = nullptr;
     std::function<QWidget *()> conforme = {}; ///< in place of a fixed target; when it gives none, the tab order holds
@@ -129,7 +129,6 @@ protected:
     void aoCarregar() override;
     void aoDescarregar(bool &cancela) override;
     bool aoTeclar(QKeyEvent *tecla) override;
-    bool eventFilter(QObject *controle, QEvent *evento) override;
     void closeEvent(QCloseEvent *evento) override;
     void digitalizaFolha(); ///< straight to the images of the act's page
 
@@ -173,7 +172,6 @@ private:
     QVariantMap m_antes;                        ///< the row as the screen gave it right after loading
     QHash<const QWidget *, QString> m_gravados; ///< and the texts of its controls
     bool m_conduzindo = false;                  ///< the frame is at work: no field's rule runs
-    bool m_recusou = false;                     ///< the rule of the field just left has refused its value
 };
 
 inline constexpr const char *cartorioNaoEncontrado = "Cartório não encontrado!!"; ///< shown in place of an office's name

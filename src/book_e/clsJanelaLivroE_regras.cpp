@@ -85,8 +85,7 @@ void clsJanelaLivroE::regraDeSaida(QWidget *campo, std::function<bool()> regra)
     if (auto *data = qobject_cast<ctlData *>(campo)) data->semRegraDeSaida();
     m_saidas[campo] = std::move(regra);
     aoSair(campo, [this, campo] {
-        m_recusou = digitando() && !saiDe(campo);
-        if (m_recusou) voltaFoco(campo);
+        if (digitando() && !saiDe(campo)) voltaFoco(campo);
     });
 }
 
@@ -163,15 +162,4 @@ bool clsJanelaLivroE::aoTeclar(QKeyEvent *tecla)
     const bool aceito = saiDe(campo);
     conduz(aceito || !salto.soAceito ? destino : campo);
     return true;
-}
-
-bool clsJanelaLivroE::eventFilter(QObject *controle, QEvent *evento)
-{
-    const bool tomado = clsJanela::eventFilter(controle, evento);
-    const bool porClique =
-        evento->type() == QEvent::FocusOut && static_cast<QFocusEvent *>(evento)->reason() == Qt::MouseFocusReason;
-    if (!porClique || !digitando()) return tomado;
-    const Salto salto = m_saltos.value(controle);
-    if (salto.alvo() && !(salto.soAceito && m_recusou)) voltaFoco(salto.alvo());
-    return tomado;
 }

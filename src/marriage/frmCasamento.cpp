@@ -265,6 +265,8 @@ void frmCasamento::aoDeixar(QWidget *campo, Faz regra)
     });
 }
 
+bool frmCasamento::escolheuOndeIr() const { return m_voltando || QApplication::mouseButtons(); }
+
 bool frmCasamento::emUso() const { return isVisible() && Acao != AcaoRegistro::Nenhuma && !m_quieta; }
 
 void frmCasamento::confereAoSair(QWidget *campo, std::function<bool()> regra)

@@ -172,7 +172,8 @@ private:
     static void esqueceFoco(const QTabWidget *paginas);
     void mudaAba();
     TipoCasamento tipo() const { return TipoCasamento(cmbTipoCasamento->indice()); }
-    void leva(QWidget *campo); ///< the focus goes there, and no field on the way is checked
+    bool escolheuOndeIr() const; ///< in an exit rule: she has clicked elsewhere or goes back by Shift+Tab
+    void leva(QWidget *campo);   ///< the focus goes there, and no field on the way is checked
     /// Rules for what the clerk does. None of them runs while the program fills the window.
     void aoMudar(ctlCombo *lista, Faz regra);
     void aoChegar(QWidget *campo, Faz regra);

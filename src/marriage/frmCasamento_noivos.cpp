@@ -216,7 +216,7 @@ void frmCasamento::ligaEstadoCivil(Contraente &c)
     };
     confere(c.estadoCivil, semEstadoCivil, "", [&] {
         ctlCombo *seguinte = habilitado(c.emancipado) ? c.emancipado : c.supriIdade;
-        if (habilitado(seguinte) && !vaiPara(seguinte) && !m_voltando) voltaFoco(seguinte);
+        if (habilitado(seguinte) && !vaiPara(seguinte) && !escolheuOndeIr()) voltaFoco(seguinte);
     });
     confere(c.ex, [&]() -> QString {
         const int letrasDeUmNome = 4;
@@ -405,7 +405,7 @@ static void naoProssegue(const QString &motivo)
 void frmCasamento::DeixaSuprimentoDeIdade(Contraente &c)
 {
     if (c.supriIdade->indice() == Sim || c.anos() >= idadeNubil) {
-        if (habilitado(c.consentimento) && !vaiPara(c.consentimento) && !m_voltando) voltaFoco(c.consentimento);
+        if (habilitado(c.consentimento) && !vaiPara(c.consentimento) && !escolheuOndeIr()) voltaFoco(c.consentimento);
         return;
     }
     naoProssegue(c.texto(eleSemSuprimento, elaSemSuprimento));

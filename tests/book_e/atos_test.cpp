@@ -198,7 +198,7 @@ TEST_F(Atos, aRefusedActGetsOneMessageAndItsField)
               "007 E|0|Brasileiro||");
 }
 
-TEST_F(Atos, movesFollowTabAndClickButNotShiftTab)
+TEST_F(Atos, movesFollowTabButNeitherAClickNorShiftTab)
 {
     auto &j = abre<frmLivroE_Emancipacao>();
     tecla(Qt::Key_F2);
@@ -206,8 +206,11 @@ TEST_F(Atos, movesFollowTabAndClickButNotShiftTab)
     tecla(Qt::Key_Backtab, Qt::ShiftModifier);
     EXPECT_EQ(j.focusWidget(), j.txtCidadeDeclara);
     tecla(Qt::Key_Tab);
-    j.txtNoPessoa->setFocus(Qt::MouseFocusReason);
+    QTest::mouseClick(j.txtNoPessoa, Qt::LeftButton); // to correct the name
     QApplication::processEvents();
+    EXPECT_EQ(j.focusWidget(), j.txtNoPessoa);
+    clsJanela::foca(j.txtUFDeclara);
+    tecla(Qt::Key_Tab);
     EXPECT_TRUE(j.focusWidget() == j.txtObs && j.txtObs->isVisible());
 
     j.txtPai->setText("JOSÉ");

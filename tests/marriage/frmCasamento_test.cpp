@@ -311,6 +311,11 @@ TEST_F(JanelaCasamento, OutraDataDeNascimentoRefazAsRegrasDaIdade)
     corrige("10052009");
     EXPECT_TRUE(f->cmbSupriIdadeNoivo->isEnabled() && !f->txtNoRegime->isEnabled());
     EXPECT_EQ(f->txtNoRegime->texto(), separacao);
+    f->foca(f->cmbEstCivilNoivo);
+    const QPoint filhos = f->txtNoFilhosNoivo->mapTo(f.get(), QPoint(6, 6));
+    QTest::mouseClick(f->windowHandle(), Qt::LeftButton, {}, filhos); // Enter would lead to the judge's leave
+    QApplication::processEvents();
+    EXPECT_TRUE(f->txtNoFilhosNoivo->hasFocus());
     corrige("10051989"); // the first one was nearly right
     EXPECT_TRUE(!f->cmbSupriIdadeNoivo->isEnabled() && f->txtNoRegime->isEnabled());
     EXPECT_EQ(f->txtNoRegime->texto() + '|' + f->txtNoFilhosNoivo->texto(), parcial + "|Um filho");

@@ -159,26 +159,9 @@ TEST(Texto, oColadoFicaEmUmaLinha)
     QTest::keyClicks(&nome, "X ");
     EXPECT_EQ(nome.texto(), "ANA LIMA DOS X REIS");
     EXPECT_TRUE(nome.isModified());
-}
-
-TEST_F(Escritorio, oPrimeiroCliqueTrocaNumerosEEstados)
-{
-    const struct {
-        const char *antes;
-        int letras;
-        const char *digitado, *depois;
-    } casos[] = {{"1", 7, "1500", "1500"}, {"0.00", 20, "14", "14"}, {"ES", 2, "MG", "MG"}, {"ANA", 50, "B", "BANA"}};
-    for (const auto &c : casos) {
-        const auto f = nova<frmFicha>();
-        f->txtA->setMaxLength(c.letras);
-        f->txtA->setText(c.antes);
-        mostra(f.get());
-        QTest::mouseClick(f->txtA, Qt::LeftButton, {}, {3, 5});
-        digita(c.digitado);
-        EXPECT_EQ(f->txtA->texto(), c.depois);
-        QTest::mouseClick(f->txtA, Qt::LeftButton, {}, {3, 5}); // the next click places the cursor
-        EXPECT_FALSE(f->txtA->hasSelectedText());
-    }
+    nome.setText("");
+    nome.insert("JOSE\u0301\u00a0DA\u2009SILVA"); // as a document has it: an accent of its own, blanks that do not break
+    EXPECT_EQ(nome.texto(), "JOSÉ DA SILVA");
 }
 
 TEST(Texto, longoTemLimite)

@@ -92,6 +92,12 @@ TEST_F(Listas, umaLeituraQueFalhaDeixaAsEntradas)
     espera(Pane::aviso(queda::semLeitura));
     f->cmdInclui->click();
     EXPECT_EQ(f->ListBox1->count(), entradas);
+
+    const auto semEntradas = nova<frmProfissao>();
+    const Pane aoAbrir("SELECT * FROM SISTEMA_PROFISSAO");
+    espera(Pane::aviso(queda::semLeitura));
+    mostra(semEntradas.get());
+    semEntradas->cmdExclui->click(); // nothing is chosen, and nothing happens
 }
 
 TEST_F(Listas, incluiEExcluiCidade)

@@ -135,6 +135,7 @@ void clsLista::Inclui()
 
 void clsLista::Exclui()
 {
+    if (ListBox1->indice() < 0) return; // the list could not be read
     QStringList iguais;
     QVariantList textos;
     for (const QString &coluna : assunto.colunas) {
