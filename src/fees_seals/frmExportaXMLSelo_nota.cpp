@@ -95,6 +95,8 @@ QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
                        atributo("dt_emissao", selo.valor("DT_LANCTO").toDate().toString(Qt::ISODate)) +
                        atributo("servico", servico.isEmpty() ? siglaDe(Servico::RegistroCivil) : servico) + '>'};
     const bool grupo = selo.valor("cd_grupo").toInt() > 0;
+    // Each signature has a seal of its own. An earlier installation, whose seals name no share, gave all the first client.
+    const bool soPrimeiraFirma = selo.valor("QTDE_PARTES").isNull();
     QStringList atos;
     for (const auto &ato : atosDoSelo(selo, ano)) {
         if (ato.valor("cd_corregedoria").isNull() || ato["cd_corregedoria"] == "0") continue; // the court does not ask for it
@@ -103,7 +105,7 @@ QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
             continue;
         }
         atos << QString(15, ' ') + "<atof" + atributos(selo, ato) + "/>";
-        const bool assinado = !selo.valor("ATO_GRATUITO").toInt() && ato.valor("cd_ato").toInt() != atoBusca;
+        const bool assinado = soPrimeiraFirma && !selo.valor("ATO_GRATUITO").toInt() && ato.valor("cd_ato").toInt() != atoBusca;
         if (assinado && TemSegundaFirma(selo["no_observacao"]))
             atos << QString(atos.last()).replace(escapaXml(PrimeiroNome), escapaXml(SegundoNome));
     }
