@@ -153,6 +153,13 @@ static QString valoresDaEscritura(const clsRegistros::Linha &selo, const clsRegi
     return texto;
 }
 
+/// The client's name as the charge noted it: "... - (12) ANA LIMA, (34) RUI SÁ".
+static QString nomeAnotado(const clsRegistros::Linha &selo)
+{
+    const QString codigo = '(' + selo["FCL_CO_CLIENTE"] + ") ";
+    return selo["no_observacao"].section(codigo, 1, 1).section("\r\n", 0, 0).section(", (", 0, 0);
+}
+
 /// The record of a civil-registry act, or the client of a notary's.
 QString frmExportaXMLSelo::destinatario(const Linha &selo, const Linha &ato, bool grupo)
 {
@@ -164,10 +171,10 @@ QString frmExportaXMLSelo::destinatario(const Linha &selo, const Linha &ato, boo
     const bool reconhecimento =
         grupo ? selo.valor("cd_grupo").toInt() == grupoReconhecimento : ato["cd_corregedoria"] == Corregedoria::reconhecimento;
     const bool semFirma = reconhecimento && !selo.valor("ATO_GRATUITO").toInt() && !cliente.toLongLong();
-    QString texto;
-    if (!cliente.isNull())
-        texto += atributo("nome_firma", semFirma ? "FAVOR ENTRAR EM CONTATO COM O CARTÓRIO PARA CORREÇÃO DA FIRMA RECONHECIDA"
-                                                 : nomeDoCliente(cliente.toLongLong()));
+    QString nome = nomeDoCliente(cliente.toLongLong()), texto;
+    if (nome.isEmpty()) nome = nomeAnotado(selo); // the holder has been deleted since
+    if (semFirma) nome = "FAVOR ENTRAR EM CONTATO COM O CARTÓRIO PARA CORREÇÃO DA FIRMA RECONHECIDA";
+    if (!cliente.isNull()) texto += atributo("nome_firma", nome);
     if (!selo["FIRMA_TIPO"].isEmpty()) texto += atributo("firma_tipo", selo["FIRMA_TIPO"]);
     return texto;
 }

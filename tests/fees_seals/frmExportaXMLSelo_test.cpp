@@ -232,6 +232,7 @@ TEST_F(ExportaSelo, cadaFirmaReconhecidaConstaUmaVez)
     c.dtLancto = Estacao::hoje();
     c.tipoEscolhido = TipoSelo::Digital;
     ASSERT_TRUE(c.grava());
+    le("DELETE FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = 12");
     Caminhos::criaPasta(pasta());
     espera("Arquivo(s) gravado em " + pasta().chopped(1));
     exporta(*nova<frmExportaXMLSelo>(), "15/05/2019", "15/05/2019");
