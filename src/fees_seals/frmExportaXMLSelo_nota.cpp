@@ -95,6 +95,8 @@ QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
                        atributo("dt_emissao", selo.valor("DT_LANCTO").toDate().toString(Qt::ISODate)) +
                        atributo("servico", servico.isEmpty() ? siglaDe(Servico::RegistroCivil) : servico) + '>'};
     const bool grupo = selo.valor("cd_grupo").toInt() > 0;
+    // Each signature has a seal of its own. An earlier installation, whose seals name no share, gave all the first client.
+    const bool soPrimeiraFirma = selo.valor("QTDE_PARTES").isNull();
     QStringList atos;
     for (const auto &ato : atosDoSelo(selo, ano)) {
         if (ato.valor("cd_corregedoria").isNull() || ato["cd_corregedoria"] == "0") continue; // the court does not ask for it
@@ -103,7 +105,7 @@ QStringList frmExportaXMLSelo::nota(const Linha &selo, const QString &ano)
             continue;
         }
         atos << QString(15, ' ') + "<atof" + atributos(selo, ato) + "/>";
-        const bool assinado = !selo.valor("ATO_GRATUITO").toInt() && ato.valor("cd_ato").toInt() != atoBusca;
+        const bool assinado = soPrimeiraFirma && !selo.valor("ATO_GRATUITO").toInt() && ato.valor("cd_ato").toInt() != atoBusca;
         if (assinado && TemSegundaFirma(selo["no_observacao"]))
             atos << QString(atos.last()).replace(escapaXml(PrimeiroNome), escapaXml(SegundoNome));
     }
@@ -151,6 +153,13 @@ static QString valoresDaEscritura(const clsRegistros::Linha &selo, const clsRegi
     return texto;
 }
 
+/// The client's name as the charge noted it: "... - (12) ANA LIMA, (34) RUI SÁ".
+static QString nomeAnotado(const clsRegistros::Linha &selo)
+{
+    const QString codigo = '(' + selo["FCL_CO_CLIENTE"] + ") ";
+    return selo["no_observacao"].section(codigo, 1, 1).section("\r\n", 0, 0).section(", (", 0, 0);
+}
+
 /// The record of a civil-registry act, or the client of a notary's.
 QString frmExportaXMLSelo::destinatario(const Linha &selo, const Linha &ato, bool grupo)
 {
@@ -162,10 +171,10 @@ QString frmExportaXMLSelo::destinatario(const Linha &selo, const Linha &ato, boo
     const bool reconhecimento =
         grupo ? selo.valor("cd_grupo").toInt() == grupoReconhecimento : ato["cd_corregedoria"] == Corregedoria::reconhecimento;
     const bool semFirma = reconhecimento && !selo.valor("ATO_GRATUITO").toInt() && !cliente.toLongLong();
-    QString texto;
-    if (!cliente.isNull())
-        texto += atributo("nome_firma", semFirma ? "FAVOR ENTRAR EM CONTATO COM O CARTÓRIO PARA CORREÇÃO DA FIRMA RECONHECIDA"
-                                                 : nomeDoCliente(cliente.toLongLong()));
+    QString nome = nomeDoCliente(cliente.toLongLong()), texto;
+    if (nome.isEmpty()) nome = nomeAnotado(selo); // the holder has been deleted since
+    if (semFirma) nome = "FAVOR ENTRAR EM CONTATO COM O CARTÓRIO PARA CORREÇÃO DA FIRMA RECONHECIDA";
+    if (!cliente.isNull()) texto += atributo("nome_firma", nome);
     if (!selo["FIRMA_TIPO"].isEmpty()) texto += atributo("firma_tipo", selo["FIRMA_TIPO"]);
     return texto;
 }

@@ -129,6 +129,21 @@ bool clsJanelaEtiqueta::cobra(AtosNotas atos)
 
 bool clsJanelaEtiqueta::confirmaImpressao(const QString &texto) { return pergunta(texto, "Vessora") && escolheImpressora(this); }
 
+/// All seals of a label. Behind the first one, a seal of the same lot needs only its number.
+static QString codigos(const QList<Selo> &selos)
+{
+    QString todos, loteAnterior;
+    for (const Selo &selo : selos) {
+        const QString codigo = selo.codigo(), lote = codigo.section('.', 0, 1);
+        if (lote == loteAnterior)
+            todos += '/' + codigo.section('.', 2);
+        else
+            todos += (todos.isEmpty() ? "" : ", ") + codigo;
+        loteAnterior = lote;
+    }
+    return todos;
+}
+
 Firmas::CamposEtiqueta clsJanelaEtiqueta::campos(int selo, int atos, const char *formatoDaHora) const
 {
     const Emolumentos valor = m_cobrado.porAto * atos;
@@ -143,5 +158,5 @@ Firmas::CamposEtiqueta clsJanelaEtiqueta::campos(int selo, int atos, const char 
             {"VREM", dinheiro::texto(valor.emol)},
             {"VRTF", dinheiro::texto(valor.encargos())},
             {"VRTR", dinheiro::texto(valor.total)},
-            {"SLDG", selo < m_cobrado.selos.size() ? m_cobrado.selos[selo].codigo() : ""}};
+            {"SLDG", codigos(m_cobrado.selos.mid(selo, std::max(1, atos)))}}; // the rest of a long name has no act of its own
 }

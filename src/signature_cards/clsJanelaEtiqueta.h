@@ -34,7 +34,7 @@ protected:
     std::optional<Firmas::Matriz> matriz() const;    ///< nothing: the clerk has been told
     bool cobra(AtosNotas atos);                      ///< false: nothing was charged
     bool confirmaImpressao(const QString &pergunta); ///< and lets the clerk choose the printer
-    /// Of a label that carries the seal of that place in the charge, and so many acts.
+    /// Of a label for so many acts, each with its seal: the first one has that place in the charge.
     Firmas::CamposEtiqueta campos(int selo, int atos, const char *formatoDaHora) const;
 
     AtosNotas m_atos;

@@ -237,7 +237,10 @@ void MDIStart::trocaBarraStatus()
 void MDIStart::TrocarEscrevente()
 {
     const QString codigo = frmConsultaTabela::PesquisaTabela(this, "Selecione um escrevente", escreventes);
-    if (!codigo.isEmpty() && Firmas::poeEscrevente(codigo)) modRegWin::GravaRegistro("CodEscrevente", codigo);
+    if (!codigo.isEmpty() && Firmas::poeEscrevente(codigo)) {
+        modRegWin::GravaRegistro("CodEscrevente", codigo);
+        modRegWin::GravaRegistro("CodAssina", codigo); // the next labels are hers, too
+    }
     escreventeAtual->setText(NomeEscreventeAtual);
 }
 

@@ -219,3 +219,23 @@ TEST_F(ExportaSelo, declaraOQueFoiCobrado)
        doGrupo);
     EXPECT_EQ(declarado(), antes);
 }
+
+TEST_F(ExportaSelo, cadaFirmaReconhecidaConstaUmaVez)
+{
+    loteDeSelos(2);
+    Cobranca c;
+    c.grupo = 40;
+    c.notas = true;
+    c.quantidade = 2;
+    c.clientes = {12, 34};
+    c.observacao = "Reconhecimento de firma - (12) Ana & Filhos, (34) Rui\r\nData\\Hora:15/05/2019 08:07:09";
+    c.dtLancto = Estacao::hoje();
+    c.tipoEscolhido = TipoSelo::Digital;
+    ASSERT_TRUE(c.grava());
+    le("DELETE FROM FIR_CLIENTE WHERE FCL_CO_CLIENTE = 12");
+    Caminhos::criaPasta(pasta());
+    espera("Arquivo(s) gravado em " + pasta().chopped(1));
+    exporta(*nova<frmExportaXMLSelo>(), "15/05/2019", "15/05/2019");
+    static const QRegularExpression foraDoNome(".*nome_firma=\"|\".*");
+    EXPECT_EQ(arquivo().filter("nome_firma").replaceInStrings(foraDoNome, "").join('|'), "Ana &amp; Filhos|Rui");
+}

@@ -6,6 +6,7 @@
 #include "reference/frmEscrevente.h"
 #include "reference/frmNacionalidade.h"
 #include "reference/frmTabela.h"
+#include "signature_cards/frmAutenticacao.h"
 #include "startup/MDIStart.h"
 
 using TabelasDeNotas = Escritorio;
@@ -154,8 +155,11 @@ TEST_F(TabelasDeNotas, consultaNacionalidade)
 
 TEST_F(TabelasDeNotas, trocaOEscrevente)
 {
-    le("INSERT INTO FIR_ESCREVENTE VALUES (4, 'Ana', 'Tabeliã', 'F')");
+    le("INSERT INTO FIR_ESCREVENTE VALUES (4, 'Ana', 'Tabeliã', 'F'), (5, 'Abel', 'Escrevente', 'M')");
+    Firmas::copiaMatrizes();
+    nova<frmAutenticacao>()->cmbAssina->setTexto("Abel - Escrevente");
     atende<frmConsultaTabela>([&](frmConsultaTabela &c) {
+        c.txtDescricao->setText("Ana");
         c.cmdPesquisar->click();
         c.cmdSelecionar->click();
     });
@@ -163,5 +167,6 @@ TEST_F(TabelasDeNotas, trocaOEscrevente)
     EXPECT_EQ(CodEscreventeAtual + NomeEscreventeAtual + CargoEscreventeAtual + SexoEscreventeAtual, "4AnaTabeliãF");
     EXPECT_EQ(modRegWin::LeRegistro("CodEscrevente"), "4");
     EXPECT_EQ(principal()->escreventeAtual->text(), "Ana");
+    EXPECT_EQ(nova<frmAutenticacao>()->cmbAssina->texto(), "Ana - Tabeliã");
     delete principal();
 }

@@ -439,8 +439,8 @@ TEST_F(Rotulos, eachLabelTellsItsOwnSealAndAmount)
     matriz("ETQ_SEMELHANCA.TXT", 5);
     const QStringList linhas = imprime(*f);
     EXPECT_EQ(linhas.mid(1, 4).join('|'),
-              "Reconheco:|MARIA APARECIDA LIMA, JOSE DA*|SILVA SANTOS******************|012345.ABC2407.00001 R$ 6,92");
-    EXPECT_EQ(linhas.value(9 + 4), "012345.ABC2407.00003 R$ 6,92");
+              "Reconheco:|MARIA APARECIDA LIMA, JOSE DA*|SILVA SANTOS******************|012345.ABC2407.00001/00002 R$ 6,92");
+    EXPECT_EQ(linhas.value(9 + 4), "012345.ABC2407.00003/00004 R$ 6,92");
     const QStringList registros = imprime(*f, "ARGOX 214");
     EXPECT_EQ(registros.size(), 2 * 14 + 1);
     EXPECT_TRUE(registros.contains("191100001400030   SILVA SANTOS******************\r"));
