@@ -153,7 +153,9 @@ void frmAverbacoes::geraTexto()
     const bool haTexto = !aparado(txtTextoAverba).isEmpty(); // the clerk may have corrected it: then No is the default
     if (!pergunta("Gera averbação?", haTexto ? Padrao::Nao : Padrao::Sim)) return;
     const QMap<QString, QString> valores = valoresDoTexto();
-    txtTextoAverba->setText(preencheAverbacao(tipo().texto, valores));
+    const bool doCasal = regraDoTipo(tipo().codigo).alvo == RegraAverbacao::Alvo::Casamento;
+    const bool noNascimento = doCasal && alvo().destino == Destino::Nascimento;
+    txtTextoAverba->setText(preencheAverbacao(noNascimento ? tipo().auxiliar : tipo().texto, valores));
     txtTextoAverbaAux->setText(preencheAverbacao(tipo().auxiliar, valores));
 }
 
