@@ -87,17 +87,36 @@ static bool superada(const QString &nome, const clsRegistros &doCasamento)
 
 void ListaAverbacoes::lista(qint64 id, bool marcadas)
 {
+    listado = id;
     if (!id) return lstTipoAvb->limpa();
     const clsRegistros todas = doRegistro(destino, id);
     lstTipoAvb->limpa();
+    acrescenta(todas, marcadas);
+}
+
+void ListaAverbacoes::acrescentaNovas()
+{
+    const qint64 id = registro ? registro() : listado; // a record that was stored here has not been listed yet
+    if (id) acrescenta(doRegistro(destino, id), marcaAoAbrir(destino));
+}
+
+void ListaAverbacoes::acrescenta(const clsRegistros &todas, bool marcadas)
+{
+    QSet<qint64> listadas;
+    for (int i = 0; i < lstTipoAvb->count(); ++i) listadas << lstTipoAvb->dado(i).toLongLong();
+    const int antes = lstTipoAvb->count();
     for (const auto &a : todas) {
+        if (listadas.contains(a.valor("ID").toLongLong())) continue;
         const int i = lstTipoAvb->count();
         lstTipoAvb->acrescenta(
             titulo(a["NOME_AVB"], textoData(a.valor("DT_AVB").toDate()), "- ", a.valor("CAIXA_AVB").toString()), a.valor("ID"));
         lstTipoAvb->item(i)->setData(Gravado, a.valor("TEXTO_AVB"));
         lstTipoAvb->item(i)->setData(Nome, a["NOME_AVB"]);
-        lstTipoAvb->marca(i, marcadas && !(destino == Destino::Casamento && superada(a["NOME_AVB"], todas)));
+        lstTipoAvb->marca(i, marcadas);
     }
+    if (destino != Destino::Casamento || lstTipoAvb->count() == antes) return;
+    for (int i = 0; i < lstTipoAvb->count(); ++i) // a new reconciliation takes the listed separation along
+        if (superada(lstTipoAvb->item(i)->data(Nome).toString(), todas)) lstTipoAvb->marca(i, false);
 }
 
 ListaAverbacoes::Impressas ListaAverbacoes::marcadasAoAbrir(Destino destino, qint64 id)
@@ -133,8 +152,9 @@ void ListaAverbacoes::gravadas()
     corrigidos.clear();
 }
 
-QStringList ListaAverbacoes::marcadas() const
+QStringList ListaAverbacoes::marcadas()
 {
+    acrescentaNovas();
     QStringList textos;
     for (int i = 0; i < lstTipoAvb->count(); ++i)
         if (lstTipoAvb->marcado(i)) textos << texto(i);

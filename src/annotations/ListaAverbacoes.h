@@ -15,13 +15,14 @@ public:
                     QPushButton *cmdCriaNovaAVB, std::function<qint64()> registro,
                     std::function<void(const AverbacaoGravada &)> averbado);
 
-    void mostra(qint64 id);            ///< those of the record; 0: none
-    void permiteAlterar(bool sim);     ///< else she reads and ticks them, and neither text nor title changes
-    bool corrigidas() const;           ///< a text differs from the stored one
-    void grava() const;                ///< the corrected texts; inside the caller's bracket on the bank FI
-    void gravadas();                   ///< the bracket held: later stores leave these texts to other workstations
-    QStringList marcadas() const;      ///< texts as the clerk sees them
-    QStringList nomesMarcadas() const; ///< their titles, without date and archive place
+    void mostra(qint64 id);        ///< those of the record; 0: none
+    void permiteAlterar(bool sim); ///< else she reads and ticks them, and neither text nor title changes
+    bool corrigidas() const;       ///< a text differs from the stored one
+    void grava() const;            ///< the corrected texts; inside the caller's bracket on the bank FI
+    void gravadas();               ///< the bracket held: later stores leave these texts to other workstations
+    /// Texts as the clerk sees them, for a paper. What a colleague has noted meanwhile is listed first, marked as on opening.
+    QStringList marcadas();
+    QStringList nomesMarcadas() const; ///< titles of what marcadas() gave, without date and archive place
 
     struct Impressas {
         QStringList textos, nomes;
@@ -31,6 +32,8 @@ public:
 
 private:
     void lista(qint64 id, bool marcadas);
+    void acrescentaNovas();
+    void acrescenta(const clsRegistros &todas, bool marcadas); ///< those that are not listed yet
     QString texto(int i) const;
     void altera();
     void cria();
@@ -40,6 +43,7 @@ private:
     bool alteravel = false;
     const Destino destino;
     std::function<qint64()> registro;
+    qint64 listado = 0; ///< the record's key
     std::function<void(const AverbacaoGravada &)> averbado;
     QMap<qint64, QString> corrigidos; ///< texts by the annotations' identifiers
 };

@@ -20,6 +20,10 @@ frmAverbacoes::frmAverbacoes() : clsJanela("frmAverbacoes", "Averbações")
     ao(cmbAvTipo, [this] {
         mostraDetalhes(regraDoTipo(tipo().codigo).detalhes);
         if (cmbAvTipo->indice() >= 0) txtTituloDaAvb->setText(tipo().nome);
+        if (SSTab1->currentIndex() == abaTexto) refazTextos();
+    });
+    ao(SSTab1, [this] {
+        if (SSTab1->currentIndex() == abaTexto) refazTextos();
     });
     ao(cmdMostraTexto, [this] {
         if (cmbAvTipo->indice() >= 0 && frmAverbacoesMostraTexto::altera(tipo(), this)) carregaTipos(tipo().codigo);
@@ -147,16 +151,61 @@ QMap<QString, QString> frmAverbacoes::valoresDoTexto() const
     return v;
 }
 
+/// A birth that is annotated in place of its marriage takes the text that is meant for births.
+TipoAverbacao frmAverbacoes::modelos()
+{
+    TipoAverbacao t = tipo();
+    if (regraDoTipo(t.codigo).alvo == RegraAverbacao::Alvo::Casamento && alvo().destino == Destino::Nascimento)
+        t.texto = t.auxiliar;
+    return t;
+}
+
 void frmAverbacoes::geraTexto()
 {
     if (!temTipo() || !temAverbado()) return;
     const bool haTexto = !aparado(txtTextoAverba).isEmpty(); // the clerk may have corrected it: then No is the default
     if (!pergunta("Gera averbação?", haTexto ? Padrao::Nao : Padrao::Sim)) return;
     const QMap<QString, QString> valores = valoresDoTexto();
-    const bool doCasal = regraDoTipo(tipo().codigo).alvo == RegraAverbacao::Alvo::Casamento;
-    const bool noNascimento = doCasal && alvo().destino == Destino::Nascimento;
-    txtTextoAverba->setText(preencheAverbacao(noNascimento ? tipo().auxiliar : tipo().texto, valores));
-    txtTextoAverbaAux->setText(preencheAverbacao(tipo().auxiliar, valores));
+    for (Texto &texto : m_textos) texto.gera(preencheAverbacao(modelos().*texto.modelo, valores));
+}
+
+void frmAverbacoes::refazTextos()
+{
+    if (m_gravada || cmbAvTipo->indice() < 0 || !alvo().id()) return;
+    const QMap<QString, QString> valores = valoresDoTexto();
+    for (Texto &texto : m_textos)
+        if (texto.intacto()) texto.gera(preencheAverbacao(modelos().*texto.modelo, valores));
+}
+
+/// "CAIO DIAS" does not stand in "CAIO DIAS LIMA", nor in "JOSE CAIO DIAS".
+static bool traz(const QString &texto, const QString &nome)
+{
+    const QString inteiro = "(?<!\\w)(?<!\\p{Lu} )(?i:" + QRegularExpression::escape(nome) + ")(?!\\w| \\p{Lu})";
+    return texto.simplified().contains(QRegularExpression(inteiro, QRegularExpression::UseUnicodePropertiesOption));
+}
+
+/// The record takes the names from their boxes, so a text that she has corrected by hand may tell others.
+bool frmAverbacoes::textoTemNomes()
+{
+    const QMap<QString, QString> valores = valoresDoTexto();
+    const bool notaDosConjuges = chkNaNoiva->isChecked() || chkNaNoivo->isChecked();
+    QStringList faltam;
+    QWidget *primeiro = nullptr;
+    for (ctlTexto *campo :
+         {txtNoPessoaNa, txtNoNoivo, txtNoNoiva, txtNoPessoaOB, txtNoPaiMae, txtAvoM, txtAvoF, txtNoPai, txtNovoNome}) {
+        const QString nome = campo->texto().simplified();
+        const auto falta = [&](const Texto &texto) {
+            const bool vale = texto.gerado && (texto.campo == txtTextoAverba || notaDosConjuges);
+            return vale && traz(preencheAverbacao(modelos().*texto.modelo, valores), nome) && !traz(texto.campo->texto(), nome);
+        };
+        if (nome.isEmpty() || faltam.contains(nome) || std::ranges::none_of(m_textos, falta)) continue;
+        faltam << nome;
+        if (!primeiro) primeiro = campo;
+    }
+    if (faltam.isEmpty()) return true;
+    if (pergunta("O texto não traz " + faltam.join(", ") + ", como os dados da averbação. Continua?", Padrao::Nao)) return true;
+    foca(primeiro);
+    return false;
 }
 
 static const char *const semRegistro = "Selecione o Registro a ser averbado!!";
@@ -182,6 +231,8 @@ bool frmAverbacoes::valida()
     if (!temAverbado()) return false;
     if (chkNaNoiva->isChecked() && !m_noiva.id()) return recusa(semRegistro, m_noiva.pesquisa);
     if (chkNaNoivo->isChecked() && !m_noivo.id()) return recusa(semRegistro, m_noivo.pesquisa);
+    if ((chkNaNoiva->isChecked() || chkNaNoivo->isChecked()) && aparado(txtTextoAverbaAux).isEmpty())
+        return recusa("Digite o texto para o nascimento dos contraentes!!", txtTextoAverbaAux);
     return podeCausar(regraDoTipo(tipo().codigo).efeito);
 }
 
@@ -206,14 +257,15 @@ PedidoAverbacao frmAverbacoes::pedido()
                       txtAvoF->texto()};
     const QString auxiliar = aparado(txtTextoAverbaAux);
     for (const auto &[marca, id] : {std::pair(chkNaNoiva, m_noiva.id()), {chkNaNoivo, m_noivo.id()}})
-        if (marca->isChecked() && !auxiliar.isEmpty())
+        if (marca->isChecked())
             p.dosConjuges.append({Destino::Nascimento, id, Averbacao::Quem::Registrando, tipo().nome, auxiliar});
     return p;
 }
 
 void frmAverbacoes::grava()
 {
-    if (!valida()) return;
+    refazTextos();
+    if (!valida() || !textoTemNomes()) return;
     PedidoAverbacao p = pedido();
     const Averbacao &a = p.averbacao;
     std::optional<Functions::MarcaRegistro> marca;
@@ -240,6 +292,9 @@ void frmAverbacoes::grava()
     for (QWidget *fechado : QList<QWidget *>{cmdGravar, cmdGeraAverbacao, cmbAvTipo, cmdMostraTexto, SSTab1->widget(abaModulo)})
         fechado->setEnabled(false);
     mensagem("Averbação criada!!");
+    const RegraAverbacao regra = regraDoTipo(tipo().codigo);
+    if (regra.detalhes & RegraAverbacao::NovoNome && regra.efeito == RegraAverbacao::Efeito::Nenhum)
+        mensagem("Esta averbação não muda o registro.\nCorrija nome e filiação na tela do registro de nascimento.");
     if (p.filiacao && m_gravada->outroGenitor)
         mensagem("Nascimento, profissão, documento, naturalidade e endereço ainda são os de quem constava antes " +
                  QString(p.filiacao->lado == NovaFiliacao::Lado::Pai ? "como pai" : "como mãe") +

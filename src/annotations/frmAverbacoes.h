@@ -94,18 +94,36 @@ private:
     const Bloco &alvo();                                                  ///< the record that the type annotates, chosen or not
 
     TipoAverbacao tipo() const { return m_tipos.value(cmbAvTipo->indice()); } ///< code 0: none is chosen
+    TipoAverbacao modelos(); ///< the type, with the texts as this annotation takes them
     void carregaTipos(int escolhido = 0);
     bool temTipo();
     bool temAverbado();
     QString nomeAverbado() const; ///< of the person whom the clerk has chosen
     QMap<QString, QString> valoresDoTexto() const;
     void geraTexto();
+    void refazTextos();   ///< those that still read as the program wrote them follow the corrected data
+    bool textoTemNomes(); ///< else the clerk wants it so
     bool valida();
     bool podeCausar(RegraAverbacao::Efeito efeito);
     PedidoAverbacao pedido();
     void grava();
     void ativaSelo();
     void imprimeCertidao();
+
+    /// A text and its template. `gerado` is how the program wrote it; nothing: it never did.
+    struct Texto {
+        ctlTextoLongo *campo;
+        QString TipoAverbacao::*modelo;
+        std::optional<QString> gerado = {};
+
+        bool intacto() const { return gerado && campo->texto().trimmed() == *gerado; }
+        void gera(const QString &texto)
+        {
+            campo->setText(texto);
+            gerado = campo->texto().trimmed();
+        }
+    };
+    Texto m_textos[2] = {{txtTextoAverba, &TipoAverbacao::texto}, {txtTextoAverbaAux, &TipoAverbacao::auxiliar}};
 
     QList<TipoAverbacao> m_tipos;
     std::optional<AverbacaoGravada> m_gravada;

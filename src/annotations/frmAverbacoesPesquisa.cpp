@@ -150,17 +150,29 @@ static bool podeAlterar(Averbacao::Destino destino)
     return destino < Nascimento || destino > Obito || livroAverbado(destino).podeAlterar();
 }
 
+/// A recognition, an adoption or a cancellation; the clerk may have given it a title of her own.
+static bool mudouRegistro(const QString &titulo)
+{
+    return std::ranges::any_of(tiposDeAverbacao(), [&](const TipoAverbacao &tipo) {
+        return regraDoTipo(tipo.codigo).efeito != RegraAverbacao::Efeito::Nenhum &&
+               titulo.compare(tipo.nome, Qt::CaseInsensitive) == 0;
+    });
+}
+
 void frmAverbacoesPesquisa::exclui()
 {
     if (!DataGrid1->linhas()) return;
     QList<qint64> marcadas;
-    bool pode = true;
+    bool pode = true, mudaram = false;
     for (const auto &linha : DataGrid1->registros()) {
         if (!DataGrid1->marcada(linha.n)) continue;
         marcadas << linha.valor("ID_AVB").toLongLong();
         pode &= podeAlterar(Averbacao::Destino(linha["CD_DESTINO"].toInt()));
+        mudaram |= mudouRegistro(linha["NOME_AVB"]);
     }
     if (marcadas.isEmpty()) return mensagem("Nenhum registro foi marcado para exclusão !", Icone::Nenhum);
     if (!pode) return clsPermissao::MsgDeNaoPermitido();
-    if (pergunta("Exclui averbações selecionadas?", Padrao::Nao) && excluiAverbacoes(marcadas)) mostraLista();
+    QString texto = "Exclui averbações selecionadas?";
+    if (mudaram) texto += "\nO que elas mudaram no registro continua mudado: corrija-o na tela dele.";
+    if (pergunta(texto, Padrao::Nao) && excluiAverbacoes(marcadas)) mostraLista();
 }

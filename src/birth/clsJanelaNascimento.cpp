@@ -67,6 +67,7 @@ void clsJanelaNascimento::averbado(const AverbacaoGravada &nova)
             antes[tabela.nome][campo.coluna] = campo.valor();
         }
     if (nova.cancelou) lblRegistroCancelado->show();
+    selos.mostraCobrados();
     ajustaBotoes();
 }
 

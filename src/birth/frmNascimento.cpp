@@ -142,7 +142,6 @@ bool frmNascimento::carrega(qint64 id)
     const std::pair<QLabel *, ctlTexto *> documentos[] = {{lblDocMae, txtDocMae}, {lblDocEmancipa, txtDocEmancipacao}};
     for (const auto &[rotulo, campo] : documentos)
         for (QWidget *w : std::initializer_list<QWidget *>{rotulo, campo}) w->setVisible(campo->texto().size() > 3);
-    selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());
     averbacoes.mostra(n.id);
     mostraImagens(cmdDigitalizar, "IMA_NASCIMENTO");
     return true;

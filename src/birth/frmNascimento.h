@@ -70,8 +70,8 @@ public:
     /// Whether the field differs from what was loaded. Rules fill other fields only from one that the clerk has changed.
     bool mudou(const QWidget *campo) const override;
 
-    Valores valoresImpressos() const; ///< of the term as it stands on the screen
-    void ImprimeLivroZelbra();        ///< the book page on one office's printed form; no command starts it
+    Valores valoresImpressos(); ///< of the term as it stands on the screen
+    void ImprimeLivroZelbra();  ///< the book page on one office's printed form; no command starts it
 
 private:
     // Places in the tab strips and lists. The lists' places are what the bank keeps; preencheListas() has their texts.

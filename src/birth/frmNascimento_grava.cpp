@@ -76,6 +76,7 @@ void frmNascimento::gravado(const Nascimento &n)
     antes = digitado();
     janela<frmGemeosCad>()->setNomes(n.gemeos);
     gemeosGravados = n.gemeos;
+    selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());
     averbacoes.gravadas();
     digitadoGravado();
     reconheceCopias();

@@ -24,9 +24,9 @@ static std::optional<QString> pedeMensagemDiversa()
     }
 }
 
-Valores frmNascimento::valoresImpressos() const
+Valores frmNascimento::valoresImpressos()
 {
-    return valoresNascimento({id(), paraPapel(digitado()), janela<frmGemeosCad>()->nomes()}, txtNuSelo->texto(),
+    return valoresNascimento({id(), paraPapel(digitado()), janela<frmGemeosCad>()->nomes()}, selos.numerosParaPapel(),
                              averbacoes.marcadas());
 }
 

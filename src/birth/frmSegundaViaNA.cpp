@@ -190,7 +190,6 @@ bool frmSegundaViaNA::carrega(qint64 id)
     cmdConfirmar->setShortcut(Qt::ALT | Qt::Key_C); // this text names no letter
     if (QVariant &texto = n.tabelas["NA_ANOAVE"]["texto"]; texto.isNull()) texto = na["no_observacao"];
     gravado(n);
-    selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());
     averbacoes.mostra(n.id);
     return true;
 }
@@ -203,6 +202,7 @@ void frmSegundaViaNA::gravado(const Nascimento &n)
     txtID->setText(QString::number(n.id));
     antes = valores(tabelas);
     gemeosGravados = gemeos();
+    selos.mostra(txtCdRegistro->texto(), txtNuLivro->texto(), txtNuFolha->texto());
     averbacoes.gravadas();
     digitadoGravado();
     ajustaBotoes();

@@ -20,7 +20,7 @@ public:
     using clsJanela::carrega;
     bool carrega(qint64 id); ///< false: there is no such birth
 
-    Valores valoresImpressos() const; ///< of the birth as it stands on the screen
+    Valores valoresImpressos();       ///< of the birth as it stands on the screen
     void ImprimeCertidaoSegundaVia(); ///< without a model, on the current printer; no command starts it
 
 private:

@@ -3,9 +3,9 @@
 #include "birth/papers/valoresNascimento.h"
 #include "core/sessao.h"
 
-Valores frmSegundaViaNA::valoresImpressos() const
+Valores frmSegundaViaNA::valoresImpressos()
 {
-    return valoresNascimento({id(), paraPapel(valores(tabelas)), gemeos()}, txtNuSelo->texto(), averbacoes.marcadas());
+    return valoresNascimento({id(), paraPapel(valores(tabelas)), gemeos()}, selos.numerosParaPapel(), averbacoes.marcadas());
 }
 
 void frmSegundaViaNA::ImprimeCertidaoSegundaVia()

@@ -341,7 +341,7 @@ void clsJanelaLivroE::sbRegistraAtos()
 void clsJanelaLivroE::imprime()
 {
     PedidoModelo pedido{m_descricao.modelo, m_estado == Estado::Incluindo ? 0 : m_id};
-    pedido.fontes.selos = m_selos.marcados();
+    pedido.fontes.selos = m_selos.paraPapel();
     imprimeModelos(pedido, this);
 }
 

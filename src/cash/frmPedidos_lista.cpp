@@ -1,10 +1,12 @@
 #include "cash/frmPedidos.h"
 #include "cash/recibo.h"
 #include "cash/rptCaixa.h"
+#include "core/dinheiro.h"
 #include "core/printing/listagem.h"
 #include "core/sessao.h"
 #include "core/temDireito.h"
 #include "core/windows/recusa.h"
+#include "fees_seals/atosPagos.h"
 #include "fees_seals/frmParcelamento.h"
 #include "platform/Estacao.h"
 #include <QApplication>
@@ -89,15 +91,46 @@ void frmPedidos::mostraAtual()
     }
 }
 
+/// Who wants the receipt later has paid at the charge. Such a line costs what was charged, and only the rest is asked for.
+static void procuraPagos(Pedido &pedido)
+{
+    QMap<qint64, QList<AtosPagos>> pagos; // by act: two lines may name the same one
+    for (LinhaPedido &linha : pedido.linhas) {
+        if (!pagos.contains(linha.codigo))
+            pagos[linha.codigo] = cobradosSemPedido({pedido.termo, pedido.livro, pedido.deGrupos, linha.codigo});
+        const qint64 umHoje = linha.centavos / linha.quantidade;
+        int faltam = linha.quantidade;
+        if (pedido.foiCobrado(linha.codigo)) faltam -= pedido.cobrado->linha.quantidade;
+        for (AtosPagos &pago : pagos[linha.codigo]) {
+            const int atos = std::min(pago.atos, faltam);
+            const bool daCobranca = pedido.cobrado && pago.origem == pedido.lancamento; // it is no question whose receipt this is
+            if (atos <= 0 || daCobranca) continue;
+            const qint64 valor = pago.tira(atos);
+            if (!pergunta(QString("Já foram pagos R$ %1 (%2, ticket %3). O recibo é desse pagamento?")
+                              .arg(dinheiro::texto(valor), textoData(pago.dia))
+                              .arg(pago.ticket)))
+                continue;
+            faltam -= atos;
+            linha.centavos += valor - umHoje * atos;
+            if (!faltam) linha.buscas = pago.buscas;
+            pedido.jaPago += valor;
+            if (!pedido.lancamento) pedido.lancamento = pago.origem;
+        }
+    }
+}
+
 void frmPedidos::inclui()
 {
     leCampos();
     if (pedido.recebiDe.trimmed().isEmpty()) return avisaNoCampo("Campo (Recebi de:)  está em branco!", txtRecebiDe);
     if (pedido.linhas.isEmpty()) return avisaNoCampo("Adicione Ato(s) para Incluir o Pedido!", FxGridAtos);
+    Pedido novo = pedido; // she may still give up
+    procuraPagos(novo);
     std::optional recebido = frmParcelamento::Recebido();
-    if (pedido.aReceber() > 0)
-        recebido = frmParcelamento::recebe({pedido.aReceber(), Estacao::hoje(), pedido.historicoDoCaixa()}, this);
-    if (!recebido || !pedido.grava(recebido->parcelas)) return;
+    if (novo.aReceber() > 0)
+        recebido = frmParcelamento::recebe({novo.aReceber(), Estacao::hoje(), novo.historicoDoCaixa()}, this);
+    if (!recebido || !novo.grava(recebido->parcelas)) return;
+    pedido = novo;
     foca(cmdImprimeTicket);
     habilitaCampos(false); // at once: if the list cannot be read, the order must not be stored a second time
     if (recebido->parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");

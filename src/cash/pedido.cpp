@@ -90,12 +90,8 @@ Pedido Pedido::daCobranca(const Cobranca &cobranca, const clsSelos::Registrado &
     const int ocorrencias = std::max(1, cobranca.ocorrencias);
     const qint64 codigo = pedido.deGrupos ? cobranca.grupo : cobranca.ato;
     LinhaPedido linha = linhaDaTabela(pedido.deGrupos, codigo, pedido.deGrupos ? ocorrencias : 1).value_or(LinhaPedido{codigo});
-    linha.centavos = cobranca.valor().total;
-    linha.quantidade = cobranca.reutiliza.isEmpty() ? std::max(1, cobranca.quantidade) : int(cobranca.reutiliza.size());
-    if (!pedido.deGrupos) { // the charge counts seals, the order acts
-        const int selosPorAto = std::max(1, atoDaTabela(codigo).value(0).qtdeSelo);
-        linha.quantidade = (linha.quantidade + selosPorAto - 1) / selosPorAto * ocorrencias;
-    }
+    linha.centavos = cobranca.aReceber();
+    linha.quantidade = std::max(1, cobranca.atosCobrados() - cobranca.pedidos.atos); // the others are on their own order
     pedido.cobrado = Cobrado{pedido.deGrupos, linha};
     return pedido;
 }
@@ -146,8 +142,7 @@ std::optional<Pedido> Pedido::doTicket(qint64 ticket)
 
 std::optional<LinhaPedido> Pedido::novaLinha(qint64 codigo, std::optional<int> quantidade) const
 {
-    const bool aCobrada = cobrado && cobrado->grupo == deGrupos && cobrado->linha.codigo == codigo &&
-                          std::ranges::find(linhas, codigo, &LinhaPedido::codigo) == linhas.end();
+    const bool aCobrada = foiCobrado(codigo) && std::ranges::find(linhas, codigo, &LinhaPedido::codigo) == linhas.end();
     if (aCobrada && quantidade.value_or(cobrado->linha.quantidade) == cobrado->linha.quantidade) return cobrado->linha;
     auto linha = linhaDaTabela(deGrupos, codigo, aCobrada ? cobrado->linha.buscas : 1);
     if (!linha) return {};
@@ -164,13 +159,15 @@ qint64 Pedido::total() const
     return soma;
 }
 
+bool Pedido::foiCobrado(qint64 codigo) const { return cobrado && cobrado->grupo == deGrupos && cobrado->linha.codigo == codigo; }
+
 qint64 Pedido::aReceber() const
 {
-    if (!cobrado || cobrado->grupo != deGrupos) return total();
     qint64 doCobrado = 0;
     for (const LinhaPedido &linha : linhas)
-        if (linha.codigo == cobrado->linha.codigo) doCobrado += linha.centavos;
-    return total() - std::min(doCobrado, cobrado->linha.centavos);
+        if (foiCobrado(linha.codigo)) doCobrado += linha.centavos;
+    const qint64 pagoNaCobranca = cobrado ? std::min(doCobrado, cobrado->linha.centavos) : 0;
+    return total() - pagoNaCobranca - jaPago;
 }
 
 QString Pedido::descricao() const
@@ -241,7 +238,12 @@ bool Pedido::temCaixa() const
 
 QList<AtoComPreco> Pedido::atosDa(const LinhaPedido &linha) const
 {
-    const int ano = (dia.isValid() ? dia : Estacao::hoje()).year();
+    const QDate cobrada = // in January a charge may still have cost December's price
+        leituraExigida(Banco::FI, "SELECT DT_MOVTO FROM SE_LANCAMENTO WHERE ID = ? AND COD_ATO = ?", {lancamento, linha.codigo})
+            .valor("DT_MOVTO")
+            .toDate();
+    const QDate pedida = dia.isValid() ? dia : Estacao::hoje();
+    const int ano = (cobrada.isValid() ? std::min(cobrada, pedida) : pedida).year();
     QList<AtoComPreco> atos = atosDe(deGrupos, linha.codigo, linha.buscas, anoDosPrecos(ano));
     for (AtoComPreco &ato : atos) ato.valor = ato.valor * linha.quantidade;
     return atos;

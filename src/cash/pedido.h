@@ -43,6 +43,7 @@ struct Pedido {
         LinhaPedido linha;
     };
     std::optional<Cobrado> cobrado;
+    qint64 jaPago = 0; ///< by other charges of today that were without an order
 
     static Pedido daCobranca(const Cobranca &cobranca, const clsSelos::Registrado &registrado); ///< still without lines
     static std::optional<Pedido> le(qint64 id);
@@ -51,6 +52,7 @@ struct Pedido {
     /// The line of an act or group at today's price; nothing for a code that the fee table lacks. Without a quantity, the
     /// charged one comes as it was charged and any other once.
     std::optional<LinhaPedido> novaLinha(qint64 codigo, std::optional<int> quantidade = {}) const;
+    bool foiCobrado(qint64 codigo) const; ///< the charge that it follows was of that act or group
     qint64 total() const;
     qint64 aReceber() const; ///< what the charge has not paid for
     QString descricao() const;
@@ -61,8 +63,9 @@ struct Pedido {
     bool exclui() const; ///< with its lines and its own cash; what a charge booked goes by that charge's reversal
     bool temCaixa() const;
 
-    QList<AtoComPreco> atosDa(const LinhaPedido &linha) const; ///< by the fee table of the order's year, times the quantity
-    Emolumentos valores() const;                               ///< of the receipt; the total is that of the stored lines
-    QList<ParcelaCaixa> pagamentos() const;                    ///< its own and those of its charge
-    QStringList selos() const;                                 ///< of its charge
+    QList<AtoComPreco>
+    atosDa(const LinhaPedido &linha) const; ///< by the fee table of the year that it was paid in, times the quantity
+    Emolumentos valores() const;            ///< of the receipt; the total is that of the stored lines
+    QList<ParcelaCaixa> pagamentos() const; ///< its own and those of its charge
+    QStringList selos() const;              ///< of its charge
 };

@@ -14,6 +14,7 @@ clsJanelaObito::clsJanelaObito(const char *nome, const QString &legenda)
           this, Averbacao::Destino::Obito, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const AverbacaoGravada &nova) {
               if (nova.cancelou) lblRegistroCancelado->show();
+              selos.mostraCobrados();
               ajustaBotoes();
           })
 {
@@ -46,8 +47,6 @@ bool clsJanelaObito::carrega(qint64 id)
     const Obito obito = leObito(id);
     if (!obito.id) return false;
     gravado(obito);
-    const QVariantMap ob = comoGravado();
-    selos.mostra(ob["nu_registro"].toString(), ob["nu_livro"].toString(), ob["nu_folha"].toString());
     averbacoes.mostra(id);
     return true;
 }
@@ -76,6 +75,7 @@ void clsJanelaObito::gravado(Obito obito)
     m_inicial = digitado();
     m_trazidos.clear();
     m_datasDaIdade = {txtDtNascimento->data(), txtDtFalecimento->data()};
+    selos.mostra(ob["nu_registro"].toString(), ob["nu_livro"].toString(), ob["nu_folha"].toString());
     averbacoes.gravadas();
     cmdConfirma->setText("&Confirma Alteração");
     ajustaBotoes();

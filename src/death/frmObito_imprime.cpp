@@ -43,7 +43,7 @@ void frmObito::imprimeCertidao()
     if (!foiSalvo() || !RegistroGravado::certificavel(Banco::OB, id()) || !selos.ValidaSelo()) return;
     if (!certificavel(valoresObito(leObito(id())))) return;
     imprimeGravado([this](const Obito &obito) {
-        certidaoObito(valoresObito(obito, txtNuSelo->texto()), Impressora.somenteTexto()).imprime();
+        certidaoObito(valoresObito(obito, selos.numerosParaPapel()), Impressora.somenteTexto()).imprime();
         audita(obito, "IMPRESSÃO CERTIDÃO");
     });
 }
@@ -54,7 +54,7 @@ void frmObito::imprimeLivro()
     imprimeGravado([this](const Obito &obito) {
         if (!selos.ValidaSelo()) return;
         if (!Serventia::imprimeLivroDeObitoEmRelatorio())
-            assentoObito(valoresObito(obito, txtNuSelo->texto())).imprime();
+            assentoObito(valoresObito(obito, selos.numerosParaPapel())).imprime();
         else if (!classObi::ChamaLivroObZelbra(obito))
             return;
         audita(obito, "IMPRESSÃO LIVRO");

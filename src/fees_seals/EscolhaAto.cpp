@@ -98,6 +98,18 @@ void EscolhaAto::ligaGratuidade()
     });
 }
 
+void EscolhaAto::mostraGratuidade(const Cobranca &cobranca)
+{
+    if (tela.chkAtoGratuito->isChecked() == cobranca.gratuito) return;
+    const QSignalBlocker semFoco(tela.chkAtoGratuito); // her click would lead to the reason
+    tela.chkAtoGratuito->setChecked(cobranca.gratuito);
+    tela.cboAtosGratuitos->setEnabled(cobranca.gratuito);
+    const int motivo =
+        cobranca.gratuito ? tela.cboAtosGratuitos->findText(" - " + cobranca.motivoGratuito, Qt::MatchContains) : -1;
+    tela.cboAtosGratuitos->setIndice(motivo);
+    aoMudar();
+}
+
 void EscolhaAto::CarregaComboAtosGratuitos()
 {
     clsBaseRc base(Banco::FI);

@@ -32,8 +32,9 @@ public:
     void escolhe(qint64 codigo); ///< an act or a group, whichever option is chosen; the clerk is asked nothing
     void procura();              ///< looks the typed code up, or opens the picker without one
     void limpa();
-    bool fnVerificaValorRef() const; ///< false: a deed without its reference value
-    qint64 codigo() const;           ///< of the act or group
+    void mostraGratuidade(const Cobranca &cobranca); ///< whether the act is free, and why
+    bool fnVerificaValorRef() const;                 ///< false: a deed without its reference value
+    qint64 codigo() const;                           ///< of the act or group
     QString descricao() const;
     void entrega(Cobranca &cobranca) const; ///< writes the choice into the charge
 

@@ -18,37 +18,49 @@ ListaSelos::ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo
     esvazia();
 }
 
+/// The numbers return every year.
+static QString chave(const Selo &selo) { return selo.ano + ' ' + selo.numero; }
+
 void ListaSelos::esvazia()
 {
+    if (lstSelo->count()) m_marcas.clear(); // else it was emptied already, and is about to be filled again
+    for (int i = 0; i < lstSelo->count(); ++i) m_marcas[chave(lstSelo->dado(i).value<Selo>())] = lstSelo->marcado(i);
+    m_lugares.clear();
     lstSelo->limpa();
     lstSelo->setFocusPolicy(Qt::ClickFocus); // Enter and Tab skip the list while it is empty
     txtNuSelo->clear();
 }
 
-void ListaSelos::mostra(const QString &termo, const QString &livro, const QString &folha)
-{
-    esvazia();
-    acrescenta(termo, livro, folha);
-}
+void ListaSelos::mostra(const QString &termo, const QString &livro, const QString &folha) { lista({{termo, livro, folha}}); }
 
 void ListaSelos::mostra(const clsSelos::Ato &ato)
 {
-    mostra(ato.termo, ato.livro);
-    if (ato.processo) acrescenta(ato.processo->termoDaReserva, ato.processo->livroDaReserva);
+    QList<Lugar> lugares{{ato.termo, ato.livro}};
+    if (ato.processo) lugares.append({ato.processo->termoDaReserva, ato.processo->livroDaReserva});
+    lista(lugares);
 }
 
-void ListaSelos::acrescenta(const QString &termo, const QString &livro, const QString &folha)
+void ListaSelos::lista(const QList<Lugar> &lugares)
 {
-    if (Functions::Valor(termo) <= 0) return;
+    esvazia();
+    m_lugares = lugares;
+    for (const Lugar &lugar : lugares) acrescenta(lugar);
+}
+
+void ListaSelos::acrescenta(const Lugar &lugar)
+{
+    if (Functions::Valor(lugar.termo) <= 0) return;
     clsBaseRc base(Banco::FI);
-    for (const auto &linha : base.Executa("SELECT NU_SELO, ANO_CAD, CD_LOTE, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? "
-                                          "AND NU_LIVRO = ? COLLATE PT AND (? OR NU_FOLHA = ? COLLATE PT) AND CD_SITUACAO = ? "
-                                          "AND CD_LOTE <> 0 ORDER BY NU_SELO",
-                                          {termoDoSelo(termo), livro.trimmed(), folha.isNull(), folha.trimmed(), seloUsado})) {
+    for (const auto &linha : base.Executa(
+             "SELECT NU_SELO, ANO_CAD, CD_LOTE, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? "
+             "AND NU_LIVRO = ? COLLATE PT AND (? OR NU_FOLHA = ? COLLATE PT) AND CD_SITUACAO = ? "
+             "AND CD_LOTE <> 0 ORDER BY NU_SELO",
+             {termoDoSelo(lugar.termo), lugar.livro.trimmed(), lugar.folha.isNull(), lugar.folha.trimmed(), seloUsado})) {
         const Selo s = selo(linha);
+        const bool deHoje = linha.valor("DT_LANCTO").toDate() == Estacao::hoje();
         lstSelo->acrescenta(s.numero, QVariant::fromValue(s));
         lstSelo->setFocusPolicy(Qt::StrongFocus);
-        lstSelo->marca(lstSelo->count() - 1, linha.valor("DT_LANCTO").toDate() == Estacao::hoje());
+        lstSelo->marca(lstSelo->count() - 1, m_marcas.value(chave(s), deHoje));
     }
 }
 
@@ -63,21 +75,37 @@ void ListaSelos::registraAto()
 
 void ListaSelos::cobra(const clsSelos::Ato &ato)
 {
-    const auto numeros = [](const QList<Selo> &selos) {
-        QSet<QString> todos; // the numbers return every year
-        for (const Selo &s : selos) todos << s.ano + ' ' + s.numero;
-        return todos;
-    };
-    const auto marcadosAntes = numeros(marcados());
-    mostra(ato);
-    const auto jaUsados = numeros(listados());
+    mostra(ato); // what other workstations charged meanwhile is not new
     clsSelos::ChamaTeleDeAtivaSelo(ato);
-    mostra(ato);
-    const QList<Selo> agora = listados();
-    for (int i = 0; i < agora.size(); ++i) {
-        const QString numero = agora[i].ano + ' ' + agora[i].numero;
-        lstSelo->marca(i, !jaUsados.contains(numero) || marcadosAntes.contains(numero));
+    mostraCobrados();
+}
+
+void ListaSelos::mostraCobrados()
+{
+    QSet<QString> antes, novos;
+    for (const Selo &s : listados()) antes << chave(s);
+    lista(QList(m_lugares));
+    for (const Selo &s : listados())
+        if (!antes.contains(chave(s))) novos << chave(s);
+    if (novos.isEmpty()) return;
+
+    m_doProximoPapel += novos;
+    for (int i = 0; i < lstSelo->count(); ++i) {
+        const QString qual = chave(lstSelo->dado(i).value<Selo>());
+        lstSelo->marca(i, novos.contains(qual) || (lstSelo->marcado(i) && m_doProximoPapel.contains(qual)));
     }
+}
+
+QList<Selo> ListaSelos::paraPapel()
+{
+    m_doProximoPapel.clear();
+    return marcados();
+}
+
+QString ListaSelos::numerosParaPapel()
+{
+    m_doProximoPapel.clear();
+    return txtNuSelo->texto();
 }
 
 QList<Selo> ListaSelos::marcados() const

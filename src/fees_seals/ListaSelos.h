@@ -12,26 +12,40 @@ public:
     ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo, QPushButton *cmdRegistraAto,
                std::function<std::optional<clsSelos::Ato>()> ato, const QString &junto = ", ");
 
-    /// The seals in use of a term in a book; those of today are marked. Without a page all of that term.
+    /// The seals in use of a term in a book. Those of today are marked; one that was listed before keeps the clerk's mark.
+    /// Without a page all of that term.
     void mostra(const QString &termo, const QString &livro, const QString &folha = {});
     void mostra(const clsSelos::Ato &ato); ///< also those that a marriage process has reserved
     void esvazia();
     void descreveNoClique();              ///< a clicked seal says which act it was used for, and when
     void registraAto();                   ///< what "Registra Ato" does
-    void cobra(const clsSelos::Ato &ato); ///< ticks the new seals; the others stay as the clerk set them
+    void cobra(const clsSelos::Ato &ato); ///< and shows what was charged
+    /// Lists the same places again after a charge, and marks the new seals. The earlier ones lose their mark, but for those that
+    /// were charged here for the same paper: a search and its certificate are two charges. Without a new seal all marks stay.
+    void mostraCobrados();
 
     /// Before a certificate or book page is printed: writes the marked seals into txtNuSelo. False: the office wants one marked.
     bool ValidaSelo();
     static bool imprimeSemSelo(); ///< whether the office lets this clerk print without a marked seal; she is warned or told
+    /// The marked seals for a paper that is being printed. What is charged from now on is for the next one.
+    QList<Selo> paraPapel();
+    QString numerosParaPapel(); ///< the same as ValidaSelo() wrote them
     QList<Selo> marcados() const;
     QList<Selo> listados() const;
 
 private:
-    void acrescenta(const QString &termo, const QString &livro, const QString &folha = {});
+    struct Lugar {
+        QString termo, livro, folha = {}; ///< without a page: null
+    };
+    void lista(const QList<Lugar> &lugares);
+    void acrescenta(const Lugar &lugar);
 
     clsJanela *janela;
     ctlLista *lstSelo;
     ctlTexto *txtNuSelo;
     const std::function<std::optional<clsSelos::Ato>()> ato;
     const QString junto;
+    QList<Lugar> m_lugares;         ///< where the listed seals stand
+    QMap<QString, bool> m_marcas;   ///< by the seals' keys: how the clerk left them in the list before this one
+    QSet<QString> m_doProximoPapel; ///< keys of those charged here since the last paper
 };

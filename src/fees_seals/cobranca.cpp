@@ -1,22 +1,25 @@
 #include "fees_seals/cobranca.h"
 #include "core/Functions.h"
+#include "core/dinheiro.h"
 #include "core/sessao.h"
 #include "core/textos.h"
+#include "declarations/dap.h"
 #include "fees_seals/atos.h"
+#include "fees_seals/atosPagos.h"
 #include "fees_seals/clsSelos.h"
+#include "fees_seals/entradaDoCasamento.h"
 #include "platform/Estacao.h"
 #include "platform/mensagens.h"
 
-/// The acts to be charged. A group's seals name its first act other than the data processing.
-static clsRegistros atos(const Cobranca &cobranca)
+/// The acts to be charged. A group's seals name its first act other than the data processing. `tabela`: of another year.
+static clsRegistros atos(const Cobranca &cobranca, const QString &tabela = {})
 {
-    if (!cobranca.grupo)
-        return clsBaseRc(Banco::FI).Executa(
-            "SELECT cd_ato, no_descricao, tipo_selo, valor_ato, qtde_selo FROM SE_ATOS WHERE cd_ato = ?", {cobranca.ato});
-    return clsBaseRc(Banco::FI).Executa(
-        "SELECT cd_ato, no_descricao, tipo_selo, valor_ato FROM SE_ATOS_GRUPO G JOIN SE_ATOS A USING (cd_ato) "
-        "WHERE G.cd_grupo = ? ORDER BY cd_ato = ?, G.ID",
-        {cobranca.grupo, atoProcessamento});
+    clsBaseRc base(Banco::FI);
+    const QString colunas = "SELECT A.* FROM ", daTabela = "SE_ATOS" + tabela; // an old year may lack columns
+    if (!cobranca.grupo) return base.Executa(colunas + daTabela + " A WHERE cd_ato = ?", {cobranca.ato});
+    return base.Executa(colunas + tabelaDosGrupos(tabela) + " G JOIN " + daTabela +
+                            " A USING (cd_ato) WHERE G.cd_grupo = ? ORDER BY cd_ato = ?, G.ID",
+                        {cobranca.grupo, atoProcessamento});
 }
 
 /// How many seals the charge takes, or would take if it had any.
@@ -29,8 +32,8 @@ static int vezes(const Cobranca &cobranca)
 static Emolumentos cadaVez(const Cobranca &cobranca)
 {
     if (cobranca.gratuito || cobranca.modo == Cobranca::SomenteSelo) return {};
-    return cobranca.grupo ? emolumentosGrupo(cobranca.grupo, cobranca.ocorrencias)
-                          : emolumentosAto(cobranca.ato, cobranca.ocorrencias);
+    return cobranca.grupo ? emolumentosGrupo(cobranca.grupo, cobranca.ocorrencias, cobranca.precos())
+                          : emolumentosAto(cobranca.ato, cobranca.ocorrencias, cobranca.precos());
 }
 
 /// How many seals share the price of one act. Each seal of a group stands for the whole group.
@@ -45,6 +48,15 @@ TipoSelo Cobranca::tipoSelo() const
     return TipoSelo(atos(*this).valor("tipo_selo").toInt());
 }
 
+QString Cobranca::precos() const
+{
+    if (!dtLancto.isValid()) return {};
+    const QString doAno = anoDosPrecos(dtLancto.year());
+    if (doAno.isEmpty()) return {};
+    const bool conhecido = grupo ? !atosDoGrupo(grupo, 1, doAno).isEmpty() : !atoDaTabela(ato, doAno).isEmpty();
+    return conhecido ? doAno : QString();
+}
+
 Emolumentos Cobranca::valor() const
 {
     const Emolumentos inteiro = cadaVez(*this);
@@ -54,11 +66,20 @@ Emolumentos Cobranca::valor() const
     return soma;
 }
 
+qint64 Cobranca::aReceber() const { return std::max(0ll, valor().total - pedidos.centavos); }
+
+int Cobranca::atosCobrados() const
+{
+    if (grupo) return vezes(*this);
+    const int selos = selosPorAto(*this);
+    return (vezes(*this) + selos - 1) / selos * std::max(1, ocorrencias);
+}
+
 QStringList Cobranca::semValor() const
 {
     QStringList faltam;
     if (gratuito || modo == SomenteSelo) return faltam;
-    for (const auto &a : atos(*this))
+    for (const auto &a : atos(*this, precos()))
         if (a.valor("valor_ato").toDouble() <= 0 && a.valor("cd_ato").toInt() != atoCertidaoGratuita)
             faltam << a["cd_ato"] + " - " + a["no_descricao"];
     return faltam;
@@ -82,15 +103,53 @@ QString Cobranca::impedimento() const
     return modo == SomenteDae ? "" : faltaSelo(tipoSelo(), vezes(*this));
 }
 
-bool Cobranca::confere() const
+/// The definitive declaration of a month leaves its closing stock to the next one. What is launched in that month later is
+/// declared to nobody.
+static bool confereMesDeclarado(QDate lancamento)
+{
+    const QDate mes(lancamento.year(), lancamento.month(), 1);
+    const bool anterior = mes.addMonths(1) <= Estacao::hoje();
+    return !anterior || !dap::temSaldo(mes.addMonths(1)) ||
+           pergunta("O DAP de " + mes.toString("MM/yyyy") + " já é definitivo e não tem este ato. Continua?", Padrao::Nao);
+}
+
+/// A customer may have ordered and paid first. Unless the clerk charges again, the order pays for as many acts as it names.
+static void procuraPedidos(Cobranca &cobranca)
+{
+    cobranca.pedidos = {};
+    if (cobranca.notas || !cobranca.valor().total) return;
+    const bool deGrupo = cobranca.grupo > 0;
+    const qint64 codigo = deGrupo ? cobranca.grupo : cobranca.ato;
+    for (AtosPagos &pedido : pedidosPorCobrar({cobranca.termo, cobranca.livro, deGrupo, codigo})) {
+        const int atos = std::min(pedido.atos, cobranca.atosCobrados() - cobranca.pedidos.atos);
+        if (!atos) break;
+        const qint64 pago = pedido.tira(atos);
+        if (pergunta(QString("Este ato já foi pago em %1 (R$ %2, ticket %3). Cobra de novo?")
+                         .arg(textoData(pedido.dia), dinheiro::texto(pago))
+                         .arg(pedido.ticket),
+                     Padrao::Nao))
+            continue;
+        const QString precos = cobranca.precos();
+        const Emolumentos um = deGrupo ? emolumentosGrupo(codigo, pedido.buscas, precos) : emolumentosAto(codigo, 1, precos);
+        cobranca.pedidos.ids << pedido.origem;
+        cobranca.pedidos.atos += atos;
+        cobranca.pedidos.centavos += um.total * atos;
+    }
+}
+
+bool Cobranca::confere()
 {
     if (const QString motivo = impedimento(); !motivo.isEmpty()) {
         mensagem(motivo, Icone::Critico);
         return false;
     }
+    if (!confereMesDeclarado(dtLancto)) return false;
+    segueEntradaDoCasamento(*this);
     const QStringList semPreco = semValor();
-    return semPreco.isEmpty() ||
-           pergunta("Sem valor na tabela: " + semPreco.join(", ") + ". Registrar mesmo assim?", Padrao::Nao);
+    if (!semPreco.isEmpty() && !pergunta("Sem valor na tabela: " + semPreco.join(", ") + ". Registrar mesmo assim?", Padrao::Nao))
+        return false;
+    procuraPedidos(*this);
+    return true;
 }
 
 /// One launch. That of a group has a detail for each member, and these add up to it.
@@ -106,7 +165,7 @@ static bool lanca(const Cobranca &cobranca, qint64 id, const Emolumentos &taxas)
              registro(cobranca.folha)}) != 1)
         return false;
     if (!cobranca.grupo) return true;
-    for (const AtoComPreco &membro : atosDoGrupo(cobranca.grupo, cobranca.ocorrencias))
+    for (const AtoComPreco &membro : atosDoGrupo(cobranca.grupo, cobranca.ocorrencias, cobranca.precos()))
         clsBaseRc(Banco::FI).ExeCommand(
             "INSERT INTO SE_LANCAMENTO_DETALHE (ID_LANCTO, COD_ATO, VR_RECOLHER, VR_EMOLUMENTO, VR_RECOMPE) VALUES (?, ?, ?, ?, "
             "?)",
@@ -124,13 +183,13 @@ static bool marcaSemSelo(const Cobranca &cobranca, int n, qint64 lancamento)
     return clsBaseRc(Banco::FI).ExeCommand(
                "INSERT INTO SE_SELOS (NU_SELO, id_lancto, CD_ATO, cd_grupo, NU_TERMO, NU_LIVRO, NU_FOLHA, "
                "DT_REGISTRO, DT_LANCTO, "
-               "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO) "
-               "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+               "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO, ATO_GRATUITO, OBS_ATO) "
+               "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
                {Config.Micro.left(6) + agora.toString("ddMMyyHHmmss") + comZeros(n + 2, 2), lancamento,
                 cobranca.grupo ? QVariant() : cobranca.ato, cobranca.grupo ? cobranca.grupo : QVariant(), termoDoSelo(termo),
                 livro, cobranca.folha.trimmed(), cobranca.dtRegistro.isValid() ? cobranca.dtRegistro : QVariant(),
                 cobranca.dtLancto, agora.toString("HH:mm"), cobranca.observacao, Config.Usuario, Config.Micro,
-                std::max(1, cobranca.ocorrencias), seloUsado}) == 1;
+                std::max(1, cobranca.ocorrencias), seloUsado, int(cobranca.gratuito), cobranca.motivoGratuito}) == 1;
 }
 
 /// The columns that all seals of the charge have in common.
@@ -200,6 +259,9 @@ static bool guarda(Cobranca &cobranca)
         if (!estampaSelo(cobranca.selos.value(i), valores, de)) return false;
     }
     if (!cobranca.ticket) return false;
+    for (const qint64 pedido : cobranca.pedidos.ids) // its first charge
+        clsBaseRc(Banco::FI).ExeCommand("UPDATE SE_PEDIDOS SET ID_LANCTO = ? WHERE ID = ? AND coalesce(ID_LANCTO, 0) = 0",
+                                        {cobranca.lancamento, pedido});
     if (clsBaseRc(Banco::FI).ExeCommand("UPDATE CONTADOR SET ID_LANCTO = ?, ID_NOTA_XML = ?", {lancamento, nota}) != 1)
         return false;
     return entraNoCaixa(cobranca.parcelas, {cobranca.tipoOrigem, cobranca.id, cobranca.ticket,

@@ -32,13 +32,26 @@ struct Cobranca {
 
     QList<ParcelaCaixa> parcelas; ///< empty: nothing goes into the cash
 
+    /// Orders that have paid for some of its acts; confere() finds them.
+    struct Pedidos {
+        QList<qint64> ids = {};
+        int atos = 0;
+        qint64 centavos = 0; ///< what these acts cost now
+    };
+    Pedidos pedidos;
+
     TipoSelo tipoSelo() const;    ///< the chosen one, else that of the act, in a group that of its first act
+    QString precos() const;       ///< the fee table of the launch's year; that in force for an act which that year did not know
     Emolumentos valor() const;    ///< of the whole charge; 0 when free or "Somente Selo"
     QString impedimento() const;  ///< why it cannot be charged (no such act, bad date, too few seals), or "". Ask before the cash
+    qint64 aReceber() const;      ///< what no order has paid
+    int atosCobrados() const;     ///< as an order counts them: not seals
     QStringList semValor() const; ///< acts to be charged that have no price yet, "63 - Certidão"; empty where none is needed
 
-    bool confere() const; ///< tells the clerk of an impediment, and asks her about acts without a price. False: do not charge
-    bool grava();         ///< all or nothing; false: the clerk has been told. Calls no window while the banks are locked
+    /// Tells the clerk of an impediment, and asks her what must be asked. False: do not charge. A marriage's seal gets the mode
+    /// and the reason for a free act from the entry of its process.
+    bool confere();
+    bool grava(); ///< all or nothing; false: the clerk has been told. Calls no window while the banks are locked
 
     qint64 ticket = 0;     ///< given by grava()
     qint64 lancamento = 0; ///< the first that grava() wrote; 0 where nothing was to be paid

@@ -68,13 +68,6 @@ Emolumentos emolumentos(const clsRegistros::Linha &ato, int ocorrencias)
     return um * std::max(1, ocorrencias);
 }
 
-Emolumentos emolumentosAto(qint64 ato, int ocorrencias)
-{
-    clsBaseRc base(Banco::FI);
-    const clsRegistros linha = base.Executa("SELECT * FROM SE_ATOS WHERE cd_ato = ?", {ato});
-    return linha.RecordCount() ? emolumentos(*linha.begin(), ocorrencias) : Emolumentos();
-}
-
 static Emolumentos soma(const QList<AtoComPreco> &atos)
 {
     Emolumentos soma;
@@ -82,15 +75,22 @@ static Emolumentos soma(const QList<AtoComPreco> &atos)
     return soma;
 }
 
-Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias) { return soma(atosDoGrupo(grupo, ocorrencias)); }
+Emolumentos emolumentosAto(qint64 ato, int ocorrencias, const QString &tabela)
+{
+    return soma(atoDaTabela(ato, tabela)) * std::max(1, ocorrencias);
+}
+
+Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias, const QString &tabela)
+{
+    return soma(atosDoGrupo(grupo, ocorrencias, tabela));
+}
 
 Emolumentos emolumentosDoSelo(const clsRegistros::Linha &selo, const QString &tabela)
 {
     const qint64 grupo = selo.valor("cd_grupo").toLongLong();
     const int ocorrencias = selo.valor("qtde_ocorrencia").toInt();
-    if (grupo > 0) return soma(atosDoGrupo(grupo, ocorrencias, tabela));
-    const Emolumentos ato = soma(atoDaTabela(selo.valor("CD_ATO").toLongLong(), tabela));
-    return (ato * std::max(1, ocorrencias)).parte(parteDoSelo(selo));
+    if (grupo > 0) return emolumentosGrupo(grupo, ocorrencias, tabela);
+    return emolumentosAto(selo.valor("CD_ATO").toLongLong(), ocorrencias, tabela).parte(parteDoSelo(selo));
 }
 
 Emolumentos pagoPeloSelo(const clsRegistros::Linha &selo)

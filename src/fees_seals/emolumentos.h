@@ -27,9 +27,11 @@ struct Emolumentos {
 
 qint64 issDoAto(qint64 emolumento);                                           ///< service tax, both in cents
 Emolumentos emolumentos(const clsRegistros::Linha &ato, int ocorrencias = 1); ///< of a row of SE_ATOS
-Emolumentos emolumentosAto(qint64 ato, int ocorrencias = 1);
-Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias = 1); ///< the occurrences count for its search only
-/// Of a row of SE_SELOS: its group, or its share of its act. `tabela` comes from anoDosPrecos().
+// `tabela` comes from anoDosPrecos().
+Emolumentos emolumentosAto(qint64 ato, int ocorrencias = 1, const QString &tabela = {});
+Emolumentos emolumentosGrupo(qint64 grupo, int ocorrencias = 1,
+                             const QString &tabela = {}); ///< the occurrences count for its search only
+/// Of a row of SE_SELOS: its group, or its share of its act.
 Emolumentos emolumentosDoSelo(const clsRegistros::Linha &selo, const QString &tabela = {});
 /// What was launched for it. Without a launch, or when that was taken out of the DAE: the price of the year of its use.
 Emolumentos pagoPeloSelo(const clsRegistros::Linha &selo);

@@ -94,7 +94,7 @@ void frmManutencaoSelos::reutiliza()
     escolha.entrega(cobranca);
     cobranca.reutiliza = {selo(RsSelo1)};
     if (!cobranca.confere()) return;
-    if (const qint64 total = cobranca.valor().total; total > 0)
+    if (const qint64 total = cobranca.aReceber(); total > 0)
         cobranca.parcelas = {
             {total, cobranca.dtLancto, cobranca.dtLancto, cobranca.observacao.trimmed(), {}, {}, {}}}; // paid at once
     if (!cobranca.grava()) return;

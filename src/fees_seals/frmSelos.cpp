@@ -68,6 +68,7 @@ frmSelos::frmSelos()
     escolha.aoRecusarAtoDeEtiqueta = [this](Etiqueta qual) { ofereceEtiqueta(qual); };
     escolha.aoMudar = [this] { mostraValor(); };
     for (QRadioButton *servico : {optRudavel, optNotas}) ao(servico, [this] { escolheServico(); });
+    ao(mskDtLancto, [this] { mostraValor(); });
     connect(txtQtde, &QSpinBox::valueChanged, this, [this] { mostraValor(); });
     ao(cmdAtivaSelos, [this] { confirma(); });
     ao(cmdGerarEstampaSelos, [this] { geraEstampa(); });
@@ -195,7 +196,7 @@ void frmSelos::mostraValor()
     const Cobranca c = cobranca();
     lblObsAto->setEnabled(c.gratuito);
     Emolumentos valor;
-    if (!c.gratuito && c.grupo > 0) valor = emolumentosGrupo(c.grupo, c.ocorrencias) * c.quantidade;
-    if (!c.gratuito && c.ato > 0) valor = emolumentosAto(c.ato) * (notas.autenticacao() ? c.quantidade : 1);
+    if (!c.gratuito && c.grupo > 0) valor = emolumentosGrupo(c.grupo, c.ocorrencias, c.precos()) * c.quantidade;
+    if (!c.gratuito && c.ato > 0) valor = emolumentosAto(c.ato, 1, c.precos()) * (notas.autenticacao() ? c.quantidade : 1);
     lblvalor->setText("R$ " + dinheiro::texto(valor.total));
 }

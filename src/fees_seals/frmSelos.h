@@ -41,6 +41,8 @@ private:
     Cobranca cobranca() const;
     bool confereEscolha(); ///< false: the clerk has been told what is missing
     void confirma();
+    void mostraModo(const Cobranca &cobrada); ///< its mode, and whether it is free
+    bool recebeEGrava(Cobranca &cobrada);     ///< false: nothing was charged
     void preparaProcesso(const clsSelos::Processo &processo);
     bool aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobranca &cobrada); ///< false: nothing is to be charged
 

@@ -34,17 +34,21 @@ void frmSelos::preparaProcesso(const clsSelos::Processo &processo)
 }
 
 /// Tells the clerk when the group was launched for this process before: without seals on its number, or with them on its place.
-/// A launch that the cash desk has taken back does not count; a charge that never had one does.
+/// A launch that the cash desk has taken back does not count; a charge that never had one does, unless it was free and this one
+/// is not: the clerk may have ticked it by mistake.
 static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato, const clsSelos::Processo &processo)
 {
     const QStringList casal = clsSelos::nomesDoCasal(ato.registrado.nome, ato.registrado.conjuge);
+    const bool daqui = !processo.editalDeFora && !processo.habilitacaoDeFora && !reservaSelos();
+    const bool contaGratuito = !daqui || cobrada.valor().total <= 0;
     const clsRegistros lancado = clsBaseRc(Banco::FI).Executa(
         "SELECT DT_LANCTO FROM SE_SELOS S WHERE cd_grupo = ?1 AND CD_SITUACAO = ?2 "
         "AND (NU_TERMO = ?3 AND NU_LIVRO = ?4 COLLATE PT OR NU_TERMO = ?5 AND NU_LIVRO = ?6 COLLATE PT) "
         "AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
-        "AND (NOT ?7 OR instr(no_observacao, ?8) OR instr(no_observacao, ?9)) ORDER BY DT_LANCTO",
+        "AND (NOT ?7 OR instr(no_observacao, ?8) OR instr(no_observacao, ?9)) AND (?10 OR coalesce(ATO_GRATUITO, 0) = 0) "
+        "ORDER BY DT_LANCTO",
         {cobrada.grupo, seloUsado, termoDoSelo(cobrada.termo), cobrada.livro, termoDoSelo(QString::number(cobrada.processo)),
-         clsSelos::livroDoProcesso, processo.habilitacaoDeFora, casal[0], casal[1]});
+         clsSelos::livroDoProcesso, processo.habilitacaoDeFora, casal[0], casal[1], contaGratuito});
     if (!lancado.RecordCount()) return false;
     mensagem("Já existe um lançamento no DAE com esse ato!!\nFeito em " + textoData(lancado.valor("DT_LANCTO").toDate()));
     return true;

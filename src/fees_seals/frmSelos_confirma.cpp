@@ -50,6 +50,27 @@ bool frmSelos::confereEscolha()
     return true;
 }
 
+void frmSelos::mostraModo(const Cobranca &cobrada)
+{
+    const QMap<Cobranca::Modo, QRadioButton *> opcoes{
+        {Cobranca::SomenteDae, optSomenteDae}, {Cobranca::SomenteSelo, optSomenteSelo}, {Cobranca::DaeESelo, optDaeEselo}};
+    opcoes[cobrada.modo]->setChecked(true);
+    escolha.mostraGratuidade(cobrada);
+}
+
+bool frmSelos::recebeEGrava(Cobranca &cobrada)
+{
+    if (!pergunta("Confirma o Lançamento?")) return false;
+    std::optional recebido = frmParcelamento::Recebido();
+    if (const qint64 total = cobrada.aReceber(); total > 0)
+        recebido = frmParcelamento::recebe({total, cobrada.dtLancto, cobrada.observacao}, this);
+    if (!recebido) return false;
+    cobrada.parcelas = recebido->parcelas;
+    if (!cobrada.grava()) return false;
+    if (recebido->parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
+    return true;
+}
+
 void frmSelos::confirma()
 {
     if (!confereEscolha()) return;
@@ -60,15 +81,10 @@ void frmSelos::confirma()
     }
     if (registro.processo && !cobrada.notas && !aplicaRegrasDoProcesso(*registro.processo, cobrada)) return;
     if (!cobrada.dtLancto.isValid()) foca(mskDtLancto);
+    const Cobranca pedida = cobrada;
     if (!cobrada.confere()) return;
-    if (!pergunta("Confirma o Lançamento?")) return;
-    std::optional recebido = frmParcelamento::Recebido();
-    if (const qint64 total = cobrada.valor().total; total > 0)
-        recebido = frmParcelamento::recebe({total, cobrada.dtLancto, cobrada.observacao}, this);
-    if (!recebido) return;
-    cobrada.parcelas = recebido->parcelas;
-    if (!cobrada.grava()) return;
-    if (recebido->parcelado) mensagem("O Parcelamento foi registrado no caixa com sucesso!");
+    mostraModo(cobrada);
+    if (!recebeEGrava(cobrada)) return mostraModo(pedida); // the next act may be another one
 
     feita = cobrada;
     F_bolConfirmou = true;
@@ -77,7 +93,8 @@ void frmSelos::confirma()
     cmdAtivaSelos->setEnabled(false);
     mensagem(cobrada.reutiliza.isEmpty() ? QString("Ativação feita com sucesso !")
                                          : "O Selo " + cobrada.reutiliza[0].numero + " foi reutilizado com sucesso !");
-    if (pergunta("Deseja emitir o Recibo?")) frmPedidos::aposCobranca(cobrada, registro.registrado, this);
+    const bool temRecibo = !cobrada.pedidos.ids.isEmpty() && !cobrada.aReceber();
+    if (!temRecibo && pergunta("Deseja emitir o Recibo?")) frmPedidos::aposCobranca(cobrada, registro.registrado, this);
 }
 
 void frmSelos::mostraSelos()

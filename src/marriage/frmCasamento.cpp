@@ -24,6 +24,7 @@ frmCasamento::frmCasamento()
           [this](const AverbacaoGravada &nova) {
               if (nova.cancelou) m_gravado.tabelas["CASAMENTO"]["cd_situacao_termo"] = registroCancelado;
               lblRegistroCancelado->setVisible(m_gravado.cancelado());
+              selos.mostraCobrados();
               ajustaBotoes();
           }),
       m_testemunhas(nova<frmTestemunhasDoProcesso>()), m_pacto(nova<frmPactoNupcial>())

@@ -18,6 +18,7 @@ frmSegundaViaCasamento::frmSegundaViaCasamento()
           this, Averbacao::Destino::Casamento, lstTipoAvb, txtTextoAvb, cmdCriaNovaAVB, [this] { return id(); },
           [this](const AverbacaoGravada &nova) {
               if (nova.cancelou) m_gravado.tabelas["CASAMENTO"]["cd_situacao_termo"] = registroCancelado;
+              selos.mostraCobrados();
               ajustaBotoes();
           })
 {

@@ -61,7 +61,6 @@ bool frmSegundaViaCasamento::carrega(qint64 id)
     const Casamento c = leCasamento(id);
     if (!c.id) return false;
     mostraGravado(c);
-    selos.mostra(c.texto("nu_registro"), c.texto("nu_livro"));
     averbacoes.mostra(c.id);
     return true;
 }
@@ -95,6 +94,7 @@ void frmSegundaViaCasamento::mostraGravado(const Casamento &gravado)
     txtID->setText(QString::number(gravado.id));
     m_antes = digitado().tabelas;
     m_nota.mostrada();
+    selos.mostra(gravado.texto("nu_registro"), gravado.texto("nu_livro"));
     digitadoGravado();
     ajustaBotoes();
 }

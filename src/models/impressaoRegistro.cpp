@@ -2,10 +2,10 @@
 #include "annotations/ListaAverbacoes.h"
 #include "fees_seals/ListaSelos.h"
 
-PedidoModelo pedidoDoRegistro(ModeloDe de, qint64 id, const ListaSelos &selos, const ListaAverbacoes &averbacoes)
+PedidoModelo pedidoDoRegistro(ModeloDe de, qint64 id, ListaSelos &selos, ListaAverbacoes &averbacoes)
 {
     PedidoModelo pedido{de, id, {}};
-    pedido.fontes.selos = selos.marcados();
+    pedido.fontes.selos = selos.paraPapel();
     pedido.fontes.averbacoes = averbacoes.marcadas();
     pedido.fontes.nomesAverbacoes = averbacoes.nomesMarcadas();
     return pedido;

@@ -103,3 +103,24 @@ TEST_F(Escritorio, aSeparacaoReconciliadaNaoEImpressa)
     EXPECT_EQ(averba("Restabelecimento da Sociedade Conjugal"), 1);
     EXPECT_EQ(averba("Divórcio"), 5);
 }
+
+TEST_F(Escritorio, aPaperTellsWhatAColleagueHasNotedMeanwhile)
+{
+    const auto f = nova<Registro>();
+    ListaAverbacoes doCasamento(f.get(), Averbacao::Destino::Casamento, f->lstTipoAvb, f->txtTextoAvb);
+    const auto averba = [](int id, const QString &nome) {
+        clsBaseRc(Banco::FI).ExeCommand(
+            "INSERT INTO AV_CADASTRO (ID, cd_destino, id_destino, NOME_AVB, TEXTO_AVB) VALUES (?1, 2, 10, ?2, ?2)", {id, nome});
+    };
+    averba(1, "Retificação");
+    averba(2, "Separação Judicial");
+    doCasamento.mostra(10);
+    f->lstTipoAvb->marca(0, false);
+    averba(3, "Pacto");
+    EXPECT_EQ(doCasamento.marcadas(), QStringList({"Separação Judicial", "Pacto"}));
+    averba(4, "Reconciliação");
+    EXPECT_EQ(doCasamento.marcadas(), QStringList("Pacto"));
+    EXPECT_EQ(doCasamento.nomesMarcadas(), QStringList("Pacto"));
+    f->lstTipoAvb->marca(1, true); // the couple wants it told
+    EXPECT_EQ(doCasamento.marcadas().size(), 2);
+}

@@ -55,6 +55,17 @@ protected:
         espera("Averbação criada!!");
         j.cmdGravar->click();
     }
+    void ativaSelo(frmAverbacoes &j) ///< it takes the seal 00001 of this year
+    {
+        atende<frmSelos>([this](frmSelos &c) {
+            clsBaseRc(Banco::FI).ExeCommand(
+                "INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO, NU_FOLHA, DT_LANCTO) "
+                "VALUES ('00001', '19', 7, 1, ?, ?, ?, ?)",
+                {termoDoSelo(c.txtNuTermo->texto()), c.txtNuLivro->texto(), c.txtNuFolha->texto(), Estacao::hoje()});
+            c.descarrega();
+        });
+        j.cmdAtivarSelo->click();
+    }
     QString contadores() { return le("SELECT id_cadavb, nu_posi_avb FROM CONTADOR, SISTEMA_CONFIG"); }
 };
 } // namespace
@@ -75,9 +86,11 @@ TEST_F(Averbar, aRecognitionRenamesTheChildInTheBankAndInHerWindow)
         gera(j);
         inclui(j);
         EXPECT_FALSE(j.cmdGravar->isEnabled() || j.cmdImprimirCertidao->isEnabled());
+        ativaSelo(j);
         j.descarrega();
     });
     f->cmdCriaNovaAVB->click();
+    EXPECT_TRUE(f->lstSelo->marcado(0)); // it is paid, and belongs on her certificate
     EXPECT_EQ(le("SELECT ID, CD_DESTINO, id_destino, TEXTO_AVB FROM AV_CADASTRO"),
               "40|1|10|Foi reconhecida a paternidade de ANA LIMA por JOSÉ REIS. Avós paternos: PEDRO REIS e IDA REIS. Passa a "
               "assinar ANA LIMA REIS. Arquivado: 003/0125");
@@ -175,6 +188,14 @@ TEST_F(Averbar, aDivorceGoesToTheMarriageAndToBothBirths)
     j.cmdGravar->click();
 
     escolhe<frmPesquisa>(j.cmdPesquisaNaNoivo, 12);
+    const QString noNascimento = j.txtTextoAverbaAux->texto();
+    EXPECT_TRUE(noNascimento.contains("volta a usar o nome de solteira EVA SÁ"));
+    j.txtTextoAverbaAux->clear();
+    mostra(&j);
+    espera("Digite o texto para o nascimento dos contraentes!!");
+    j.cmdGravar->click();
+    EXPECT_TRUE(j.txtTextoAverbaAux->hasFocus());
+    j.txtTextoAverbaAux->setText(noNascimento);
     confirma(true);
     espera("Informe a CAIXA", "12");
     espera("Informe o TERMO", "7x");
@@ -208,6 +229,48 @@ TEST_F(Averbar, aDivorceOfAMarriageInAnotherBookGoesToTheBirthHere)
     inclui(j);
     EXPECT_EQ(le("SELECT CD_DESTINO, id_destino, TEXTO_AVB FROM AV_CADASTRO"),
               "1|11|Foi decretado o divórcio no casamento, registrado, termo 77, livro 1 E, folha 10. Arquivado: 003/0125");
+}
+
+TEST_F(Averbar, theTextFollowsCorrectedDataUntilTheClerkWritesInIt)
+{
+    auto &j = abre();
+    procura(j.txtTermoNa, {"8", "001 a", "005"}); // the wrong child
+    j.cmbAvTipo->escolheDado(7);
+    j.cmbPaiMae->setTexto("Pai");
+    j.txtNoPaiMae->setText("CAIO DIAZ");
+    gera(j);
+    procura(j.txtTermoNa, {"5679", "012 a", "034 v"});
+    j.txtNoPaiMae->setText("CAIO DIA");
+    j.SSTab1->setCurrentIndex(2);
+    EXPECT_EQ(j.txtTextoAverba->texto(), "Foi reconhecida a paternidade de ANA LIMA por CAIO DIA.");
+
+    j.txtTextoAverba->setText("Foi reconhecida a paternidade de ANA LIMA por CAIO DIAS. Processo 123.");
+    j.txtNovoNome->setText("ANA LIMA DIAS");
+    espera("O texto não traz CAIO DIA, ANA LIMA DIAS, como os dados da averbação. Continua?", false);
+    j.cmdGravar->click();
+    EXPECT_TRUE(j.txtNoPaiMae->hasFocus());
+    digita("CAIO DIAS");
+    j.txtNovoNome->clear();
+    inclui(j);
+    EXPECT_EQ(le("SELECT TEXTO_AVB, (SELECT no_pai FROM NA_PAIS WHERE ID = 10) FROM AV_CADASTRO"),
+              "Foi reconhecida a paternidade de ANA LIMA por CAIO DIAS. Processo 123. Arquivado: 003/0125|CAIO DIAS");
+    j.SSTab1->setCurrentIndex(1);
+    j.SSTab1->setCurrentIndex(2);
+    EXPECT_TRUE(j.txtTextoAverba->texto().endsWith("Arquivado: 003/0125"));
+}
+
+TEST_F(Averbar, aRecognitionByDeedTellsThatTheRecordStays)
+{
+    auto &j = abre();
+    procura(j.txtTermoNa, {"5679", "012 a", "034 v"});
+    j.cmbAvTipo->escolheDado(9);
+    j.txtNovoNome->setText("ANA LIMA REIS");
+    gera(j);
+    confirma();
+    espera("Averbação criada!!");
+    espera("Esta averbação não muda o registro.\nCorrija nome e filiação na tela do registro de nascimento.");
+    j.cmdGravar->click();
+    EXPECT_EQ(le("SELECT no_pessoa FROM NASCIMENTO WHERE ID = 10"), "ANA LIMA");
 }
 
 TEST_F(Averbar, aRefusalWritesNothing)
@@ -281,9 +344,12 @@ TEST_F(Averbar, aCancelledRecordShowsSoAndComesBackOnce)
             j.cmbModulo->setTexto(modulo);
             gera(j);
             inclui(j);
+            ativaSelo(j);
             j.descarrega();
         });
         registro.cmdCriaNovaAVB->click();
+        EXPECT_TRUE(registro.lstSelo->marcado(0));
+        le("DELETE FROM SE_SELOS");
         EXPECT_TRUE(visivel(registro.lblRegistroCancelado));
         EXPECT_FALSE(registro.cmdConfirma->isEnabled());
     };
@@ -401,7 +467,7 @@ TEST_F(Averbar, aDeliveredTextLeavesOutWhatNobodyGave)
     } casos[] = {
         {2, casal, "Foi decretado o DIVÓRCIO de RUI LIMA e EVA SÁ. ",
          "Foi decretado o divórcio no casamento de RUI LIMA e EVA SÁ, registrado neste Cartório, termo 77, livro 002 B, folha "
-         "010."},
+         "010. "},
         {2, com(com(casal, sentenca), cartorio),
          "Foi decretado o DIVÓRCIO de RUI LIMA e EVA SÁ, por sentença de 10/05/2019, proferida por ABEL SÁ, MM. Juiz(a) de "
          "Direito da 1ª "
@@ -409,7 +475,7 @@ TEST_F(Averbar, aDeliveredTextLeavesOutWhatNobodyGave)
          "Foi decretado o divórcio no casamento de RUI LIMA e EVA SÁ, registrado no 1º Ofício, Viana-ES, termo 5, livro 2 B, "
          "folha 9, por "
          "sentença de 10/05/2019, proferida por ABEL SÁ, MM. Juiz(a) de Direito da 1ª Vara de Família de Serra, no processo nº "
-         "7."},
+         "7. "},
         {5, com(ana, {{"Outorga", "dos Pais"}, {"Dt_Sentenca", "10/05/2019"}}),
          "Foi concedida a EMANCIPAÇÃO de ANA LIMA, por outorga dos Pais, por sentença de 10/05/2019."},
         {7, com(ana, {{"pa_ma", "m"}, {"Nome_PaiMae", "LIA LIMA"}, {"avo_f", "IDA LIMA"}}),

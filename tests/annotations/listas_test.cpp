@@ -49,6 +49,11 @@ TEST_F(ListasDeAverbacoes, labelsAreTheListedOnesInTheSearchsOrder)
     espera("Exclui averbações selecionadas?");
     atalho(Qt::Key_E);
     EXPECT_EQ(le("SELECT ID FROM AV_CADASTRO ORDER BY ID"), "1 3 4 5");
+    clsJanela::foca(j->DataGrid1);
+    tecla(Qt::Key_Home);
+    tecla(Qt::Key_Space);
+    espera("Exclui averbações selecionadas?\nO que elas mudaram no registro continua mudado: corrija-o na tela dele.", false);
+    atalho(Qt::Key_E);
 
     j->optSequencial->setChecked(true);
     campos({"5", "2", "9"});

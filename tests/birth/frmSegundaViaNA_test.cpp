@@ -101,6 +101,8 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
     le("INSERT INTO NA_GEMEOS VALUES (7, 'BIA ', '456 ')");
     le("INSERT INTO NA_DECLARANTE (ID, no_nome, cd_pessoa) VALUES (7, 'Eva ', 2)"); // its box takes letters as typed
     le("INSERT INTO NA_AVOS (ID, no_mae_mae) VALUES (7, 'EVA ')");
+    le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO, NU_FOLHA) "
+       "VALUES ('ABC00001', '19', 7, 1, '000015', '002 A', '007')");
     const QString sql = "SELECT n.*, quote(no_pai), nu_idade_pai, no_irmao, g.nu_matriculaCNJ FROM NASCIMENTO AS n "
                         "JOIN NA_PAIS USING (ID) JOIN NA_GEMEOS AS g USING (ID)";
     const QString antes = le(sql);
@@ -121,10 +123,12 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
     EXPECT_EQ(le("SELECT no_mae, no_nome FROM NA_PAIS JOIN NA_DECLARANTE USING (ID)"), "EVA LIMA|EVA LIMA");
 
     le("UPDATE NA_GEMEOS SET no_irmao = 'BIANCA '"); // corrected on another workstation
-    f->txtNoLocal->setText("Casa");
+    f->lstSelo->marca(0);                            // the corrected paper bears it again, also from another page
+    f->txtNuFolha->setText("008");
     espera("Confirma Alteração?");
     f->cmdConfirmar->click();
     EXPECT_EQ(f->txtNoGemeos->texto() + le("SELECT no_irmao FROM NA_GEMEOS"), "BIANCA, BIANCA");
+    EXPECT_TRUE(f->lstSelo->marcado(0));
     atende<frmGemeosCad>([this](auto &lista) {
         espera("Digite o nome do(a) gêmeo(a) ", "lia");
         lista.cmdIncluir->click();

@@ -320,3 +320,146 @@ TEST_F(Pedidos, registroDaPesquisaDeNascimentos)
     j->cmdIncluir->click();
     EXPECT_EQ(le("SELECT CD_TIPO, ID_TIPO, TERMO, LIVRO, FOLHA, NOME FROM SE_PEDIDOS"), "NAS|7|12|012 A|034|ANA LIMA");
 }
+
+namespace {
+/// Acts on term 12 that are paid at the charge or at the order, by a clerk who answers by Enter.
+struct UmaVezPago : Pedidos {
+    struct Linha {
+        const char *ato, *preco;
+        const char *quantos = "1";
+    };
+    void pede(const QList<Linha> &linhas, const QString &aReceber)
+    {
+        const auto j = nova<frmPedidos>();
+        j->cmdNovoPedido->click();
+        j->txtNuTermo->setText("12");
+        j->txtNuLivro->setText("012 a");
+        j->txtRecebiDe->setText("RUI");
+        for (const Linha &l : linhas) adiciona(*j, l.ato, l.preco, l.quantos);
+        for (const QString &pergunta : std::exchange(perguntas, {})) espera(pergunta);
+        if (!aReceber.isEmpty()) pagaAVista(aReceber);
+        j->cmdIncluir->click();
+        EXPECT_GT(j->txtTicket->texto().toInt(), 99);
+    }
+    void cobraNoTermo(qint64 ato, int quantos, qint64 aReceber)
+    {
+        Cobranca c = cobranca(ato, 0, quantos);
+        for (const QString &pergunta : std::exchange(perguntas, {})) espera(pergunta, false);
+        EXPECT_TRUE(c.confere());
+        EXPECT_EQ(c.aReceber(), aReceber);
+        if (aReceber) c.parcelas = parcelas({aReceber});
+        EXPECT_TRUE(c.grava());
+    }
+    void reciboDe(const char *valor, int ticket)
+    {
+        perguntas << QString("Já foram pagos R$ %1 (15/05/2019, ticket %2). O recibo é desse pagamento?").arg(valor).arg(ticket);
+    }
+    void pagoEm(const char *valor, int ticket)
+    {
+        perguntas << QString("Este ato já foi pago em 15/05/2019 (R$ %1, ticket %2). Cobra de novo?").arg(valor).arg(ticket);
+    }
+    QStringList perguntas; ///< of the next order or charge
+};
+} // namespace
+
+TEST_F(UmaVezPago, oReciboPedidoDepoisNaoSePagaDeNovo)
+{
+    cobraNoTermo(63, 2, 4144); // ticket 100, for two customers
+    cobraNoTermo(1, 1, 1384);
+    le("UPDATE SE_ATOS SET valor_ato = valor_ato + 1 WHERE cd_ato = 63"); // a new fee table, at noon
+    reciboDe("20,72", 100);
+    pede({{"63", "21,72"}}, "");
+    EXPECT_EQ(le("SELECT VALOR_ATO, ID_LANCTO FROM SE_RECEBE_ATOS JOIN SE_PEDIDOS USING (ID_TICKET)"), "20,72|1");
+    reciboDe("20,72", 100);
+    reciboDe("13,84", 101);
+    pede({{"63", "21,72", "2"}, {"1", "13,84"}}, "21,72"); // only the rest
+    pede({{"63", "21,72"}}, "21,72");
+
+    cobraNoTermo(1, 1, 1384); // each of two charges
+    cobraNoTermo(1, 1, 1384);
+    const int ultimo = le("SELECT max(ID_TICKET) FROM SE_CAIXA").toInt();
+    reciboDe("13,84", ultimo - 1);
+    reciboDe("13,84", ultimo);
+    pede({{"1", "13,84", "2"}}, "");
+    pede({{"1", "13,84"}}, "13,84");
+}
+
+TEST_F(UmaVezPago, oQueFoiPedidoEPagoNaoSeCobraDeNovo)
+{
+    pede({{"63", "20,72", "3"}, {"1", "13,84"}}, "76,00"); // ticket 100
+    pede({{"63", "20,72"}}, "20,72");                      // another customer's, ticket 101
+    pagoEm("20,72", 100);
+    cobraNoTermo(63, 1, 0);
+    EXPECT_EQ(le("SELECT ID_LANCTO FROM SE_PEDIDOS ORDER BY ID"), "1 0");
+    pagoEm("13,84", 100);
+    cobraNoTermo(1, 1, 0);
+    cobraNoTermo(1, 1, 1384);
+    pagoEm("41,44", 100);
+    pagoEm("20,72", 101);
+    cobraNoTermo(63, 4, 2072); // only the rest
+    cobraNoTermo(63, 1, 2072);
+    EXPECT_EQ(le("SELECT ID_LANCTO FROM SE_PEDIDOS ORDER BY ID"), "1 4");
+    reciboDe("20,72", 105); // of that rest
+    pede({{"63", "20,72"}}, "");
+}
+
+TEST_F(UmaVezPago, quemPagouDuasVezesNaoGanhaATerceira)
+{
+    pede({{"63", "20,72"}}, "20,72");
+    const Cobranca deNovo = cobra(63, 0, 1, {2072});
+    Pedido recibo = Pedido::daCobranca(deNovo, {TipoRegistro::Nascimento, "ANA LIMA"});
+    recibo.linhas << *recibo.novaLinha(63);
+    ASSERT_TRUE(recibo.grava({}));
+    cobraNoTermo(63, 1, 2072);
+}
+
+TEST_F(UmaVezPago, noDiaSeguinteContaSoOQueFicouPorCobrar)
+{
+    pede({{"1", "13,84"}}, "13,84");
+    pagoEm("13,84", 100);
+    cobraNoTermo(1, 2, 1384);
+    reciboDe("13,84", 101);
+    pede({{"1", "13,84"}}, "");
+    pede({{"1", "13,84"}}, "13,84"); // ticket 103
+    Estacao::relogioNoTeste = Estacao::agora().addDays(1);
+    pagoEm("13,84", 103);
+    cobraNoTermo(1, 2, 1384);
+    cobraNoTermo(1, 1, 1384);
+}
+
+TEST_F(UmaVezPago, umReciboParaDuasCobrancas)
+{
+    cobraNoTermo(1, 1, 1384);
+    cobraNoTermo(63, 1, 2072);
+    const Cobranca ultima = cobra(63, 0, 1, {2072});
+    atende<frmPedidos>([this](frmPedidos &j) {
+        adiciona(j, "63", "20,72", "2");
+        adiciona(j, "1", "13,84", "2");
+        j.txtRecebiDe->setText("RUI");
+        espera("Já foram pagos R$ 20,72 (15/05/2019, ticket 101). O recibo é desse pagamento?");
+        espera("Já foram pagos R$ 13,84 (15/05/2019, ticket 100). O recibo é desse pagamento?");
+        pagaAVista("13,84");
+        j.cmdIncluir->click();
+        j.cmdRetornar->click();
+    });
+    frmPedidos::aposCobranca(ultima, {TipoRegistro::Nascimento, "ANA LIMA"}, nullptr);
+    pede({{"63", "20,72"}}, "20,72");
+}
+
+TEST_F(UmaVezPago, quemPediuSoConfirmaACobranca)
+{
+    pede({{"63", "20,72"}}, "20,72");
+    pagoEm("20,72", 100);
+    atende<frmSelos>([this](frmSelos &selos) {
+        selos.txtCodAto->setText("63");
+        espera("Deseja informar a quantidade de ocorrências?", false);
+        selos.cmdPesquisaAto->click();
+        espera(perguntas.first(), false);
+        espera("Confirma o Lançamento?");
+        espera("Ativação feita com sucesso !"); // neither money nor a second receipt
+        selos.cmdAtivaSelos->click();
+        selos.cmdRetornar->click();
+    });
+    clsSelos::ChamaTeleDeAtivaSelo({"12", "012 A", "034", hoje, "Nascimento", 7, false, {TipoRegistro::Nascimento, "ANA LIMA"}});
+    EXPECT_EQ(le("SELECT VALOR, (SELECT VR_EMOLUMENTOS FROM SE_LANCAMENTO) FROM SE_CAIXA"), "20,72|16,57");
+}

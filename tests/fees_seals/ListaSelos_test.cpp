@@ -64,16 +64,34 @@ TEST_F(Escritorio, listaDeSelos)
         c.descarrega();
     });
     f->selos.registraAto();
-    EXPECT_EQ(f->listados(), "AAA00001 AAA00002* AAA00004 AAA00005*");
+    EXPECT_EQ(f->listados(), "AAA00001 AAA00002 AAA00004 AAA00005*");
+    const auto cobra = [&](const char *numero, const QDate &dia = Estacao::hoje()) {
+        atende<frmSelos>([=](frmSelos &c) {
+            if (numero) selo(numero, 7, 1, "034", dia);
+            c.descarrega();
+        });
+        f->selos.registraAto();
+        return f->listados();
+    };
+    EXPECT_EQ(cobra("AAA00006", ontem), "AAA00001 AAA00002 AAA00004 AAA00005* AAA00006*"); // a search and its certificate
+    f->lstSelo->marca(0, true);
+    EXPECT_EQ(cobra(nullptr), "AAA00001* AAA00002 AAA00004 AAA00005* AAA00006*");
+    EXPECT_TRUE(f->selos.ValidaSelo()); // is asked before the last charge, too
+    EXPECT_EQ(cobra("AAA00007"), "AAA00001 AAA00002 AAA00004 AAA00005* AAA00006* AAA00007*");
 
-    // The next certificate of the day carries only its own seal, also one with another day's date.
-    for (const int daManha : {1, 3}) f->lstSelo->marca(daManha, false);
-    atende<frmSelos>([&](frmSelos &c) {
-        selo("AAA00006", 7, 1, "034", ontem);
-        c.descarrega();
-    });
-    f->selos.registraAto();
-    EXPECT_EQ(f->listados(), "AAA00001 AAA00002 AAA00004 AAA00005 AAA00006*");
+    EXPECT_EQ(f->selos.paraPapel().size(), 3);
+    EXPECT_EQ(cobra("AAA00008"), "AAA00001 AAA00002 AAA00004 AAA00005 AAA00006 AAA00007 AAA00008*"); // the next customer
+    f->lstSelo->marca(0, true);
+    f->lstSelo->marca(6, false);
+    const QString dela = f->listados();
+    f->selos.esvazia(); // a corrected record is shown anew
+    f->selos.mostra("12", "012 A", "034");
+    EXPECT_EQ(f->listados(), QString(dela).remove("AAA00004 "));
+    selo("AAA00009", 7, 1, "034", hoje); // in another window, for an annotation
+    f->selos.mostraCobrados();
+    EXPECT_EQ(f->listados(), "AAA00001 AAA00002 AAA00005 AAA00006 AAA00007 AAA00008 AAA00009*");
+    f->lstSelo->marca(3, true);
+    f->lstSelo->marca(6, false);
 
     mostra(f.get());
     espera(le("SELECT no_descricao FROM SE_ATOS WHERE cd_ato = 63") + "-04/03/2024");

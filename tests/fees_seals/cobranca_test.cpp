@@ -217,3 +217,21 @@ TEST_F(Balcao, oitoEstacoesCobramAoMesmoTempo)
     EXPECT_EQ(le("SELECT count(*) FROM SE_LANCAMENTO L LEFT JOIN SE_SELOS S ON S.id_lancto = L.ID WHERE S.NU_SELO IS NULL"), "0");
     EXPECT_EQ(le("SELECT max(n) FROM (SELECT count(*) AS n FROM SE_LANCAMENTO GROUP BY ID_TICKET)"), "2");
 }
+
+TEST_F(Balcao, umMesDeclaradoNaoRecebeMaisAtosSemAviso)
+{
+    lote(7, "19", 1, 9);
+    le("INSERT INTO SE_SALDO_SELOS (saldo_per) VALUES ('2024-02-01'), ('2024-04-01')"); // the days of January and of March
+    const QString aviso = "O DAP de 01/2024 já é definitivo e não tem este ato. Continua?";
+    Cobranca c = certidao();
+    EXPECT_TRUE(c.confere()); // March is not over
+    c.dtLancto = QDate(2024, 2, 29);
+    EXPECT_TRUE(c.confere());
+    c.dtLancto = QDate(2024, 1, 31);
+    espera(aviso, false);
+    EXPECT_FALSE(c.confere());
+    c.ato = 9003;
+    espera(aviso);
+    espera("Sem valor na tabela: 9003 - Sem valor. Registrar mesmo assim?", false);
+    EXPECT_FALSE(c.confere());
+}

@@ -188,3 +188,42 @@ TEST_F(Cobrar, selosDasEtiquetas)
     });
     frmPesquisaSelo::mostraSelos(firmas, selos->selos, nullptr);
 }
+
+TEST_F(Cobrar, dezembroCustaOPrecoDeDezembro)
+{
+    le("UPDATE SE_ATOS SET VALOR_EMOL = 16.57, VALOR_FISCALIZACAO = 1.66, VR_RUDAVEL = 0, valor_ato = 20.72 WHERE cd_ato = 61");
+    for (const char *tabela : {"SE_ATOS", "SE_ATOS_GRUPO"})
+        le(QString("CREATE TABLE fi.%1_2024 AS SELECT * FROM %1").arg(tabela));
+    le("UPDATE SE_ATOS SET VALOR_EMOL = 17.57, valor_ato = 21.72 WHERE cd_ato IN (61, 63)");
+    le("DELETE FROM SE_ATOS_2024 WHERE cd_ato = 65"); // new in January
+    le("UPDATE SE_ATOS SET VALOR_EMOL = 5, valor_ato = 5 WHERE cd_ato = 65");
+    Estacao::relogioNoTeste = QDateTime(QDate(2025, 1, 5), QTime(9, 0));
+    const auto f = nova<frmSelos>();
+    f->recebe({"12", "012 A", "034", Estacao::hoje(), "Nascimento", 7});
+    mostra(f.get());
+    const auto valorEm = [&](const char *dia) {
+        digitaEm(f->mskDtLancto, dia);
+        return f->lblvalor->text();
+    };
+    const auto escolhe = [&](QRadioButton *opcao, ctlTexto *campo, const char *codigo) {
+        opcao->setChecked(true);
+        campo->setText(codigo);
+        respondeSemTela = [](const QString &) { return false; };
+        (opcao == f->optGrupo ? f->cmdPesquisaGrupo : f->cmdPesquisaAto)->click();
+    };
+    escolhe(f->optIndividual, f->txtCodAto, "65");
+    EXPECT_EQ(valorEm("30122024") + valorEm("05012025"), "R$ 5,00R$ 5,00");
+    escolhe(f->optIndividual, f->txtCodAto, "63");
+    EXPECT_EQ(valorEm("30122024") + valorEm("05012025"), "R$ 20,72R$ 21,72");
+
+    Cobranca c;
+    c.grupo = 57;
+    c.dtLancto = QDate(2024, 12, 30);
+    const qint64 emDezembro = c.valor().emol;
+    ASSERT_TRUE(c.semValor().isEmpty());
+    c.modo = Cobranca::SomenteDae;
+    ASSERT_TRUE(c.grava());
+    EXPECT_EQ(le("SELECT round(total(VR_EMOLUMENTO) * 100) FROM SE_LANCAMENTO_DETALHE"), QString::number(emDezembro));
+    c.dtLancto = Estacao::hoje();
+    EXPECT_EQ(c.valor().emol, emDezembro + 100);
+}

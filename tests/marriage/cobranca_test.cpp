@@ -1,5 +1,10 @@
+#include "cash/movimentos.h"
+#include "core/dinheiro.h"
+#include "fees_seals/frmManutencaoSelos.h"
+#include "fees_seals/frmParcelamento.h"
 #include "fees_seals/frmSelos.h"
 #include "processos.h"
+#include "selos.h"
 
 using clsSelos::Momento;
 
@@ -76,4 +81,146 @@ TEST_F(Processos, OEditalDeForaJaLancadoSoTomaOSelo)
     EXPECT_EQ(modo(true), 1);
     executa("INSERT INTO SE_SELOS (NU_SELO, cd_grupo, NU_TERMO, NU_LIVRO, CD_SITUACAO) VALUES ('X', 62, '000321', '3', 1)");
     EXPECT_EQ(modo(true), 2);
+}
+
+namespace {
+enum Entrada { NaoCobrada, Paga, Gratuita };
+
+/// Couples who charge group 57 at the entry of their process and take its seal after the wedding.
+struct CasamentoCobrado : Processos {
+    CasamentoCobrado()
+    {
+        loteDeSelos(9);
+        executa("UPDATE SE_ATOS SET tipo_selo = 4");
+    }
+    template <class Janela>
+    static void escolhe57(Janela &f)
+    {
+        f.optGrupo->setChecked(true);
+        f.txtCodGrupo->setText("57");
+        f.cmdPesquisaGrupo->click();
+    }
+    void cobra57(frmSelos &f, bool paga)
+    {
+        escolhe57(f);
+        espera("Confirma o Lançamento?");
+        if (paga) {
+            espera("Deseja Lançar no caixa?");
+            atende<frmParcelamento>([](frmParcelamento &p) { p.btnOkTotal->click(); });
+        }
+        espera("Ativação feita com sucesso !");
+        espera("Deseja emitir o Recibo?", false);
+        f.cmdAtivaSelos->click();
+    }
+    void entra(const Casamento &c, Entrada entrada)
+    {
+        if (entrada == NaoCobrada) return;
+        const auto f = cobranca(c, Momento::Entrada);
+        if (entrada == Gratuita) {
+            f->show();
+            f->chkAtoGratuito->click();
+            f->cboAtosGratuitos->setIndice(0);
+        }
+        cobra57(*f, entrada == Paga);
+    }
+    Casamento casados(Entrada entrada)
+    {
+        Casamento c = processo();
+        entra(c, entrada);
+        realizaCivil(c);
+        return c;
+    }
+    const QString valor = "R$ " + dinheiro::texto(emolumentosGrupo(57).total);
+};
+} // namespace
+
+TEST_F(CasamentoCobrado, oSeloDoCasamentoSegueAEntrada)
+{
+    const QString gratuito = "A entrada deste processo foi gratuita. O selo também é?";
+    const QString cobraAgora = "Este processo ainda não foi cobrado. Cobra " + valor + " agora?";
+    const struct {
+        Entrada entrada;
+        Momento momento;
+        QString pergunta;
+        bool sim, paga;
+        QString fica; ///< cash rows and launches since the wedding; whether the seal is free
+    } casos[] = {{Paga, Momento::Realizacao, "", true, false, "0 0 0"},
+                 {Paga, Momento::Avulso, "", true, false, "0 0 0"},
+                 {Gratuita, Momento::Realizacao, "", true, false, "0 0 1"},
+                 {Gratuita, Momento::Avulso, gratuito, true, false, "0 0 1"},
+                 {Gratuita, Momento::Avulso, gratuito, false, true, "1 1 0"},
+                 {NaoCobrada, Momento::Realizacao, cobraAgora, true, true, "1 1 0"},
+                 {NaoCobrada, Momento::Realizacao, cobraAgora, false, false, "0 0 0"},
+                 {NaoCobrada, Momento::Avulso, "", true, true, "1 1 0"}};
+    for (const auto &caso : casos) {
+        SCOPED_TRACE(&caso - casos);
+        const Casamento c = casados(caso.entrada);
+        const auto conta = [&](const char *tabela) { return le(QString("SELECT count(*) FROM ") + tabela).toInt(); };
+        const int caixa = conta("SE_CAIXA"), lancamentos = conta("SE_LANCAMENTO");
+        const auto f = cobranca(c, caso.momento);
+        if (!caso.pergunta.isEmpty()) espera(caso.pergunta, caso.sim);
+        cobra57(*f, caso.paga);
+        const clsRegistros selo =
+            clsBaseRc(Banco::FI).Executa("SELECT ATO_GRATUITO, OBS_ATO FROM SE_SELOS WHERE NU_TERMO = ? AND CD_LOTE = 7",
+                                         {termoDoSelo(c.texto("nu_registro"))});
+        EXPECT_EQ(QString("%1 %2 %3")
+                      .arg(conta("SE_CAIXA") - caixa)
+                      .arg(conta("SE_LANCAMENTO") - lancamentos)
+                      .arg(selo["ATO_GRATUITO"]),
+                  caso.fica);
+        EXPECT_EQ(selo["OBS_ATO"].isEmpty(), selo["ATO_GRATUITO"] == "0");
+        EXPECT_EQ(f->optSomenteSelo->isChecked(), caso.fica.startsWith("0") && caso.pergunta != gratuito);
+    }
+}
+
+TEST_F(CasamentoCobrado, aEntradaGratuitaPorEnganoAindaSeCobra)
+{
+    Casamento c = processo();
+    entra(c, Gratuita);
+    cobra57(*cobranca(c, Momento::Avulso), true);
+    espera("Já existe um lançamento no DAE com esse ato!!\nFeito em 15/05/2019");
+    const auto f = cobranca(c, Momento::Avulso);
+    escolhe57(*f);
+    f->cmdAtivaSelos->click();
+    realizaCivil(c);
+    cobra57(*cobranca(c, Momento::Avulso), false); // the paid entry counts
+    EXPECT_EQ(le("SELECT ATO_GRATUITO FROM SE_SELOS WHERE CD_LOTE = 7 AND CD_SITUACAO = 1"), "0");
+}
+
+TEST_F(CasamentoCobrado, soOQueFoiPagoPeloCasalConta)
+{
+    const Casamento c = casados(Paga), outros = casados(NaoCobrada);
+    const auto desiste = [&](const Casamento &casal) { // and the window is as she left it
+        const auto f = cobranca(casal, Momento::Avulso);
+        escolhe57(*f);
+        espera("Confirma o Lançamento?", false);
+        f->cmdAtivaSelos->click();
+        EXPECT_TRUE(f->optDaeEselo->isChecked());
+    };
+    desiste(c);
+    executa("UPDATE CASAMENTO SET nu_processo = 101"); // of another office
+    executa("UPDATE CASAMENTO SET no_noivo = 'RUI', no_noiva = 'EVA' WHERE nu_registro = " + outros.texto("nu_registro"));
+    cobra57(*cobranca(leCasamento(outros.id), Momento::Avulso), true);
+    ASSERT_TRUE(excluiMovimento(le("SELECT min(ID) FROM SE_CAIXA").toLongLong())); // the cash desk takes the entry back
+    cobra57(*cobranca(leCasamento(c.id), Momento::Avulso), true);
+}
+
+TEST_F(CasamentoCobrado, oSeloReutilizadoSegueAEntrada)
+{
+    const Casamento c = casados(Paga);
+    const auto f = nova<frmManutencaoSelos>();
+    f->prepara(frmManutencaoSelos::Modo::Reutiliza);
+    f->txtAnoCad->setText("19");
+    f->txtNumSelo1->setText("ABC00003");
+    espera("Selecione o registro para ativar o selo !");
+    f->cmdPesquisar->click();
+    f->reutilizaEm("CA", {c.id, c.texto("nu_registro"), c.texto("nu_livro"), c.texto("nu_folha"), {}});
+    f->mskDtLancto1->setText("15/05/2019");
+    escolhe57(*f);
+    espera("O Selo foi reutilizado com sucesso !");
+    espera("Deseja gerar a Estampa do Selo?", false);
+    f->btnConfirmar->click();
+    EXPECT_EQ(
+        le("SELECT CD_SITUACAO, cd_grupo, id_lancto, (SELECT count(*) FROM SE_CAIXA) FROM SE_SELOS WHERE NU_SELO = 'ABC00003'"),
+        "1|57|0|1");
 }

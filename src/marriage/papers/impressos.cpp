@@ -15,7 +15,7 @@ namespace {
 Valores valoresDe(const PedidoImpresso &pedido)
 {
     QStringList numeros;
-    for (const Selo &selo : pedido.selos.marcados()) numeros << selo.numero;
+    for (const Selo &selo : pedido.selos.paraPapel()) numeros << selo.numero;
     return valoresCasamento(pedido.casamento.tabelas, numeros.join(", "), pedido.averbacoes);
 }
 

@@ -2,8 +2,7 @@
 #include "fees_seals/ListaSelos.h"
 #include "models/impressaoRegistro.h"
 
-void imprimeModelosDoCasamento(qint64 id, SemTermo semTermo, const ListaSelos &selos, const ListaAverbacoes &averbacoes,
-                               QWidget *dono)
+void imprimeModelosDoCasamento(qint64 id, SemTermo semTermo, ListaSelos &selos, ListaAverbacoes &averbacoes, QWidget *dono)
 {
     PedidoModelo pedido = pedidoDoRegistro(ModeloDe::Casamento, id, selos, averbacoes);
     pedido.semTermo = semTermo;

@@ -6,5 +6,4 @@ class ListaSelos;
 class QWidget;
 
 /// The clerk chooses models for a stored marriage. They get the seals and annotations that she has ticked in its window.
-void imprimeModelosDoCasamento(qint64 id, SemTermo semTermo, const ListaSelos &selos, const ListaAverbacoes &averbacoes,
-                               QWidget *dono);
+void imprimeModelosDoCasamento(qint64 id, SemTermo semTermo, ListaSelos &selos, ListaAverbacoes &averbacoes, QWidget *dono);

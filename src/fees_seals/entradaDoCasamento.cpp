@@ -1,0 +1,69 @@
+#include "fees_seals/entradaDoCasamento.h"
+#include "core/dinheiro.h"
+#include "core/records/livros.h"
+#include "core/sessao.h"
+#include "fees_seals/clsSelos.h"
+#include "fees_seals/cobranca.h"
+#include "platform/mensagens.h"
+
+/// The process behind the term, of which the office has charged the entry itself. `repetido`: another one has the same number.
+static clsRegistros processoDoTermo(const Cobranca &cobranca)
+{
+    const QString sql =
+        "SELECT nu_processo, no_noivo, no_noiva, EXISTS (SELECT 1 FROM CASAMENTO O WHERE O.nu_processo = C.nu_processo "
+        "AND O.nu_sequencia <> C.nu_sequencia) AS repetido FROM CASAMENTO C WHERE nu_processo > 0 AND " +
+        Onde::casamentoEmVigor + " AND cd_tipo_cas NOT IN (?4, ?5) AND";
+    return procuraNoLugar(livroCasamentos(), sql,
+                          {cobranca.termo.toLongLong(), cobranca.livro, cobranca.folha, int(TipoCasamento::EditalDeFora),
+                           int(TipoCasamento::HabilitacaoDeFora)});
+}
+
+static bool temSeloDoGrupo(const Cobranca &cobranca)
+{
+    return leituraExigida(Banco::FI,
+                          "SELECT 1 FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? COLLATE PT AND cd_grupo = ? AND "
+                          "CD_SITUACAO = ? AND CD_LOTE <> 0 LIMIT 1",
+                          {termoDoSelo(cobranca.termo), cobranca.livro.trimmed(), cobranca.grupo, seloUsado})
+        .RecordCount();
+}
+
+/// How the group was charged on the process: a paid charge before a free one. One that the cash desk has taken back is none.
+static clsRegistros entradaCobrada(const clsRegistros &processo, qint64 grupo)
+{
+    const QStringList casal = clsSelos::nomesDoCasal(processo["no_noivo"].trimmed(), processo["no_noiva"].trimmed());
+    return leituraExigida(
+        Banco::FI,
+        "SELECT coalesce(ATO_GRATUITO, 0) AS gratuita, OBS_ATO FROM SE_SELOS S WHERE NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT "
+        "AND cd_grupo = ?3 AND CD_SITUACAO = ?4 "
+        "AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
+        "AND (NOT ?5 OR instr(no_observacao, ?6) OR instr(no_observacao, ?7)) ORDER BY gratuita LIMIT 1",
+        {termoDoSelo(processo["nu_processo"]), clsSelos::livroDoProcesso, grupo, seloUsado, processo.valor("repetido"), casal[0],
+         casal[1]});
+}
+
+void segueEntradaDoCasamento(Cobranca &cobranca)
+{
+    const bool podeSerCasamento = cobranca.grupo && !cobranca.notas && !cobranca.averbacao && !cobranca.gratuito;
+    if (!podeSerCasamento || ReservaSelo == 1 || cobranca.termo.toLongLong() <= 0) return;
+    const clsRegistros processo = processoDoTermo(cobranca);
+    if (processo.RecordCount() != 1 || temSeloDoGrupo(cobranca)) return;
+
+    const clsRegistros entrada = entradaCobrada(processo, cobranca.grupo);
+    const bool somenteSelo = cobranca.modo == Cobranca::SomenteSelo;
+    if (!entrada.RecordCount()) {
+        if (!somenteSelo) return;
+        Cobranca inteira = cobranca;
+        inteira.modo = Cobranca::DaeESelo;
+        const qint64 total = inteira.valor().total;
+        if (total > 0 && pergunta("Este processo ainda não foi cobrado. Cobra R$ " + dinheiro::texto(total) + " agora?"))
+            cobranca.modo = Cobranca::DaeESelo;
+        return;
+    }
+    if (!entrada.valor("gratuita").toInt()) {
+        cobranca.modo = Cobranca::SomenteSelo;
+        return;
+    }
+    if (cobranca.modo == Cobranca::SomenteDae) return; // the fee that was free by mistake; its seal comes later
+    cobranca.gratuito = somenteSelo || pergunta("A entrada deste processo foi gratuita. O selo também é?");
+    if (cobranca.gratuito) cobranca.motivoGratuito = entrada["OBS_ATO"];
+}
