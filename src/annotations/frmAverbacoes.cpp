@@ -151,13 +151,22 @@ QMap<QString, QString> frmAverbacoes::valoresDoTexto() const
     return v;
 }
 
+/// A birth that is annotated in place of its marriage takes the text that is meant for births.
+TipoAverbacao frmAverbacoes::modelos()
+{
+    TipoAverbacao t = tipo();
+    if (regraDoTipo(t.codigo).alvo == RegraAverbacao::Alvo::Casamento && alvo().destino == Destino::Nascimento)
+        t.texto = t.auxiliar;
+    return t;
+}
+
 void frmAverbacoes::geraTexto()
 {
     if (!temTipo() || !temAverbado()) return;
     const bool haTexto = !aparado(txtTextoAverba).isEmpty(); // the clerk may have corrected it: then No is the default
     if (!pergunta("Gera averbação?", haTexto ? Padrao::Nao : Padrao::Sim)) return;
     const QMap<QString, QString> valores = valoresDoTexto();
-    for (Texto &texto : m_textos) texto.gera(preencheAverbacao(tipo().*texto.modelo, valores));
+    for (Texto &texto : m_textos) texto.gera(preencheAverbacao(modelos().*texto.modelo, valores));
 }
 
 void frmAverbacoes::refazTextos()
@@ -165,7 +174,7 @@ void frmAverbacoes::refazTextos()
     if (m_gravada || cmbAvTipo->indice() < 0 || !alvo().id()) return;
     const QMap<QString, QString> valores = valoresDoTexto();
     for (Texto &texto : m_textos)
-        if (texto.intacto()) texto.gera(preencheAverbacao(tipo().*texto.modelo, valores));
+        if (texto.intacto()) texto.gera(preencheAverbacao(modelos().*texto.modelo, valores));
 }
 
 /// "CAIO DIAS" does not stand in "CAIO DIAS LIMA", nor in "JOSE CAIO DIAS".
@@ -187,7 +196,7 @@ bool frmAverbacoes::textoTemNomes()
         const QString nome = campo->texto().simplified();
         const auto falta = [&](const Texto &texto) {
             const bool vale = texto.gerado && (texto.campo == txtTextoAverba || notaDosConjuges);
-            return vale && traz(preencheAverbacao(tipo().*texto.modelo, valores), nome) && !traz(texto.campo->texto(), nome);
+            return vale && traz(preencheAverbacao(modelos().*texto.modelo, valores), nome) && !traz(texto.campo->texto(), nome);
         };
         if (nome.isEmpty() || faltam.contains(nome) || std::ranges::none_of(m_textos, falta)) continue;
         faltam << nome;

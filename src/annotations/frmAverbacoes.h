@@ -90,9 +90,11 @@ private:
     void pesquisa(Bloco &bloco);
     void mostraRegistro(Bloco &bloco, const RegistroAverbado &registro);
     void escolheRegistro(Bloco &bloco, const RegistroAverbado &registro); ///< all but the place
+    bool casouEmOutroLivro() const;                                       ///< the clerk has told where, and chosen a birth alone
     const Bloco &alvo();                                                  ///< the record that the type annotates, chosen or not
 
     TipoAverbacao tipo() const { return m_tipos.value(cmbAvTipo->indice()); } ///< code 0: none is chosen
+    TipoAverbacao modelos(); ///< the type, with the texts as this annotation takes them
     void carregaTipos(int escolhido = 0);
     bool temTipo();
     bool temAverbado();

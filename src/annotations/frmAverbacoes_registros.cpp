@@ -81,11 +81,24 @@ void frmAverbacoes::escolheRegistro(Bloco &b, const RegistroAverbado &registro)
     txtSexoOA->setText(pessoa.id() ? terminacao : QString());
 }
 
+/// A couple that married elsewhere, or abroad, divorces: our books hold a birth alone. Whose marriage stands here, too, is
+/// still asked for it.
+bool frmAverbacoes::casouEmOutroLivro() const
+{
+    const auto texto = [](const ctlTexto *caixa) { return caixa->texto().trimmed(); };
+    const QString termo = texto(txtTermoCartRegistro);
+    const bool dizOnde = !termo.isEmpty() || !texto(txtNoCartRegistro).isEmpty();
+    if (!dizOnde || !m_nascimento.id() || m_casamento.id() || !texto(m_casamento.termo).isEmpty()) return false;
+    const qint64 codigo = Functions::Valor(texto(txtCdCartRegistro));
+    const bool aqui = codigo <= 0 || eNossoCartorio(codigo, 0);
+    return !aqui || !registroAverbado(Destino::Casamento, termo, texto(txtLivroCartRegistro), texto(txtFolhaCartRegistro)).id;
+}
+
 const frmAverbacoes::Bloco &frmAverbacoes::alvo()
 {
     using enum RegraAverbacao::Alvo;
     switch (regraDoTipo(tipo().codigo).alvo) {
-    case Casamento: return m_casamento;
+    case Casamento: return casouEmOutroLivro() ? m_nascimento : m_casamento;
     case Nascimento: return m_nascimento;
     case CasamentoOuNascimento: return m_casamento.id() ? m_casamento : m_nascimento;
     case PelaPessoa: return Averbacao::Quem(cmbQuem->indice()) == Averbacao::Quem::Registrando ? m_nascimento : m_casamento;

@@ -1,6 +1,7 @@
 // What a marriage writes in the margin of the spouses' births and earlier marriages, where this office holds them.
 #include "annotations/livros.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "core/sessao.h"
 #include "marriage/casamento_linhas.h"
 #include "marriage/classCas.h"
@@ -64,6 +65,18 @@ static qint64 nossoAnterior(const Casamento &c, const Destino &anterior)
     return nosso ? procuraAnterior(c, anterior) : 0;
 }
 
+/// A mistyped term leads to other people's marriage. Their names change with each wedding, their first names hardly.
+static bool deEstranhos(const Casamento &c, const Destino &anterior, qint64 id)
+{
+    if (anterior.nascimento || !id) return false; // a birth was found by its name
+    const RegistroAverbado casal = registroAverbado(Averbacao::Destino::Casamento, id);
+    if (casal.nome.isEmpty() && casal.nome2.isEmpty()) return false;
+    for (const QString &deles : {casal.nome, casal.nome2})
+        for (const char *nosso : {"no_noivo", "no_noiva"})
+            if (prenomesIguais(deles, c.texto(nosso))) return false;
+    return true;
+}
+
 AnotacoesDoAto corrigeAnotacoes(const Casamento &antes, const Casamento &agora)
 {
     QList<AnotacoesDoAto::Registro> abandonados;
@@ -80,7 +93,8 @@ AnotacoesDoAto corrigeAnotacoes(const Casamento &antes, const Casamento &agora)
 void NovasAnotacoes::pergunta(const Casamento &c, const Anterior &anterior)
 {
     const bool anota = ::pergunta(anterior.pergunta);
-    respostas << Resposta{&anterior, anota, anota ? procuraAnterior(c, anterior) : 0};
+    const qint64 id = anota ? procuraAnterior(c, anterior) : 0;
+    respostas << Resposta{&anterior, anota, deEstranhos(c, anterior, id) ? 0 : id};
 }
 
 NovasAnotacoes NovasAnotacoes::corrigido(const Casamento &antes, const Casamento &agora, const AnotacoesDoAto &anotacoes)
@@ -88,8 +102,12 @@ NovasAnotacoes NovasAnotacoes::corrigido(const Casamento &antes, const Casamento
     NovasAnotacoes r;
     if (antes.termo() <= 0) return r; // the realization will ask
     for (const Anterior &a : anteriores()) {
-        const qint64 id = nossoAnterior(agora, a);
-        const bool achadoSoAgora = id && id != nossoAnterior(antes, a);
+        const auto doCasal = [&](const Casamento &c) {
+            const qint64 id = nossoAnterior(c, a);
+            return deEstranhos(c, a, id) ? 0 : id;
+        };
+        const qint64 id = doCasal(agora);
+        const bool achadoSoAgora = id && id != doCasal(antes);
         if (achadoSoAgora && !anotacoes.anotou(textosDoCasamento(antes.tabelas), registroAnterior(a, id))) r.pergunta(agora, a);
     }
     return r;

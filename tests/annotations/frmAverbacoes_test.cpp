@@ -213,6 +213,24 @@ TEST_F(Averbar, aDivorceGoesToTheMarriageAndToBothBirths)
     j.cmdAtivarSelo->click();
 }
 
+TEST_F(Averbar, aDivorceOfAMarriageInAnotherBookGoesToTheBirthHere)
+{
+    auto &j = abre();
+    procura(j.txtTermoNa, {"7", "1 a", "4"});
+    j.cmbAvTipo->escolheDado(2);
+    j.txtTermoCartRegistro->setText("77");
+    j.txtLivroCartRegistro->setText("2 B");
+    j.txtFolhaCartRegistro->setText("10");
+    espera("Selecione o Registro a ser averbado!!"); // that marriage is here: its certificate must tell of the divorce
+    j.cmdGeraAverbacao->click();
+
+    j.txtLivroCartRegistro->setText("1 E");
+    gera(j);
+    inclui(j);
+    EXPECT_EQ(le("SELECT CD_DESTINO, id_destino, TEXTO_AVB FROM AV_CADASTRO"),
+              "1|11|Foi decretado o divórcio no casamento, registrado, termo 77, livro 1 E, folha 10. Arquivado: 003/0125");
+}
+
 TEST_F(Averbar, theTextFollowsCorrectedDataUntilTheClerkWritesInIt)
 {
     auto &j = abre();

@@ -151,15 +151,18 @@ TEST_F(Orgaos, aAssociacaoRecebeUmArquivoDeCadaTipo)
 
 TEST_F(Orgaos, aPoliciaFederalSoOuveDeEstrangeiros)
 {
-    le("UPDATE CASAMENTO SET nacionalidade_noivo = 'brasileiro', nacionalidade_noiva = 'brasileiro '");
     le("UPDATE OBITO SET no_nac_pessoa = '-'");
     const auto f = janela<frmRelatPoliciaFederal>();
     espera("Datas incorretas");
     f->cmdImprimir->click();
     f->txtDtInicial->setText("10/05/2019");
     f->txtDtFinal->setText("10/05/2019");
-    f->cmdImprimir->click();
-    EXPECT_TRUE(impresso(" NÃO  FOI  REALIZADO   ATO  ENVOLVENDO  PESSOAS DE  NACIONALIDADE"));
+    for (const char *daqui : {"brasileiro", "brasileiro ", "Brasileira nata", "brasileiro(a) naturalizado(a)"}) {
+        papel.clear();
+        le(QString("UPDATE CASAMENTO SET nacionalidade_noivo = 'brasileiro', nacionalidade_noiva = '%1'").arg(daqui));
+        f->cmdImprimir->click();
+        EXPECT_TRUE(impresso(" NÃO  FOI  REALIZADO   ATO  ENVOLVENDO  PESSOAS DE  NACIONALIDADE")) << daqui;
+    }
 
     papel.clear();
     le("UPDATE CASAMENTO SET nacionalidade_noivo = 'italiano', cidade_res_noivo = 'Roma', estado_res_noivo = 'ET'");
