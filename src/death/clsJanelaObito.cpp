@@ -74,6 +74,7 @@ void clsJanelaObito::gravado(Obito obito)
     lblRegistroCancelado->setVisible(ob["CD_SITUACAO"].toInt() != registroEmVigor);
     mostra(obito);
     m_inicial = digitado();
+    digitadoGravado();
     m_datasDaIdade = {txtDtNascimento->data(), txtDtFalecimento->data()};
     averbacoes.gravadas();
     cmdConfirma->setText("&Confirma Alteração");
@@ -155,6 +156,7 @@ bool clsJanelaObito::podeCertificar(PapelSeguranca::Via via)
     const auto gravado = RegistroGravado::certificavel(Banco::OB, id());
     if (!gravado) return false;
     avisaSobreMatricula();
+    if (!imprimeSemODigitado()) return false;
     perguntaPapelDeSeguranca({via, *gravado}, this);
     return true;
 }

@@ -736,6 +736,29 @@ TEST_F(JanelaCasamento, OModeloLevaOsSelosEAsAverbacoesMarcadas)
     EXPECT_TRUE(texto.contains("ANA REIS; ") && texto.contains("ABC00001") && !texto.contains("ABC00002")) << texto.data();
 }
 
+TEST_F(JanelaCasamento, OQueMudouNumaJanelaPequenaNaoSaiSemAviso)
+{
+    Casamento c = completo();
+    realizaCivil(c);
+    const auto f = carregado(c.id);
+    mostra(f.get());
+    for (QPushButton *botao : {f->cmdTestProcesso, f->cmdEscrituraPacto, f->cmdComunicacoes[0]}) {
+        atende<clsJanela>([](clsJanela &pequena) {
+            mostra(&pequena);
+            digita("7");
+            pequena.close();
+        });
+        botao->click();
+        espera(recomendacoes);
+        espera("Há dados digitados que não foram gravados e não sairão no documento. Continua?", false);
+        f->cmdDocumentos->click();
+        espera("Confirma Alteração de Casamento?");
+        f->cmdConfirma->click();
+        EXPECT_FALSE(f->digitadoPorGravar());
+        volta(*f);
+    }
+}
+
 TEST_F(JanelaCasamento, OPactoPerguntaSeASeparacaoEObrigatoria)
 {
     Config.CodServentia = 5599;
