@@ -14,8 +14,8 @@ bool frmCasamento::podeImprimir() const
     return id() && !m_gravado.cancelado() && (!m_gravado.termo() || Acesso.CaImpriCertidao == "S");
 }
 
-/// The models take the stored process.
-bool frmCasamento::podeImprimirModelos() { return imprimeSemODigitado(); }
+/// The models take the stored process. Its papers bear no seal, the certificate of its term does.
+bool frmCasamento::podeImprimirModelos() { return (!m_gravado.termo() || selos.ValidaSelo()) && imprimeSemODigitado(); }
 
 void frmCasamento::AbreTestemunhas()
 {

@@ -734,6 +734,12 @@ TEST_F(JanelaCasamento, OModeloLevaOsSelosEAsAverbacoesMarcadas)
     ASSERT_EQ(iniciados.size(), 1);
     const QByteArray texto = documentoAberto(iniciados[0]);
     EXPECT_TRUE(texto.contains("ANA REIS; ") && texto.contains("ABC00001") && !texto.contains("ABC00002")) << texto.data();
+
+    ObrigaMarcarSelo = 2;
+    f->lstSelo->marca(0, false);
+    espera(recomendacoes);
+    espera("Marque o(s) selo(s) a ser(em) impresso(s)!");
+    f->cmdDocumentos->click();
 }
 
 TEST_F(JanelaCasamento, OQueMudouNumaJanelaPequenaNaoSaiSemAviso)

@@ -260,6 +260,7 @@ TEST_F(Saidas, aCoupleWithoutATermGetsOnlyThePapersOfItsProcess)
 {
     le("UPDATE CASAMENTO SET nu_registro = 0, nu_livro = ' ', nu_folha = ' '");
     Acesso.CaImpriCertidao = "N"; // these are open to all
+    ObrigaMarcarSelo = 2;         // and bear no seal
     EXPECT_EQ(sai(pelo<frmCasamento>(&frmCasamento::cmdRegistraAto), porModelos), "cobra 12|HAB||01/04/2004|Cas.de: JOSE e  EVA");
     EXPECT_EQ(sai(pelo<frmCasamento>(&frmCasamento::cmdDocumentos), porModelos),
               "papel 2|0|||01/04/2004|2004 2, modelo Requerimento de habilitação, 0|IMPR.CERTIDÃO");
