@@ -1,11 +1,14 @@
 #include "annotations/livros.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "core/records/auditoria.h"
 #include "core/records/gemeos.h"
 #include "core/records/ligacao.h"
 #include "core/records/livros.h"
 #include "core/records/sinais.h"
 #include "platform/clsBaseRc.h"
+#include "platform/textoPT.h"
+#include "reference/cartorios.h"
 
 const LivroAverbado &livroAverbado(Averbacao::Destino destino)
 {
@@ -68,12 +71,37 @@ qint64 nascimentoDeOutroNome(const QString &nome, const QVariant &termo, const Q
     const auto vazio = [](const QVariant &valor) { return valor.toString().trimmed().isEmpty(); };
     const qint64 numero = Functions::Valor(termo.toString());
     if (numero <= 0 || vazio(livro) || vazio(folha) || vazio(nome) || !registro.isValid()) return 0;
-    const QString sql = "SELECT ID FROM NASCIMENTO WHERE date(dt_registro) = ?4 "
-                        "AND substr(trim(no_pessoa), 1, instr(trim(no_pessoa) || ' ', ' ') - 1) = ?5 COLLATE PT AND " +
-                        Onde::emVigor + " AND";
-    const clsRegistros achados =
-        procuraNoLugar(livroNascimentos(), sql, {numero, livro, folha, registro, nome.trimmed().section(' ', 0, 0)});
-    return achados.RecordCount() == 1 ? achados.valor("ID").toLongLong() : 0;
+    const QString sql = "SELECT ID, no_pessoa FROM NASCIMENTO WHERE date(dt_registro) = ?4 AND " + Onde::emVigor + " AND";
+    QList<qint64> achados;
+    for (const auto &n : procuraNoLugar(livroNascimentos(), sql, {numero, livro, folha, registro}))
+        if (prenomesIguais(n["no_pessoa"], nome)) achados << n.valor("ID").toLongLong();
+    return achados.size() == 1 ? achados.first() : 0;
+}
+
+bool eDaPessoa(const RegistroAverbado &achado, const Comunicacao::Destino &anterior, const QVariantMap &ato)
+{
+    const QString nome = ato[anterior.nome].toString();
+    if (!achado.id || nome.trimmed().isEmpty()) return false;
+    for (const QString &outro : {achado.nome, achado.nome2, achado.adotado, achado.adotado2})
+        if (textoPT::igual(outro.toStdString(), nome.toStdString())) return true;
+    const QDate registro = ato[anterior.data].toDate();
+    return anterior.nascimento &&
+           nascimentoDeOutroNome(nome, ato[anterior.termo], ato[anterior.livro], ato[anterior.folha], registro) == achado.id;
+}
+
+bool temCartorio(const Comunicacao::Destino &anterior, const QVariantMap &ato)
+{
+    return ato[anterior.cartorio].toLongLong() > 0 || ato[anterior.nacional].toLongLong() > 0;
+}
+
+void completaCartorio(const Comunicacao::Destino &anterior, QVariantMap &ato)
+{
+    const qint64 termo = Functions::Valor(ato[anterior.termo].toString()), nosso = cartorioProprio();
+    if (termo <= 0 || nosso <= 0 || temCartorio(anterior, ato)) return;
+    const auto livro = anterior.nascimento ? Averbacao::Destino::Nascimento : Averbacao::Destino::Casamento;
+    const RegistroAverbado achado =
+        registroEmVigorNoLugar(livro, termo, ato[anterior.livro].toString(), ato[anterior.folha].toString());
+    if (eDaPessoa(achado, anterior, ato)) ato[anterior.cartorio] = nosso;
 }
 
 /// Inside a bracket on the book's bank.

@@ -1,5 +1,6 @@
 #pragma once
 #include "annotations/averbacao.h"
+#include "core/records/destinos.h"
 
 class clsPermissao;
 
@@ -33,6 +34,13 @@ RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo
 /// of registration and the same first name. All of it must be given, or a namesake would be noted as dead. 0: there is none.
 qint64 nascimentoDeOutroNome(const QString &nome, const QVariant &termo, const QVariant &livro, const QVariant &folha,
                              const QDate &registro);
+/// Whether the record found in the place of an earlier one is that person's own, and not one that a mistyped number has found.
+/// `ato` is the row of the marriage or death that refers to it.
+bool eDaPessoa(const RegistroAverbado &achado, const Comunicacao::Destino &anterior, const QVariantMap &ato);
+bool temCartorio(const Comunicacao::Destino &anterior, const QVariantMap &ato); ///< in either list of offices
+/// Clerks leave the office of an earlier record empty where it is this one. If that person's record stands here, `ato` gets our
+/// code.
+void completaCartorio(const Comunicacao::Destino &anterior, QVariantMap &ato);
 
 enum class Estorno { Feito, NaoCancelado, Falhou };
 /// Brings a cancelled record back into force, with its audit row. Where another one stands in its place by now, the clerk

@@ -23,6 +23,7 @@ frmCaixa::frmCaixa() : clsJanelaCaixa("frmCaixa", "Caixa")
         if (ValidaDatas()) AbreCaixa(filtro());
     });
     ao(dataCaixa, [this] { mostraMovimento(); });
+    connect(dataCaixa, &ctlGrade::clicked, this, [this] { mostraMovimento(); }); // also the marked row, after "Novo"
     aoEscolher(dataCaixa, [this] { abreDetalhes(); });
     aoSair(txtDataEntraSaida, [this] { saiDaData(); });
     ao(cmdNovo, [this] { novo(); });
@@ -136,7 +137,8 @@ void frmCaixa::habilitaDetalhes(bool sim)
 
 void frmCaixa::saiDaData()
 {
-    if (txtDataEntraSaida->vazio() && habilitado(txtDataEntraSaida) && !vaiPara(cmdRetornar) && !vaiPara(cmdIncluir))
+    const bool desiste = vaiPara(cmdRetornar) || vaiPara(dataCaixa);
+    if (txtDataEntraSaida->vazio() && habilitado(txtDataEntraSaida) && !desiste && !vaiPara(cmdIncluir))
         voltaFoco(txtDataEntraSaida);
 }
 
@@ -147,6 +149,7 @@ void frmCaixa::novo()
     txtValorEntraSaida->setTexto("0,00");
     txtHistorico->clear();
     habilitaDetalhes(true);
+    cmdExcluirLancto->setEnabled(false); // it would delete the marked row, not what is being typed
     foca(txtDataEntraSaida);
 }
 

@@ -29,6 +29,7 @@ frmCaixaCadLivroAuxiliar::frmCaixaCadLivroAuxiliar() : clsJanela("frmCaixaCadLiv
          botoes({cmdIncluir, cmdExcluir, destaca(cmdSalvar), cmdRetornar})}));
 
     ao(grdLivroDiario, [this] { mostraLivro(); });
+    connect(grdLivroDiario, &ctlGrade::clicked, this, [this] { mostraLivro(); }); // also the marked row, after "Incluir"
     aoEnter(cmbSituacao, [this] { foca(cmdSalvar); }); // past "Incluir", where the next Enter would drop what was typed
     ao(cmdIncluir, [this] { inclui(); });
     ao(cmdExcluir, [this] { exclui(); });
@@ -56,6 +57,7 @@ void frmCaixaCadLivroAuxiliar::mostraLivro()
     txtNuFolFim->setText(grdLivroDiario->valor(colunaUltimaFolha));
     cmbSituacao->setTexto(grdLivroDiario->valor(colunaSituacao));
     fmeLivro->setEnabled(false);
+    cmdExcluir->setEnabled(true);
 }
 
 void frmCaixaCadLivroAuxiliar::inclui()
@@ -63,6 +65,7 @@ void frmCaixaCadLivroAuxiliar::inclui()
     fmeLivro->setEnabled(true);
     for (ctlTexto *numero : {txtNuLivro, txtNuFolIni, txtNuFolFim}) numero->clear();
     cmbSituacao->setTexto(aberto);
+    cmdExcluir->setEnabled(false); // it would delete the marked book, not what is being typed
     foca(txtNuLivro);
 }
 

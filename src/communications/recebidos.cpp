@@ -3,6 +3,7 @@
 #include "communications/cartas.h"
 #include "core/Functions.h"
 #include "core/extenso.h"
+#include "core/printing/TextoImpresso.h"
 #include "core/printing/redacao.h"
 #include "core/records/codigos.h"
 #include "core/records/sinais.h"
@@ -71,22 +72,54 @@ std::optional<Achado> procura(const Recebido &recebido)
     return achados.first();
 }
 
+// The notes up to the sender's name.
+
 QString textoDoCasamento(const Recebido &recebido, bool noivaPrimeiro)
 {
     const Aviso &a = recebido.aviso;
     const auto nome = [&](bool noiva) { return noiva ? a.noiva : a.noivo; };
     const auto adotado = [&](bool noiva) { return nomeAtual(noiva ? a.noivaCasada : a.noivoCasado, nome(noiva)); };
     return QString("%1, deste assento casou-se no dia %2  passando a assinar : %3 com %4 passando a assinar : %5 "
-                   ", conforme consta no Livro: %6, Folha: %7 sob o Nro: %8, no %9.")
+                   ", conforme consta no Livro: %6, Folha: %7 sob o Nro: %8, no ")
         .arg(nome(noivaPrimeiro), a.dataDoAto, adotado(noivaPrimeiro), nome(!noivaPrimeiro), adotado(!noivaPrimeiro),
-             a.livroDoAto, a.folhaDoAto, a.termoDoAto, recebido.origem);
+             a.livroDoAto, a.folhaDoAto, a.termoDoAto);
 }
 
 QString textoDoObito(const Recebido &recebido)
 {
     const Aviso &a = recebido.aviso;
-    return QString("%1, faleceu %2, conforme termo %3, fls.%4 do livro %5, no %6.,Para constar fiz esta anotação.")
-        .arg(a.falecido, noDia(a.dataDoAto), a.termoDoAto, a.folhaDoAto, a.livroDoAto, recebido.origem);
+    return QString("%1, faleceu %2, conforme termo %3, fls.%4 do livro %5, no ")
+        .arg(a.falecido, noDia(a.dataDoAto), a.termoDoAto, a.folhaDoAto, a.livroDoAto);
+}
+
+/// All that the clerk needs to find our record and to word its note. The table above it cuts long names.
+QList<std::pair<QString, QString>> paraAnotar(const Recebido &recebido)
+{
+    const Aviso &a = recebido.aviso;
+    QList<std::pair<QString, QString>> linhas{{"Anotar no registro de", a.letra == "N" ? "NASCIMENTO" : "CASAMENTO"},
+                                              {"Termo", a.termo},
+                                              {"Livro", a.livro},
+                                              {"Folha", a.folha},
+                                              {"Data do registro", a.data}};
+    if (recebido.arquivo.ato == Ato::Casamento)
+        linhas << QList<std::pair<QString, QString>>{{"Nome do noivo", a.noivo},
+                                                     {"Passou a assinar", nomeAtual(a.noivoCasado, a.noivo)},
+                                                     {"Nome da noiva", a.noiva},
+                                                     {"Passou a assinar", nomeAtual(a.noivaCasada, a.noiva)},
+                                                     {"Data do casamento", a.dataDoAto}};
+    else
+        linhas << QList<std::pair<QString, QString>>{{"Nome do falecido", a.falecido}, {"Data do óbito", a.dataDoAto}};
+    return linhas << std::pair<QString, QString>{"Cartório de origem", recebido.origem};
+}
+
+/// Whether a note of that record has the text. The clerk may have added to it, and the sender may have another name by now.
+bool jaAnotado(Averbacao::Destino destino, qint64 id, const QString &texto)
+{
+    const QString procurado = Functions::LimpaTextoSql(texto).simplified();
+    for (const auto &nota : leituraExigida(Banco::FI, "SELECT TEXTO_AVB FROM AV_CADASTRO WHERE id_destino = ? AND CD_DESTINO = ?",
+                                           {id, int(destino)}))
+        if (nota["TEXTO_AVB"].simplified().contains(procurado, Qt::CaseInsensitive)) return true;
+    return false;
 }
 } // namespace
 
@@ -95,14 +128,12 @@ Anotacao anota(const Recebido &recebido)
     const auto achado = procura(recebido);
     if (!achado) return Anotacao::SemRegistro;
     const bool casamento = recebido.arquivo.ato == Ato::Casamento;
+    const QString texto = casamento ? textoDoCasamento(recebido, achado->noivaDoAviso) : textoDoObito(recebido);
     const Averbacao averbacao{recebido.aviso.letra == "N" ? Averbacao::Destino::Nascimento : Averbacao::Destino::Casamento,
                               achado->id, achado->quem, casamento ? comunicacaoDeCasamento : comunicacaoDeFalecimento,
-                              casamento ? textoDoCasamento(recebido, achado->noivaDoAviso) : textoDoObito(recebido)};
+                              texto + recebido.origem + (casamento ? "." : ".,Para constar fiz esta anotação.")};
     clsTransacao t({Banco::FI});
-    const clsRegistros iguais = clsBaseRc(Banco::FI).Executa(
-        "SELECT 1 FROM AV_CADASTRO WHERE id_destino = ? AND CD_DESTINO = ? AND TEXTO_AVB = ? COLLATE PT",
-        {averbacao.id, int(averbacao.destino), Functions::LimpaTextoSql(averbacao.texto)});
-    const bool anotada = iguais.RecordCount() || gravaAverbacao(averbacao);
+    const bool anotada = jaAnotado(averbacao.destino, averbacao.id, texto) || gravaAverbacao(averbacao);
     return anotada && t.grava() ? Anotacao::Feita : Anotacao::Falhou;
 }
 
@@ -110,7 +141,8 @@ void imprimeParaAnotar(const Recebido &recebido)
 {
     const Aviso &a = recebido.aviso;
     const bool casamento = recebido.arquivo.ato == Ato::Casamento;
-    const QString margem(5, ' '), tracos = margem + QString(121, '-'), entre(10, ' ');
+    constexpr int colunas = 121;
+    const QString margem(5, ' '), tracos = margem + QString(colunas, '-'), entre(10, ' ');
     const auto nomes = [&](const QString &primeiro, const QString &segundo) {
         return margem + primeiro.leftJustified(50, ' ', true) + "  " + segundo.leftJustified(30, ' ', true) + "  ";
     };
@@ -127,10 +159,14 @@ void imprimeParaAnotar(const Recebido &recebido)
                              tracos,
                              nomes(recebido.nome(), casamento ? a.noiva : a.dataDoAto) + numeroComZeros(a.termoDoAto, 3) + entre +
                                  a.livroDoAto + entre + a.folhaDoAto};
+    QStringList porExtenso{""};
+    for (const auto &[rotulo, valor] : paraAnotar(recebido))
+        if (!valor.isEmpty())
+            for (const QString &linha : quebraLinhas(rotulo + ": " + valor, colunas)) porExtenso << margem + linha;
     const FolhaComum folha;
     Impressora.tamanho = 7;
     Impressora.negrito = true;
-    imprimeLinhas(linhas);
+    imprimeLinhas(linhas + porExtenso);
     Impressora.encerra();
 }
 } // namespace Comunicacao

@@ -74,6 +74,12 @@ QString semAcentos(QString texto)
     return texto;
 }
 
+bool prenomesIguais(const QString &um, const QString &outro)
+{
+    const auto prenome = [](const QString &nome) { return semAcentos(nome).trimmed().section(' ', 0, 0).toUpper(); };
+    return prenome(um) == prenome(outro);
+}
+
 QString clsRotinas::TiraAcento(const QString &texto, const QString &tipo)
 {
     if (tipo == "P") return semAcentos(texto).replace(u'º', 'o').replace(u'ª', 'a');

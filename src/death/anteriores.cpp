@@ -6,7 +6,6 @@
 #include "core/records/ligacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
-#include "platform/textoPT.h"
 #include "reference/cartorios.h"
 
 namespace {
@@ -38,14 +37,14 @@ static Averbacao::Quem quem(const Anterior &anterior, Ob::Sexo sexo)
 static bool referenciaNova(const Anterior &a, const QVariantMap &agora, const QVariantMap &antes)
 {
     const auto difere = [&](const char *coluna) { return agora[coluna] != antes[coluna]; };
-    return std::ranges::any_of(std::array{a.cartorio, a.termo, a.livro, a.folha}, difere);
+    return std::ranges::any_of(std::array{a.cartorio, a.nacional, a.termo, a.livro, a.folha}, difere);
 }
 
 /// Of the record that the death refers to; 0 when another office holds it.
 static qint64 nossoTermo(const Anterior &a, const QVariantMap &ob)
 {
-    const qint64 cartorio = ob[a.cartorio].toLongLong(), termo = Functions::Valor(ob[a.termo].toString());
-    return cartorio > 0 && termo > 0 && cartorio == cartorioProprio() ? termo : 0;
+    const qint64 termo = Functions::Valor(ob[a.termo].toString());
+    return termo > 0 && eNossoCartorio(ob[a.cartorio].toLongLong(), ob[a.nacional].toLongLong()) ? termo : 0;
 }
 
 static RegistroAverbado referido(const Anterior &a, const QVariantMap &ob)
@@ -54,25 +53,17 @@ static RegistroAverbado referido(const Anterior &a, const QVariantMap &ob)
     return termo ? registroEmVigorNoLugar(a.destino, termo, ob[a.livro].toString(), ob[a.folha].toString()) : RegistroAverbado();
 }
 
-/// It is the deceased's own record, not one that a mistyped number has found.
-static bool eDoFalecido(const RegistroAverbado &achado, const Anterior &a, const QVariantMap &ob)
-{
-    const QString nome = ob["no_pessoa"].toString();
-    if (nome.trimmed().isEmpty()) return false;
-    for (const QString &outro : {achado.nome, achado.nome2, achado.adotado, achado.adotado2})
-        if (textoPT::igual(outro.toStdString(), nome.toStdString())) return true;
-    return a.nascimento && nascimentoDeOutroNome(nome, ob[a.termo], ob[a.livro], ob[a.folha], ob[a.data].toDate()) == achado.id;
-}
-
-Anotacoes Anotacoes::pergunta(const Obito &obito, const TabelasRegistro &antes)
+Anotacoes Anotacoes::pergunta(Obito &obito, const TabelasRegistro &antes)
 {
     Anotacoes r;
-    const QVariantMap ob = obito.tabelas["OBITO"];
+    QVariantMap &ob = obito.tabelas["OBITO"];
     const auto jaAnotado = [&](const Anterior &a, qint64 id) { // the reference was only spelled anew
         return obito.id && AnotacoesDoAto().anotou(textosDoObito(leLinha("OBITO", obito.id)), {a.destino, id});
     };
     for (const Anterior &a : anteriores) {
-        const qint64 termo = referenciaNova(a, ob, antes["OBITO"]) ? nossoTermo(a, ob) : 0;
+        if (!referenciaNova(a, ob, antes["OBITO"])) continue;
+        if (!temCartorio(a, antes["OBITO"])) completaCartorio(a, ob); // one that she has just taken out stays out
+        const qint64 termo = nossoTermo(a, ob);
         if (!termo) continue;
         const RegistroAverbado achado = referido(a, ob);
         if (achado.id && jaAnotado(a, achado.id)) continue;
@@ -80,7 +71,7 @@ Anotacoes Anotacoes::pergunta(const Obito &obito, const TabelasRegistro &antes)
         if (!achado.id) {
             mensagem(QString("%1\n%2 %3").arg(a.naoEncontrado, QString::number(termo), ob["no_pessoa"].toString().trimmed()));
             r.auditoria << QString(a.naoEncontradoNoLog).arg(termo);
-        } else if (::pergunta(QString(a.confirma).arg(nome), eDoFalecido(achado, a, ob) ? Padrao::Sim : Padrao::Nao)) {
+        } else if (::pergunta(QString(a.confirma).arg(nome), eDaPessoa(achado, a, ob) ? Padrao::Sim : Padrao::Nao)) {
             r.confirmadas << Averbacao{a.destino, achado.id, quem(a, obito.sexo()), comunicacaoDeFalecimento, {}};
         } else {
             r.auditoria << QString(a.recusadoNoLog).arg(termo);

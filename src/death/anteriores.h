@@ -10,8 +10,8 @@ struct Anotacoes {
     QStringList auditoria;        ///< of those that she declined or that were not found
 
     /// Before the store, about the references that differ from `antes`. A mistyped number must not mark a living person dead: she
-    /// reads the name that was found.
-    static Anotacoes pergunta(const Obito &obito, const TabelasRegistro &antes);
+    /// reads the name that was found. A reference without an office gets our code if it leads to the deceased's own record.
+    static Anotacoes pergunta(Obito &obito, const TabelasRegistro &antes);
     bool grava(const Obito &gravado) const; ///< in the store's bracket
 };
 

@@ -75,6 +75,7 @@ void clsJanelaObito::gravado(Obito obito)
     mostra(obito);
     m_inicial = digitado();
     digitadoGravado();
+    m_trazidos.clear();
     m_datasDaIdade = {txtDtNascimento->data(), txtDtFalecimento->data()};
     averbacoes.gravadas();
     cmdConfirma->setText("&Confirma Alteração");

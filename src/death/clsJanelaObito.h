@@ -77,12 +77,16 @@ private:
     void ligaRegistro();
     void ligaPessoa();
     void calculaIdade();
+    bool sabido(const QWidget *campo) const; ///< the clerk has typed it, or the stored death says it
+    /// What was found, without what is known better here: an old marriage tells how somebody lived then.
+    Pessoa semOSabido(const CamposPessoa &campos, Pessoa pessoa) const;
     void gravado(Obito obito); ///< shows what stands in the bank now
     bool armazena();
     void Confirma();
     void Retorna();
 
     Tabelas m_tabelas;
-    TabelasRegistro m_inicial;              ///< the fields as they were prepared, loaded or stored
-    std::pair<QDate, QDate> m_datasDaIdade; ///< of birth and death, to which the age on the screen belongs
+    TabelasRegistro m_inicial;                  ///< the fields as they were prepared, loaded or stored
+    std::pair<QDate, QDate> m_datasDaIdade;     ///< of birth and death, to which the age on the screen belongs
+    QHash<const QWidget *, QString> m_trazidos; ///< what the searches brought since the last store
 };

@@ -1,5 +1,6 @@
 #include "core/clsRotinas.h"
 #include "core/records/camposRegistro.h"
+#include "core/records/sinais.h"
 #include "death/clsJanelaObito.h"
 #include "death/frmQualPesquisaObito.h"
 #include "reference/CamposPessoa.h"
@@ -167,12 +168,51 @@ CamposPessoa clsJanelaObito::camposDoFalecido() const
             .outros = {cmbCor}};
 }
 
+/// Where the clerk may know better than an old record.
+static QList<const QWidget *> recentes(const CamposPessoa &c)
+{
+    QList<const QWidget *> campos{c.profissao, c.endereco, c.cidade, c.uf, c.estadoCivil};
+    if (c.pai) campos << recentes(*c.pai);
+    if (c.mae) campos << recentes(*c.mae);
+    campos.removeAll(nullptr);
+    return campos;
+}
+
+bool clsJanelaObito::sabido(const QWidget *campo) const
+{
+    const QString texto = campo ? textoDe(campo).trimmed() : QString();
+    if (texto.isEmpty() || desconhecido(texto) || m_trazidos.value(campo) == texto) return false;
+    return id() || mudou(campo);
+}
+
+Pessoa clsJanelaObito::semOSabido(const CamposPessoa &campos, Pessoa pessoa) const
+{
+    if (mostraOutra(campos, pessoa)) return pessoa;
+    if (sabido(campos.profissao)) pessoa.profissao.reset();
+    if (sabido(campos.endereco) || sabido(campos.cidade) || sabido(campos.uf)) { // never one's street in the other's town
+        pessoa.endereco.reset();
+        pessoa.cidade.reset();
+        pessoa.uf.reset();
+    }
+    if (sabido(campos.estadoCivil) && !textoDe(campos.estadoCivil).startsWith("solteir")) pessoa.estadoCivil.reset();
+    if (campos.falecido && textoDe(campos.falecido) == "S") pessoa.falecido.reset();
+    if (campos.pai && pessoa.pai) pessoa.pai = semOSabido(*campos.pai, *pessoa.pai);
+    if (campos.mae && pessoa.mae) pessoa.mae = semOSabido(*campos.mae, *pessoa.mae);
+    return pessoa;
+}
+
 void clsJanelaObito::recebe(const Pessoa &falecido)
 {
     const CamposPessoa campos = camposDoFalecido();
-    Pessoa pessoa = falecido;
+    const bool semNome = txtNoPessoa->texto().trimmed().isEmpty(); // a deleted one was the wrong person's
+    Pessoa pessoa = semNome ? falecido : semOSabido(campos, falecido);
     const bool casou = !txtNoConjuge->texto().trimmed().isEmpty() && !mostraOutra(campos, pessoa);
     if (casou && pessoa.livro == Banco::NA) pessoa.estadoCivil.reset(); // few births bear an old wedding
+
+    QHash<const QWidget *, QString> antes;
+    for (const QWidget *campo : recentes(campos)) antes[campo] = textoDe(campo);
     preenchePessoa(campos, pessoa, txtDtFalecimento);
+    for (const auto &[campo, texto] : antes.asKeyValueRange())
+        if (textoDe(campo) != texto) m_trazidos[campo] = textoDe(campo).trimmed();
     m_datasDaIdade = {txtDtNascimento->data(), txtDtFalecimento->data()};
 }

@@ -195,7 +195,8 @@ CamposAssento frmObito::camposDoAssento(const Anterior &a)
                          .nome = a.nome,
                          .endereco = a.endereco,
                          .caixaPostal = a.caixaPostal},
-            .doCartorio = {a.nacional, a.uf}};
+            .doCartorio = {a.nacional, a.uf},
+            .mostraNacional = [a](int numero) { mostraNacional(a, numero); }};
 }
 
 bool frmObito::mostraCartorio(const Anterior &a)

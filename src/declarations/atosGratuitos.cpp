@@ -35,8 +35,13 @@ Certidao::Coluna colunaDe(Especie especie, QDate mes)
                           ultimo["termo"],   ultimo["nu_livro"],   ultimo["nu_folha"]};
         coluna.valores[total] = QString::number(quantos);
     }
-    coluna.valores[cancelamentos] = QString::number(cancelados.RecordCount());
-    for (const auto &cancelado : cancelados) coluna.termosCancelados += cancelado["termo"] + " / ";
+    QSet<QString> valem;
+    for (const auto &termo : emVigor) valem << termo["termo"];
+    QStringList semOutro; // a cancelled term that was typed anew counts among those in force
+    for (const auto &cancelado : cancelados)
+        if (!valem.contains(cancelado["termo"])) semOutro << cancelado["termo"];
+    coluna.valores[cancelamentos] = QString::number(semOutro.size());
+    for (const QString &termo : semOutro) coluna.termosCancelados += termo + " / ";
     return coluna;
 }
 
@@ -48,6 +53,19 @@ QList<AtosGratuitos::Ato> lista(Especie especie)
     return atos;
 }
 } // namespace
+
+qint64 Certidao::Coluna::emVigor() const
+{
+    const auto numero = [this](Dado dado) { return Functions::Valor(valores[dado]); };
+    const qint64 primeiro = numero(primeiroTermo), ultimo = numero(ultimoTermo);
+    if (!primeiro || ultimo < primeiro) return 0;
+    qint64 cancelados = numero(cancelamentos);
+    for (const QString &cancelado : termosCancelados.split('/')) {
+        const qint64 termo = Functions::Valor(cancelado);
+        if (termo && (termo < primeiro || termo > ultimo)) --cancelados; // the month's last one, for example
+    }
+    return std::max<qint64>(0, ultimo - primeiro + 1 - std::max<qint64>(0, cancelados));
+}
 
 qint64 Certidao::totalGeral() const
 {

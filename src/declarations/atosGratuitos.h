@@ -14,6 +14,7 @@ struct Certidao {
     struct Coluna {
         std::array<QString, dados> valores;
         QString termosCancelados;
+        qint64 emVigor() const; ///< from the first to the last term, without the cancelled ones between them
     };
     QDate mes;
     bool emBranco = false; ///< to be filled in by hand: it has the office and the month alone

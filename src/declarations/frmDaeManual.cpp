@@ -44,8 +44,8 @@ frmDaeManual::frmDaeManual() : clsJanela("frmDaeManual", "Impressão do DAE manu
         if (!lendo) escolheLinha();
     });
     aoEnter(txtValorTotal, [this] { foca(cmdGravar); });
-    aoEnter(DataGrid1, [this] { // like a click, but an Enter too many drops nothing that was typed
-        if (modo != Modo::Inclusao) passaAAlterar();
+    aoEnter(DataGrid1, [this] { // an Enter too many drops nothing that was typed, and chooses no document
+        if (modo != Modo::Inclusao) cmdNovo->setEnabled(true);
         focusNextChild();
     });
     connect(DataGrid1, &ctlGrade::clicked, this, [this] { escolheLinha(); });
@@ -133,6 +133,8 @@ void frmDaeManual::LeCadastro(qint64 id)
     for (const auto &guia : guias)
         if (guia.valor("ID").toLongLong() == id) DataGrid1->setLinha(guia.n);
     mostraLinha();
+    mostrada = naTela();
+    txtPeriodoRef->setModified(false);
 }
 
 void frmDaeManual::esvazia()
@@ -154,10 +156,33 @@ void frmDaeManual::mostraLinha()
         valor.campo->setText(QString::number(guia.valor(valor.coluna).toDouble(), 'f', QLocale::FloatingPointShortest));
 }
 
+frmDaeManual::Guia frmDaeManual::naTela() const
+{
+    Guia guia{.textos = {txtHISTORICO->texto().trimmed(), txtVencto->texto(), txtPeriodoRef->texto()}, .valores = {}};
+    for (const Valor &valor : valores) {
+        const QString quantia = valor.campo->texto().trimmed();
+        guia.valores << (valor.opcional && quantia.isEmpty() ? semValor : quantia);
+    }
+    return guia;
+}
+
+frmDaeManual::Modo frmDaeManual::modoDoDigitado() const
+{
+    const bool temGuia = DataGrid1->linha() >= 0;
+    const bool outroPeriodo = txtPeriodoRef->isModified(); // the same one typed again is that of another document, too
+    if (modo == Modo::Inclusao || (modo == Modo::Alteracao && temGuia)) return modo;
+    if (modo == Modo::Gravada && temGuia) return outroPeriodo ? Modo::Inclusao : Modo::Alteracao;
+    const Guia digitada = naTela();
+    const bool outraGuia = outroPeriodo || digitada.textos != mostrada.textos; // never over one that she has not chosen
+    if (!outraGuia && digitada.valores == mostrada.valores) return Modo::Nenhum;
+    return outraGuia || !temGuia ? Modo::Inclusao : Modo::Alteracao;
+}
+
 void frmDaeManual::passaAAlterar()
 {
     modo = Modo::Alteracao;
     cmdNovo->setEnabled(true);
+    cmdExcluir->setEnabled(true);
 }
 
 void frmDaeManual::escolheLinha()
@@ -172,6 +197,7 @@ void frmDaeManual::novo()
     esvazia();
     foca(txtHISTORICO);
     cmdNovo->setEnabled(false);
+    cmdExcluir->setEnabled(false); // it would delete the marked document, not what is being typed
 }
 
 bool frmDaeManual::confere()
@@ -188,12 +214,12 @@ bool frmDaeManual::confereVencimento() { return !txtVencto->errada() || recusa("
 
 void frmDaeManual::grava()
 {
-    if (modo == Modo::Nenhum) {
+    const Modo destino = modoDoDigitado();
+    if (destino == Modo::Nenhum) {
         LeCadastro();
         return foca(DataGrid1);
     }
-    const bool inclui = modo == Modo::Inclusao;
-    if (!inclui && DataGrid1->linha() < 0) return;
+    const bool inclui = destino == Modo::Inclusao;
     if (!confere() || !pergunta(inclui ? "Confirma INCLUSÃO?" : "Confirma ALTERAÇÃO?")) return;
 
     QVariantMap guia{{"PERIODO_REF", txtPeriodoRef->texto().trimmed()},
@@ -210,7 +236,8 @@ void frmDaeManual::grava()
     });
     if (!gravou) return;
 
-    modo = Modo::Alteracao;
+    modo = Modo::Gravada;
+    cmdExcluir->setEnabled(true);
     LeCadastro(id);
     foca(DataGrid1);
 }
@@ -221,7 +248,8 @@ void frmDaeManual::exclui()
     base.ExeCommand("DELETE FROM SE_DAE WHERE ID = ?", {DataGrid1->registros().valor("ID")});
     if (!base.DadosOK()) return;
     LeCadastro();
-    escolheLinha(); // an empty grid has no row whose click would bring "Novo" back
+    modo = Modo::Nenhum; // the document that shows now was not chosen
+    cmdNovo->setEnabled(true);
 }
 
 void frmDaeManual::imprime()

@@ -16,7 +16,10 @@ public:
     CONTROLES(QPushButton, cmdNovo, cmdGravar, cmdExcluir, cmdImprimir, cmdRetornar)
 
 private:
-    enum class Modo { Nenhum, Inclusao, Alteracao };
+    enum class Modo { Nenhum, Inclusao, Alteracao, Gravada };
+    struct Guia {
+        QStringList textos, valores;
+    };
 
     void montaTela();
     void aoCarregar() override;
@@ -25,6 +28,8 @@ private:
     void LeCadastro(qint64 id = 0); ///< the grid then stands on that document, else on the first
     void esvazia();
     void mostraLinha();
+    Guia naTela() const;
+    Modo modoDoDigitado() const; ///< what she means who pressed no "Novo" and chose no document
     void passaAAlterar();
     void escolheLinha();
     void novo();
@@ -45,5 +50,6 @@ private:
                                   {"VALOR_TOTAL", txtValorTotal, false}};
     clsBaseRc base{Banco::FI};
     Modo modo = Modo::Nenhum;
+    Guia mostrada;      ///< what the boxes held before she typed
     bool lendo = false; ///< the grid moves by itself meanwhile
 };

@@ -24,6 +24,10 @@ frmLancamentoAtosRecompe::frmLancamentoAtosRecompe(const gratuitos::Certidao &ca
     for (const auto &caixas : colunas)
         ao(caixas[gratuitos::total], [this] { TOTAL->setText(QString::number(digitada().totalGeral())); });
     mostraFiguras(calculada);
+    for (int e = 0; e < gratuitos::especies; ++e)
+        for (const gratuitos::Dado dado : {gratuitos::primeiroTermo, gratuitos::ultimoTermo, gratuitos::cancelamentos})
+            ao(colunas[e][dado],
+               [=, this] { colunas[e][gratuitos::total]->setText(QString::number(digitada().colunas[e].emVigor())); });
     ao(Command1, [this] { sbEmitirRelatorio(); });
     ao(cmdRetornar, [this] { descarrega(); });
 }

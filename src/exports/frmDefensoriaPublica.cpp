@@ -59,12 +59,13 @@ clsRegistros frmDefensoriaPublica::seleciona() const
     for (const char *coluna : {"no_local", "no_mae", "no_ender_mae", "no_cidade_ender_mae", "no_tel_mae", "no_cep_mae",
                                "no_suposto_pai", "DOC_CASA", "CidadeUFCasPais"})
         sinalizadas += sqlSemSinal(coluna) + " AS " + coluna + ", ";
-    // A father's name of fewer than three letters, such as "//", stands for none.
+    // A father's name of fewer than three letters, such as "//", stands for none, and so does "IGNORADO".
     return clsBaseRc(Banco::NA).Executa(
         "SELECT no_pessoa, cd_sexo, dt_nascimento, cd_registro, nu_livro, nu_folha, no_pai_mae, no_mae_mae, " + sinalizadas +
             "trim(trim(coalesce(no_pai_mae, '')) || ' / ' || trim(coalesce(no_mae_mae, '')), ' /') AS avos "
             "FROM NASCIMENTO LEFT JOIN NA_PAIS USING (ID) LEFT JOIN NA_DECLARANTE USING (ID) LEFT JOIN NA_AVOS USING (ID) "
-            "WHERE dt_registro >= ? AND dt_registro < ? AND length(trim(coalesce(no_pai, ''))) < 3 ORDER BY no_pessoa COLLATE PT",
+            "WHERE dt_registro >= ? AND dt_registro < ? AND (length(trim(coalesce(no_pai, ''))) < 3 OR " +
+            sqlDesconhecido("no_pai") + ") ORDER BY no_pessoa COLLATE PT",
         {mes(), mes().addMonths(1)});
 }
 

@@ -7,13 +7,15 @@
 
 static const QString pastaDoSisobi = "C:\\VESSORA\\SISOBI\\";
 
+static constexpr int primeiroTermo = 1, ultimoTermo = 999999; // all
+
 static QString siglaDoMes(int mes) { return Functions::NomeMes(mes).left(3); }
 
 frmGeraArquivoSisobi::frmGeraArquivoSisobi() : clsJanela("frmGeraArquivoSisobi", "Gera arquivo para Sistema SISOBI")
 {
     mskCompetencia->setMascara("##/####");
-    txtTermoInicial->setText("1");
-    txtTermoFinal->setText("999999");
+    txtTermoInicial->setText(QString::number(primeiroTermo));
+    txtTermoFinal->setText(QString::number(ultimoTermo));
     for (ctlTexto *termo : {txtTermoInicial, txtTermoFinal}) termo->largura(8);
     txtNomeDoArquivo->largura(44);
     cmdGerar->setText("&Gerar");
@@ -37,7 +39,9 @@ frmGeraArquivoSisobi::frmGeraArquivoSisobi() : clsJanela("frmGeraArquivoSisobi",
     aoSair(cmbCompet, [this] { saiDaCompetencia(); });
     ao(mskCompetencia, [this] { // else the second month's file would replace the first one's
         if (!txtNomeDoArquivo->texto().isEmpty()) propoeArquivo();
+        propoeDias();
     });
+    for (ctlTexto *termo : {txtTermoInicial, txtTermoFinal}) ao(termo, [this] { propoeDias(); });
     aoEntrar(txtNomeDoArquivo, [this] { propoeArquivo(); });
     aoEscolher(lstLogErros, [this] {
         if (lstLogErros->indice() >= 0) mensagem(lstLogErros->dado().toString(), Icone::Nenhum);
@@ -75,6 +79,20 @@ void frmGeraArquivoSisobi::propoeArquivo()
     if (!mes.isValid() || (!atual.isEmpty() && atual != m_proposto)) return;
     m_proposto = pastaDoSisobi + siglaDoMes(mes.month()).toUpper() + mes.toString("yyyy") + ".TXT";
     txtNomeDoArquivo->setText(m_proposto);
+}
+
+void frmGeraArquivoSisobi::propoeDias()
+{
+    const bool vazios = mskDtInicial->vazio() && mskDtFinal->vazio();
+    const bool propostos = mskDtInicial->data() == m_inicioProposto && mskDtFinal->data() == m_fimProposto;
+    if (!vazios && !propostos) return;
+    const bool todosOsTermos =
+        Functions::Valor(txtTermoInicial->texto()) == primeiroTermo && Functions::Valor(txtTermoFinal->texto()) == ultimoTermo;
+    const QDate mes = QDate::fromString(mskCompetencia->texto(), "MM/yyyy");
+    m_inicioProposto = todosOsTermos ? mes : QDate();
+    m_fimProposto = m_inicioProposto.addMonths(1).addDays(-1);
+    mskDtInicial->setData(m_inicioProposto);
+    mskDtFinal->setData(m_fimProposto);
 }
 
 /// A name without a folder would land where nobody looks for it.

@@ -21,10 +21,12 @@ private:
     void aoCarregar() override;
     void saiDaCompetencia();
     void propoeArquivo();
+    void propoeDias(); ///< of the whole month, unless the clerk chooses the deaths by their terms or by days of her own
     void alternaErros();
     void informa(const QString &etapa);
     void LogErro(const Sisobi::Divergencia &divergencia);
     bool gera(); ///< false: no file was written
 
     QString m_proposto; ///< the file name that follows the month, until the clerk types another
+    QDate m_inicioProposto, m_fimProposto;
 };

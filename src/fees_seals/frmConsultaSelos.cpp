@@ -1,6 +1,7 @@
 #include "fees_seals/frmConsultaSelos.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/printing/TextoImpresso.h"
 #include "core/printing/listagem.h"
 #include "core/textos.h"
 #include "core/windows/recusa.h"
@@ -161,7 +162,8 @@ static QStringList linhasDoControle(const clsRegistros &selos)
     const auto mesmoAto = [](const clsRegistros::Linha &a, const clsRegistros::Linha &b) {
         for (const char *coluna : {"NU_TERMO", "NU_LIVRO", "CD_ATO", "CD_SITUACAO"})
             if (a[coluna] != b[coluna]) return false;
-        return true;
+        const bool temTermo = Functions::Valor(a["NU_TERMO"]) > 0;
+        return temTermo || a["no_observacao"] == b["no_observacao"]; // without a term only that tells the customers apart
     };
     const QString regua = "====+===========+========+=======+========+===============================+"
                           "===============================+=========================+==========";
@@ -177,7 +179,7 @@ static QStringList linhasDoControle(const clsRegistros &selos)
                 .arg(comZeros(sequencia, 3), textoData(selo.valor("DT_LANCTO").toDate()).leftJustified(10),
                      selo["NU_LIVRO"].leftJustified(9, ' ', true), selo["NU_FOLHA"].leftJustified(7),
                      clsRotinas::StrZero(selo["NU_TERMO"], 6), selo["DESCRICAO"].leftJustified(30, ' ', true),
-                     selo["NOME"].leftJustified(30, ' ', true),
+                     semQuebras(selo["NOME"]).leftJustified(30, ' ', true),
                      (selo["SELO"] + (selo.n < i ? " a " + ultimo["SELO"] : "")).leftJustified(24), ultimo["usuario_lancto"]);
         if (situacao == seloUsado) linhas << linha + ' ';
         if (situacao == seloCancelado)

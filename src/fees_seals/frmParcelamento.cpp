@@ -133,6 +133,7 @@ void frmParcelamento::insereParcela()
     base.ExeCommand("INSERT INTO TMP_PARCELA (ID_SEQ, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, VALOR) "
                     "SELECT coalesce(max(ID_SEQ), 0) + 1, ?, ?, ?, ?, ? FROM TMP_PARCELA",
                     {vencimento, txtNumCheque->texto(), txtBanco->texto(), txtTitularCheque->texto(), *valor / 100.0});
+    ultimaInserida = {*valor, vencimento};
     mostraParcelas();
     foca(mskDtVencto);
 }
@@ -144,10 +145,20 @@ void frmParcelamento::excluiParcela()
     mostraParcelas();
 }
 
+bool frmParcelamento::esqueceuParcela()
+{
+    const QString digitado = txtValorParcela->texto().trimmed();
+    const auto valor = dinheiro::digitadoOuZero(digitado);
+    if (digitado.isEmpty() || valor == 0 || Digitada{valor.value_or(0), mskDtVencto->data()} == ultimaInserida) return false;
+    const QString quantia = valor ? dinheiro::texto(*valor) : digitado;
+    return !pergunta("A parcela de R$ " + quantia + " não foi inserida. Continua?", Padrao::Nao);
+}
+
 void frmParcelamento::finaliza()
 {
     const clsRegistros linhas = dtgParcelamento->registros();
     if (!linhas.RecordCount()) return avisaNoCampo("Nenhuma parcela foi inserida ! ", txtValorParcela, Icone::Informacao);
+    if (esqueceuParcela()) return foca(btnOkParcela);
     const QDate lancamento = dataValida(mskDtLancto, "Data de lançamento inválida!");
     if (!lancamento.isValid()) return;
     QList<ParcelaCaixa> parcelas;

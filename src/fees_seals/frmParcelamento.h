@@ -41,11 +41,18 @@ private:
     void GravaLancamentoAVista();
     void insereParcela();
     void excluiParcela();
+    bool esqueceuParcela(); ///< she typed a last part without "Inserir", and wants to go back to it
     void finaliza();
     void prepara(const Pagamento &pagamento);
 
     QString historico;
     std::optional<Recebido> recebido;
+    struct Digitada {
+        qint64 centavos = 0;
+        QDate vencimento;
+        bool operator==(const Digitada &) const = default;
+    };
+    Digitada ultimaInserida; ///< the boxes keep it for the next part
 
     clsBaseRc base{Banco::TMP};
 };

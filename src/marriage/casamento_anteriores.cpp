@@ -24,12 +24,6 @@ const QList<Anterior> &anteriores()
     return todos;
 }
 
-bool eNosso(const clsRegistros &cartorio)
-{
-    const QString caixa = cartorio["cd_caixa_postal"];
-    return !caixa.isEmpty() && caixa == CAIXAPOSTAL.trimmed();
-}
-
 /// The key of a spouse's birth or earlier marriage in our books, or 0. A cancelled one is passed over: it may have been typed
 /// anew in the same place.
 static qint64 procuraAnterior(const Casamento &c, const Destino &anterior)
@@ -42,8 +36,15 @@ static qint64 procuraAnterior(const Casamento &c, const Destino &anterior)
                             "AND (?3 IS NULL OR date(dt_registro) = date(?3)) AND " +
                             Onde::emVigor + " ORDER BY ID";
         const QVariant dia = c[anterior.data];
-        const clsRegistros achado = clsBaseRc(Banco::NA).Executa(sql, {termo, c.texto(anterior.nome), dia});
-        if (achado.RecordCount()) return achado.valor("ID").toLongLong();
+        const clsRegistros achados = clsBaseRc(Banco::NA).Executa(sql, {termo, c.texto(anterior.nome), dia});
+        const qint64 primeiro = achados.valor("ID").toLongLong();
+        if (achados.RecordCount() > 1) { // the terms of old books begin anew, and namesakes are many
+            const qint64 noLugar =
+                registroEmVigorNoLugar(Averbacao::Destino::Nascimento, termo, livro.toString(), folha.toString()).id;
+            for (const auto &achado : achados)
+                if (achado.valor("ID").toLongLong() == noLugar) return noLugar;
+        }
+        if (primeiro) return primeiro;
         return nascimentoDeOutroNome(c.texto(anterior.nome), termo, livro, folha, dia.toDate());
     }
     const QString outros =
@@ -59,7 +60,8 @@ static AnotacoesDoAto::Registro registroAnterior(const Destino &anterior, qint64
 /// The same of the office that the marriage names: 0 where that is not ours.
 static qint64 nossoAnterior(const Casamento &c, const Destino &anterior)
 {
-    return eNosso(cartorio(c[anterior.cartorio].toLongLong())) ? procuraAnterior(c, anterior) : 0;
+    const bool nosso = eNossoCartorio(c[anterior.cartorio].toLongLong(), c[anterior.nacional].toLongLong());
+    return nosso ? procuraAnterior(c, anterior) : 0;
 }
 
 AnotacoesDoAto corrigeAnotacoes(const Casamento &antes, const Casamento &agora)
@@ -68,7 +70,7 @@ AnotacoesDoAto corrigeAnotacoes(const Casamento &antes, const Casamento &agora)
     if (antes.termo() <= 0) return {};
     for (const Destino &a : destinos(Ato::Casamento)) {
         const auto difere = [&](const char *coluna) { return antes[coluna] != agora[coluna]; };
-        if (!std::ranges::any_of(std::array{a.cartorio, a.termo, a.livro, a.folha, a.data}, difere)) continue;
+        if (!std::ranges::any_of(std::array{a.cartorio, a.nacional, a.termo, a.livro, a.folha, a.data}, difere)) continue;
         const qint64 era = procuraAnterior(antes, a);
         if (era && nossoAnterior(agora, a) != era) abandonados << registroAnterior(a, era);
     }

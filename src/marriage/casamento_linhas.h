@@ -17,8 +17,6 @@ bool acompanhaEdital(qint64 id, const QVariantMap &gravado);
 void acompanhaProcesso(const QVariantMap &gravado, const QVariantMap &agora);
 /// An alteration that gives a process its first term marries the couple: only for a clerk with that right, else she is told.
 bool podeDarTermo(const QVariantMap &gravado, const TabelasRegistro &muda);
-/// An office is known by its mailbox: the row of the address book is our own.
-bool eNosso(const clsRegistros &cartorio);
 /// A record that the marriage changes: a spouse's birth or earlier marriage.
 struct Anterior : Comunicacao::Destino {
     const char *pergunta;

@@ -1,4 +1,4 @@
-#include "annotations/averbacao.h"
+#include "annotations/livros.h"
 #include "core/records/destinos.h"
 #include "core/records/ligacao.h"
 #include "core/records/observacoes.h"
@@ -118,13 +118,11 @@ LivroCas Realizacao::escolheLivro() const
 void Realizacao::perguntaAnteriores()
 {
     for (const Anterior &anterior : anteriores()) {
+        if (anterior.nascimento) completaCartorio(anterior, ato());
         const qint64 codigo = casamento[anterior.cartorio].toLongLong();
-        if (!codigo) continue;
-        const clsRegistros dono = cartorio(codigo);
-        if (!dono.RecordCount()) continue;
-        if (eNosso(dono))
+        if (eNossoCartorio(codigo, casamento[anterior.nacional].toLongLong()))
             anotacoes.pergunta(casamento, anterior);
-        else
+        else if (cartorio(codigo).RecordCount())
             comunicados << &anterior;
     }
 }

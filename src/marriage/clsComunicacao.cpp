@@ -129,7 +129,8 @@ CamposAssento clsComunicacao::camposDe(const Assento &a)
             .folha = a.folha,
             .data = a.data,
             .cartorio = {FormaCartorio::LivroE, a.codigo, a.cartorio, a.endereco, a.cidade, a.uf, a.caixaPostal},
-            .doCartorio = {a.numeroNacional}};
+            .doCartorio = {a.numeroNacional},
+            .mostraNacional = [campo = a.numeroNacional](int numero) { campo->setText(QString::number(numero)); }};
 }
 
 bool clsComunicacao::mostraCartorio(Assento &a, const char *semCartorio)
@@ -227,5 +228,4 @@ void clsComunicacao::recebe(const Pessoa &pessoa, bool outra)
 {
     if (outra) esvazia(campos());
     preenchePessoa({.assentoNascimento = camposDe(nascimento), .assentoCasamento = camposDe(casamento)}, pessoa);
-    if (pessoa.destinoNascimento > 0) nascimento.numeroNacional->setText(QString::number(pessoa.destinoNascimento));
 }

@@ -133,10 +133,9 @@ static Campos daFamilia(const CamposPessoa &c, const Pessoa &p, QDate dia = {})
 static bool mesmoPrenomeENascimento(const CamposPessoa &c, const Pessoa &p)
 {
     if (c.assento.id || !c.nascimento) return false;
-    const auto prenome = [](const QString &nome) { return semAcentos(nome).trimmed().section(' ', 0, 0).toUpper(); };
     const QDate nascimento = leData(textoDe(c.nascimento));
     return nascimento.isValid() && nascimento == leData(p.nascimento.value_or("")) &&
-           prenome(textoDe(c.nome)) == prenome(p.nome.value_or(""));
+           prenomesIguais(textoDe(c.nome), p.nome.value_or(""));
 }
 
 static Origem origem(const Pessoa &p)
@@ -226,14 +225,24 @@ static void escreveCartorio(const CamposAssento &campos, const std::optional<Ass
         entregaCartorio(campos.cartorio, cartorio(assento->cartorio));
     else if (assento->id)
         escolheCartorio(campos.cartorio, QApplication::activeWindow());
+    if (assento->nacional > 0 && campos.mostraNacional) campos.mostraNacional(int(assento->nacional));
 }
 
-static void escrevePessoa(const CamposPessoa &campos, const Pessoa &pessoa, const ctlMascara *dataDoEvento)
+static bool temLugar(const CamposAssento &campos)
 {
+    const auto informa = [](const QWidget *campo) { return campo && !QStringList{"", "0"}.contains(textoDe(campo).trimmed()); };
+    return informa(campos.termo) || informa(campos.folha);
+}
+
+static void escrevePessoa(const CamposPessoa &campos, const Pessoa &achada, const ctlMascara *dataDoEvento)
+{
+    Pessoa pessoa = achada;
     for (const Familiar &f : familia(campos, pessoa)) {
         if (!mostraOutra(f.campos, f.pessoa)) continue;
         for (const Campo &campo : daFamilia(f.campos, f.pessoa)) escreve(campo.controle, "");
     }
+    const bool soCitado = pessoa.assentoNascimento && !pessoa.assentoNascimento->id;
+    if (soCitado && temLugar(campos.assentoNascimento)) pessoa.assentoNascimento.reset();
     const bool digitada = dataDoEvento && !dataDoEvento->vazio();
     escreveInformados(daFamilia(campos, pessoa, digitada ? leData(dataDoEvento->texto()) : Estacao::hoje()));
     escreveCartorio(campos.assento, pessoa.assento);

@@ -6,7 +6,8 @@
 struct CamposAssento {
     QWidget *id{}, *termo{}, *livro{}, *folha{}, *data{};
     CamposCartorio cartorio{};
-    QList<QWidget *> doCartorio{}; ///< what else names the office: emptied with it
+    QList<QWidget *> doCartorio{};             ///< what else names the office: emptied with it
+    std::function<void(int)> mostraNacional{}; ///< shows the office of that number in the national list
 };
 
 /// What a window writes where the record knows the country of birth, but no nationality.
@@ -41,7 +42,8 @@ struct CamposPessoa {
 
 /// What the record does not say stays as the clerk typed it. But when a name gives way to another one, or a record to another,
 /// all controls of that person and her relatives are emptied first. Ages count at the event that the window registers; until
-/// its date is typed, and without one, today. While the address book lacks our own office, the clerk picks it.
+/// its date is typed, and without one, today. While the address book lacks our own office, the clerk picks it. The place of a
+/// birth that stands there stays whole, unless she was found in that birth.
 void preenchePessoa(const CamposPessoa &campos, const Pessoa &pessoa, const ctlMascara *dataDoEvento = nullptr);
 /// Whether the controls hold somebody else than the person who is handed over, and so would be emptied.
 bool mostraOutra(const CamposPessoa &campos, const Pessoa &pessoa);

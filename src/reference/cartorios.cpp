@@ -1,4 +1,6 @@
 #include "reference/cartorios.h"
+#include "core/Functions.h"
+#include "core/globais.h"
 #include "core/records/clsJanelaRegistro.h"
 #include "core/sessao.h"
 #include "core/textos.h"
@@ -17,6 +19,13 @@ qint64 cartorioProprio()
     if (CAIXAPOSTAL.isEmpty()) return 0; // many offices have none
     return le("SELECT ID FROM SISTEMA_CARTORIOS WHERE cd_caixa_postal = ? COLLATE PT ORDER BY ID", CAIXAPOSTAL)["ID"]
         .toLongLong();
+}
+
+bool eNossoCartorio(qint64 codigo, qint64 nacional)
+{
+    if (codigo <= 0) return nacional > 0 && nacional == Functions::Valor(CodigoServentiaCNJ);
+    const QString caixa = cartorio(codigo)["cd_caixa_postal"];
+    return !caixa.isEmpty() && caixa.compare(CAIXAPOSTAL.trimmed(), Qt::CaseInsensitive) == 0;
 }
 
 const QList<CitacaoDeCartorio> &citacoesDeCartorio()

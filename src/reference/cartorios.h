@@ -9,6 +9,8 @@ inline constexpr qint64 codigoDoProprio = 1; ///< the settings keep our own offi
 /// code that it lacks gives no row.
 clsRegistros cartorio(qint64 codigo);
 qint64 cartorioProprio(); ///< the code of the office with our own mailbox; 0: none
+/// Whether an act that names an office by these means ours. Its code there decides; without one, its number in the national list.
+bool eNossoCartorio(qint64 codigo, qint64 nacional);
 
 /// Where the acts keep an office's code. They keep nothing else of it.
 struct CitacaoDeCartorio {

@@ -108,6 +108,18 @@ static Assento assento(const Casamento &c)
             .cartorio = cartorioProprio()};
 }
 
+/// Her birth, as far as the marriage knows where it stands. Its office learns of what follows, too.
+static Assento nascimentoCitado(const Lado &lado)
+{
+    const auto codigo = [&](const char *coluna) { return std::max(lado.valor("CASAMENTO", coluna).toLongLong(), 0LL); };
+    return {.termo = codigo("nu_regnasci_%") ? lado["nu_regnasci_%"] : Informado(),
+            .livro = lado["nu_livronasci_%"],
+            .folha = lado["nu_folhanasci_%"],
+            .data = lado["dt_regnasci_%"],
+            .cartorio = codigo("cd_cart_%"),
+            .nacional = codigo("cd_cart_intranet_%1")};
+}
+
 /// What a new process takes over from a spouse's earlier marriage.
 static void casaDeNovo(Pessoa &p, const Lado &lado)
 {
@@ -118,7 +130,8 @@ static void casaDeNovo(Pessoa &p, const Lado &lado)
     p.documento2 = lado["nu_docto_%2"];
     p.assentoCasamento = p.assento;
     // The second addressee that the process keeps holds a marriage before this one, and is not told again.
-    p.destinoNascimento = lado.valor("CASAMENTO", "cd_cart_intranet_%1").toLongLong();
+    const Assento nascimento = nascimentoCitado(lado);
+    if (nascimento.termo || nascimento.folha || nascimento.nacional) p.assentoNascimento = nascimento;
 }
 
 static bool dissolvido(const Casamento &c)
@@ -140,6 +153,7 @@ static Pessoa conjuge(const Lado &lado, Como como)
     case Como::Nubente: casaDeNovo(p, lado); break;
     case Como::Falecido:
         p.assentoCasamento = p.assento;
+        if (const Assento na = nascimentoCitado(lado); na.termo || na.folha) p.assentoNascimento = na;
         if (lado.primeiro) break;
         if (casados) p.estadoCivil = lado.mulher() ? "casada" : "casado";
         par.nome = lado.outro().nomeAnterior();

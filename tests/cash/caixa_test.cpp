@@ -9,6 +9,7 @@
 #include "cash/pedido.h"
 #include "cash/relatoriosCaixa.h"
 #include "cash/rptCaixa.h"
+#include "declarations/frmDaeManual.h"
 #include "fees_seals/manutencaoSelos.h"
 #include "pdf.h"
 
@@ -86,6 +87,32 @@ TEST_F(Caixa, estornoEFluxoDeCaixa)
         ASSERT_TRUE(excluiMovimento(movimento));
         EXPECT_EQ(le("SELECT count(*) FROM SE_LANCAMENTO"), lancamentos);
     }
+}
+
+TEST_F(Caixa, givingUpANewRowDeletesNoOther)
+{
+    const auto desiste = [](ctlGrade *grade, QPushButton *novo, QPushButton *exclui, QLineEdit *campo) {
+        mostra(grade->window());
+        QApplication::processEvents();
+        const QString marcada = campo->text();
+        novo->click();
+        EXPECT_NE(campo->text(), marcada);
+        EXPECT_FALSE(exclui->isEnabled());
+        QTest::mouseClick(grade->viewport(), Qt::LeftButton, {}, grade->visualRect(grade->currentIndex()).center());
+        EXPECT_EQ(campo->text(), marcada);
+        EXPECT_TRUE(exclui->isEnabled());
+    };
+    ASSERT_TRUE(lancaMovimento(hoje, TipoMovimento::Entrada, 2072, "Certidão"));
+    const auto caixa = nova<frmCaixa>();
+    desiste(caixa->dataCaixa, caixa->cmdNovo, caixa->cmdExcluirLancto, caixa->txtHistorico);
+
+    ASSERT_TRUE(livroDiario::incluiLivro({.numero = 3, .primeiraFolha = 5, .ultimaFolha = 90}));
+    const auto livros = nova<frmCaixaCadLivroAuxiliar>();
+    desiste(livros->grdLivroDiario, livros->cmdIncluir, livros->cmdExcluir, livros->txtNuLivro);
+
+    le("INSERT INTO SE_DAE (PERIODO_REF) VALUES ('MAIO')");
+    const auto guias = nova<frmDaeManual>();
+    desiste(guias->DataGrid1, guias->cmdNovo, guias->cmdExcluir, guias->txtPeriodoRef);
 }
 
 TEST_F(Caixa, alteracaoGravaSoOQueMudou)

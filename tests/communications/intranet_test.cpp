@@ -181,10 +181,38 @@ TEST_F(Intranet, quemMudouDeNomeEAchadoPeloLugarDoNascimento)
              {"nu_livro = '001 A', nu_folha = '002 V'", Anotacao::SemRegistro},
              {"nu_folha = '002', no_pessoa = 'EVANI REIS'", Anotacao::SemRegistro},
              {"no_pessoa = 'Eva Reis', cd_situacao = 1", Anotacao::SemRegistro},
-             {"cd_situacao = 0", Anotacao::Feita}}) {
+             {"cd_situacao = 0, no_pessoa = 'Éva Reis'", Anotacao::Feita}}) {
         le(QString("UPDATE NASCIMENTO SET %1").arg(registro));
         EXPECT_EQ(anota(recebido), anotada) << registro;
     }
+    le("UPDATE AV_CADASTRO SET TEXTO_AVB = 'Certifico que ' || TEXTO_AVB || ' Dou fé.'");
+    Recebido outraVez = recebido;
+    outraVez.origem = "Ofício da Sede"; // as it is called now
+    EXPECT_EQ(anota(outraVez), Anotacao::Feita);
+    EXPECT_EQ(le("SELECT count(*) FROM AV_CADASTRO"), "1");
+    outraVez.aviso.dataDoAto = "02/05/2019";
+    EXPECT_EQ(anota(outraVez), Anotacao::Feita);
+    EXPECT_EQ(le("SELECT count(*) FROM AV_CADASTRO"), "2");
+}
+
+TEST_F(Intranet, aFolhaDizOndeEOQueAnotar)
+{
+    const QString noiva = "ANA MARIA DOS SANTOS REIS DE ALBUQUERQUE CAVALCANTI E SILVA";
+    Aviso aviso;
+    aviso.letra = "N";
+    aviso.termo = "16";
+    aviso.livro = "4 A";
+    aviso.folha = "9";
+    aviso.noivo = "JOSE LIMA";
+    aviso.noiva = noiva;
+    aviso.noivaCasada = "ANA LIMA";
+    aviso.dataDoAto = "15/05/2019";
+    imprimeParaAnotar({*NomeDoAviso::le("CA6001600241.txt"), aviso, "1º Ofício de Serra"});
+    EXPECT_TRUE(saiu("     Anotar no registro de: NASCIMENTO\n     Termo: 16\n     Livro: 4 A\n     Folha: 9\n"
+                     "     Nome do noivo: JOSE LIMA\n     Passou a assinar: JOSE LIMA\n     Nome da noiva: " +
+                     noiva +
+                     "\n     Passou a assinar: ANA LIMA\n     Data do casamento: 15/05/2019\n"
+                     "     Cartório de origem: 1º Ofício de Serra"));
 }
 
 TEST_F(Intranet, soNoNomeLongoValeONumeroNacionalDoRemetente)

@@ -1,6 +1,7 @@
 #include "Obitos.h"
 #include "death/anteriores.h"
 #include "death/frmCancelaObi.h"
+#include "reference/cartorios.h"
 #include "soEnter.h"
 
 /// JOÃO SOUZA and a namesake were born here. Our own office has code 90.
@@ -62,6 +63,42 @@ TEST_F(AnterioresDoObito, EnterAnotaSoNoRegistroDoFalecido)
         EXPECT_EQ(Anotacoes::pergunta(obito, {}).confirmadas.size(), caso.anota) << caso.nome;
         EXPECT_EQ(enter.lidas.size(), 1);
     }
+}
+
+TEST_F(AnterioresDoObito, NossoCartorioTambemPeloNumeroNacionalOuSemNada)
+{
+    const struct {
+        int codigo, nacional;
+        const char *nome, *folha;
+        bool pergunta;
+        int ficaCodigo;
+    } casos[] = {{0, 12345, "JOÃO SOUZA", "34", true, 0}, {7, 12345, "JOÃO SOUZA", "34", false, 7}, // the address book decides
+                 {0, 999, "JOÃO SOUZA", "34", false, 0},  {0, -1, "joão  souza", "34", true, 90},
+                 {0, 0, "JOÃO LIMA", "34", false, 0}, // born elsewhere under the same numbers
+                 {0, 0, "JOÃO SOUZA", "35", false, 0}};
+    for (const auto &caso : casos) {
+        Obito obito = joao();
+        obito.tabelas["OBITO"].insert(nascimento(12, caso.folha));
+        obito.tabelas["OBITO"].insert(
+            {{"no_pessoa", caso.nome}, {"cd_cartorio_na", caso.codigo}, {"cd_cart_intranet_na", caso.nacional}});
+        if (caso.pergunta) espera("Confirma anotação no registro de Nascimento de JOÃO SOUZA?");
+        EXPECT_EQ(Anotacoes::pergunta(obito, {}).confirmadas.size(), caso.pergunta) << caso.nome << caso.nacional;
+        EXPECT_EQ(obito.tabelas["OBITO"]["cd_cartorio_na"], caso.ficaCodigo) << caso.nome << caso.nacional;
+    }
+    Obito eva = joao();
+    eva.tabelas["OBITO"].insert({{"no_pessoa", "EVA REIS LIMA"}, {"nu_reg_ca", "9"}, {"nu_livro_ca", "2 B"}, {"nu_pag_ca", "5"}});
+    espera("Confirma anotação no registro de Casamento de RUI LIMA e EVA REIS?");
+    EXPECT_EQ(Anotacoes::pergunta(eva, {}).confirmadas.size(), 1);
+    CodigoServentiaCNJ = "0"; // not known yet
+    EXPECT_FALSE(eNossoCartorio(0, 0));
+
+    Obito obito = anotado();
+    const TabelasRegistro antes = obito.tabelas;
+    obito.tabelas["OBITO"]["cd_cartorio_na"] = 0; // he was born elsewhere: it must not come back
+    EXPECT_TRUE(Anotacoes::pergunta(obito, antes).confirmadas.isEmpty());
+    espera(exclui);
+    EXPECT_TRUE(alteraObito(obito, antes));
+    EXPECT_EQ(anotacoes(), "");
 }
 
 TEST_F(AnterioresDoObito, AAnotacaoSegueOObitoCorrigido)

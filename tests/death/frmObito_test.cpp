@@ -388,6 +388,69 @@ TEST_F(JanelaObito, oCasamentoAntigoSoDizOQueTraz)
     }
 }
 
+TEST_F(JanelaObito, oCasamentoCitaONascimentoDoFalecido)
+{
+    comCartorioProprio();
+    le("INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio) VALUES (7, 'COLATINA')");
+    le("INSERT INTO CARTORIOS_CRC_NACIONAL (numero_cnj, nome, uf) VALUES ('000333', 'COLATINA', 'ES')");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, nu_regnasci_noivo, "
+       "nu_livronasci_noivo, nu_folhanasci_noivo, dt_regnasci_noivo, cd_cart_noivo, cd_cart_intranet_noivo1) "
+       "VALUES (4, 9, '2 B', '5', 'JOÃO', 'EVA', 15, '2 A', '7', '1950-05-12', 7, 333)");
+    for (const auto &[digitado, lugar] : {std::pair("", "15 2 A 7 12/05/1950 7 COLATINA 333"), {"99", "99   __/__/____   "}}) {
+        const auto f = nova<frmObito>();
+        f->txtNuRegNA->setText(digitado);
+        acha<frmPesquisaCasamento>(*f, &frmQualPesquisaObito::cmdHomem, "joão", "o Óbito");
+        EXPECT_EQ(QStringList({f->txtNuRegNA->texto(), f->txtNuLivroNA->texto(), f->txtNuPagNA->texto(), f->mskDtRegNa->texto(),
+                               f->txtCodCartorioNA->texto(), f->txtCartorioNA->texto(), f->cmbCartNacionalNA->dado().toString()})
+                      .join(' '),
+                  lugar);
+        EXPECT_EQ(f->txtNuRegCa->texto(), "9");
+    }
+}
+
+TEST_F(JanelaObito, oCasamentoAntigoNaoDizComoEleViviaAgora)
+{
+    comCartorioProprio();
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, profissao_noivo, "
+       "endereco_noivo, cidade_res_noivo, estado_res_noivo, naturalidade_noivo) "
+       "VALUES (4, 9, '2 B', '5', 'JOÃO SOUZA', 'EVA', 'pedreiro', 'Rua Velha, 1', 'Ubá', 'MG', 'Serra')");
+    le("INSERT INTO CA_PAIS (nu_sequencia, no_pai_noivo, pai_noivo_falecido, profiss_pai_noivo, no_mae_noivo, "
+       "mae_noivo_falecida, profiss_mae_noivo) VALUES (4, 'RUI SOUZA', 1, 'ferreiro', 'LIA SOUZA', 1, 'costureira')");
+    const auto acha = [this](frmObito &f) {
+        this->acha<frmPesquisaCasamento>(f, &frmQualPesquisaObito::cmdHomem, "joão", "o Óbito");
+        return QStringList{f.txtProfissPessoa->texto(), f.txtEnderPessoa->texto(), f.txtCidadeResPessoa->texto(),
+                           f.txtEstadoResPessoa->texto(), f.cmbEstCivilPessoa->texto()}
+            .join('|');
+    };
+    const char *const doCasamento = "pedreiro|Rua Velha, 1|Ubá|MG|";
+    const auto novo = nova<frmObito>();
+    espera("Não foi encontrado o ÚLTIMO registro: 50");
+    novo->prepara(AcaoRegistro::Novo);
+    novo->txtNoPessoa->setText("JOÃO SOUZA");
+    novo->txtProfissPessoa->setText("IGNORADA");
+    novo->cmbEstCivilPessoa->setTexto("solteiro");
+    EXPECT_EQ(acha(*novo), doCasamento); // Vitória was only proposed
+    novo->txtProfissPessoa->setText("aposentado");
+    novo->txtEnderPessoa->setText("Rua Nova, 3");
+    novo->cmbEstCivilPessoa->setTexto("viúvo");
+    novo->txtNoProfissMae->setText("médica");
+    novo->chkFaPai->setChecked(true);
+    EXPECT_EQ(acha(*novo), "aposentado|Rua Nova, 3|Ubá|MG|viúvo");
+    EXPECT_EQ(novo->txtNoProfissPai->texto() + novo->txtNoProfissMae->texto(), "ferreiromédica");
+    EXPECT_TRUE(novo->chkFaPai->isChecked() && !novo->chkFaMae->isChecked());
+    novo->txtNoPessoa->setText("PEDRO LIMA"); // all that was somebody else's
+    EXPECT_EQ(acha(*novo), doCasamento);
+    EXPECT_FALSE(novo->chkFaPai->isChecked());
+
+    Obito obito = joao();
+    obito.tabelas["OBITO"].insert({{"no_profissao", "aposentado"}, {"cidade_res_pessoa", "Vitória"}, {"est_civil_pessoa", 4}});
+    obito.tabelas["OB_PAIS"] = {{"no_pai", "RUI SOUZA"}, {"no_profiss_pai", "ignorada"}};
+    ASSERT_TRUE(incluiObito(obito, Lugar::Proximo));
+    const auto gravado = abre<frmObito>(obito.id);
+    EXPECT_EQ(acha(*gravado), "aposentado||Vitória||viúvo");
+    EXPECT_EQ(gravado->txtNoProfissPai->texto() + gravado->txtNoProfissMae->texto(), "ferreirocostureira");
+}
+
 TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)
 {
     ForcaLetra = 1;

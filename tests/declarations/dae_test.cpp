@@ -211,3 +211,35 @@ TEST_F(Dae, manual)
     EXPECT_EQ(le(guias), "");
     EXPECT_TRUE(m->cmdNovo->isEnabled());
 }
+
+TEST_F(Dae, aDocumentTypedWithoutNovoIsStored)
+{
+    const auto grava = [&](frmDaeManual &m, const char *periodo, const char *valor, const char *confirma) {
+        for (const auto &[campo, texto] :
+             {std::pair{m.txtPeriodoRef, periodo}, {m.txtValorReceita, valor}, {m.txtValorTotal, valor}}) {
+            clsJanela::foca(campo);
+            if (*texto) digita(texto);
+        }
+        if (*confirma) espera(confirma);
+        m.cmdGravar->click();
+        return le("SELECT PERIODO_REF, VALOR_TOTAL FROM SE_DAE ORDER BY ID");
+    };
+    const struct {
+        const char *periodo, *valor, *confirma, *guias;
+    } casos[] = {{"", "", "", ""},
+                 {"MAIO", "5", "Confirma INCLUSÃO?", "MAIO|5"},
+                 {"MAIO", "6", "Confirma INCLUSÃO?", "MAIO|5 MAIO|6"}, // another one of the same month
+                 {"", "7", "Confirma ALTERAÇÃO?", "MAIO|7 MAIO|6"}};
+    for (const auto &caso : casos) {
+        const auto m = nova<frmDaeManual>();
+        mostra(m.get());
+        EXPECT_EQ(grava(*m, caso.periodo, caso.valor, caso.confirma), caso.guias);
+    }
+
+    le("DELETE FROM SE_DAE");
+    const auto m = nova<frmDaeManual>();
+    mostra(m.get());
+    grava(*m, "MAIO", "5", "Confirma INCLUSÃO?");
+    tecla(Qt::Key_Return); // once too often
+    EXPECT_EQ(grava(*m, "JUNHO", "6", "Confirma INCLUSÃO?"), "MAIO|5 JUNHO|6");
+}

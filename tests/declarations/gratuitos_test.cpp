@@ -58,6 +58,29 @@ TEST_F(Gratuitos, theCertificateCountsTheTermsInForce)
     EXPECT_CONTEM(corrigida, "R$ 1.234,50");
 }
 
+TEST_F(Gratuitos, theTotalFollowsWhatTheClerkCorrects)
+{
+    const auto manual = nova<frmLancamentoAtosRecompe>(gratuitos::doMes({2019, 5, 1}));
+    const auto corrige = [&](gratuitos::Dado dado, const char *valor) {
+        manual->n[dado]->setText(valor);
+        return manual->n[gratuitos::total]->texto() + ' ' + manual->TOTAL->texto();
+    };
+    EXPECT_EQ(corrige(gratuitos::cancelamentos, "3"), "7 8"); // of 101 to 109; term 110 is the second one
+    EXPECT_EQ(corrige(gratuitos::ultimoTermo, "110"), "7 8");
+    EXPECT_EQ(corrige(gratuitos::primeiroTermo, "100"), "8 9");
+    EXPECT_EQ(corrige(gratuitos::total, "9"), "9 10");
+    EXPECT_EQ(corrige(gratuitos::ultimoTermo, ""), "0 1");
+}
+
+TEST_F(Gratuitos, aCancelledTermThatWasTypedAnewCountsOnce)
+{
+    le("INSERT INTO NASCIMENTO (cd_registro, nu_livro, nu_folha, dt_registro, cd_situacao) VALUES (105, '012 A', 15, "
+       "'2019-05-31', 0)");
+    const gratuitos::Certidao::Coluna nascimentos = gratuitos::doMes({2019, 5, 1}).colunas[gratuitos::nascimentos];
+    EXPECT_EQ(nascimentos.valores[gratuitos::cancelamentos] + '|' + nascimentos.valores[gratuitos::total], "1|9");
+    EXPECT_EQ(nascimentos.termosCancelados, "110 / ");
+}
+
 TEST_F(Gratuitos, thePrintedCertificateHasEachFigureInItsRow)
 {
     const QStringList paginas = paginasDoPdf(rptRecompe(gratuitos::doMes({2019, 5, 1})).papel());

@@ -74,6 +74,24 @@ TEST_F(Carga, oQueACentralTemECorrigidoDeQualquerAno)
     EXPECT_EQ(CargaCRC::total(CargaCRC::gera(junho).value()), 0);
 }
 
+TEST_F(Carga, whoCameAfterTheLastLoadGoesWithTheNext)
+{
+    nascimento();
+    casamento();
+    obito();
+    le("UPDATE CASAMENTO SET status_crc = 'I'");
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, dt_registro, status_crc) VALUES (11, 5680, 'RUI', '2019-05-31', "
+       "'I'), "
+       "(12, 1, 'OLD, FOR A SECOND COPY', '2019-04-30', 'I')");
+    const CargaCRC::Selecao junho{QDate(2019, 6, 1), QDate(2019, 6, 30)};
+    const auto nascimentos = CargaCRC::confere(CargaCRC::Nascimentos, junho);
+    EXPECT_EQ(nascimentos->contagem.inclusoes, 2);
+    EXPECT_EQ(nascimentos->erros["no_pessoa"], "RUI");
+    EXPECT_EQ(CargaCRC::total(CargaCRC::gera(junho).value()), 4);
+    EXPECT_EQ(CargaCRC::total(CargaCRC::gera(junho).value()), 0);
+    EXPECT_EQ(CargaCRC::total(CargaCRC::gera({junho.inicio, junho.fim, true}).value()), 0); // it sends June alone once more
+}
+
 TEST_F(Carga, umPaiRiscadoNaoVai)
 {
     nascimento();

@@ -139,8 +139,9 @@ TEST_F(Previdencia, oArquivoTemCadaCampoNoSeuLugar)
 
     for (const char *tabela : {"OBITO", "OB_PAIS", "OB_ELEITOR"}) enche(Banco::OB, tabela, hostil(), {"nu_livro"});
     le("UPDATE OBITO SET nu_folha = '1'");
-    le("INSERT INTO OBITO (ID, nu_registro, nu_livro, nu_folha, no_pessoa, cd_tipo) VALUES (21, 322, ' ', '1', 'RUI', 0), "
-       "(22, 323, '7 C', '2', 'IDA', 0), (23, 325, '1234567 C', '2', 'EVA', 0)");
+    le("INSERT INTO OBITO (ID, nu_registro, nu_livro, nu_folha, no_pessoa, cd_tipo, dt_cadastro) VALUES "
+       "(21, 322, ' ', '1', 'RUI', 0, '2019-05-31'), (22, 323, '7 C', '2', 'IDA', 0, '2019-05-31'), "
+       "(23, 325, '1234567 C', '2', 'EVA', 0, '2019-05-31'), (24, 326, '7 C', '2', 'LIA', 0, '2019-06-01')");
     EXPECT_EQ(gera(*f).size(), 4);
     EXPECT_EQ(f->lblRegistrosIncorretos->text(), "5 registro(s) com divergência.");
     EXPECT_EQ(f->lstLogErros->texto(0), "Registro 322 com livro em branco ");
@@ -164,6 +165,26 @@ TEST_F(Previdencia, oNomePropostoSegueOMesEODigitadoFica)
     f->cmdGerar->click();
 }
 
+TEST_F(Previdencia, aMonthProposesItsDays)
+{
+    const auto f = janela<frmGeraArquivoSisobi>();
+    mostra(f.get());
+    const auto dias = [&](ctlTexto *termo, const char *texto) {
+        termo->setText(texto);
+        return f->mskDtInicial->texto() + ' ' + f->mskDtFinal->texto();
+    };
+    f->mskCompetencia->setText("02/2019");
+    EXPECT_EQ(dias(f->txtTermoInicial, "1"), "01/02/2019 28/02/2019");
+    EXPECT_EQ(dias(f->txtTermoInicial, "300"), "__/__/____ __/__/____");
+    f->mskCompetencia->setText("05/2019");
+    EXPECT_EQ(dias(f->txtTermoFinal, "321"), "__/__/____ __/__/____");
+    dias(f->txtTermoFinal, "999999");
+    EXPECT_EQ(dias(f->txtTermoInicial, "1"), "01/05/2019 31/05/2019");
+    f->mskDtFinal->setText("15/05/2019");
+    f->mskCompetencia->setText("06/2019");
+    EXPECT_EQ(dias(f->txtTermoInicial, "300"), "01/05/2019 15/05/2019");
+}
+
 TEST_F(Previdencia, oQueNaoCabeNoArquivoPedeUmPeriodo)
 {
     le("WITH RECURSIVE n(i) AS (SELECT 100 UNION ALL SELECT i + 1 FROM n WHERE i < 100098) "
@@ -172,6 +193,7 @@ TEST_F(Previdencia, oQueNaoCabeNoArquivoPedeUmPeriodo)
     mostra(f.get());
     f->mskCompetencia->setText("05/2019");
     clsJanela::foca(f->txtNomeDoArquivo);
+    for (ctlData *dia : {f->mskDtInicial, f->mskDtFinal}) dia->setData({});
     espera(confirma);
     espera("O arquivo comporta no máximo 99.999 óbitos. Informe o período da Data do Registro.");
     f->cmdGerar->click();

@@ -78,6 +78,8 @@ TEST_F(Orgaos, aDefensoria)
     EXPECT_EQ(bytes(arquivo).mid(502), "5679      012       034       \r\n");
     encheTudo();
     gera();
+    le("UPDATE NA_PAIS SET no_pai = 'Ignorado'");
+    gera();
 
     QDir(Caminhos::nativo(pasta)).removeRecursively();
     espera("Deseja gerar arquivo para  a Defensoria Pública DO DEVEZARO ROVUZ ?");

@@ -13,7 +13,10 @@ TEST_F(Escritorio, consultaDeSelos)
        "('ABC00003', '24', 7, 2, 1, '000012', '012 A', '034', '2024-03-05', '', 'ADMIN', 'Rasgou'), "
        "('ABC00004', '24', 7, 0, 0, NULL, NULL, NULL, NULL, NULL, NULL, NULL), "
        "('ABC00005', '24', 7, 1, 1, '000000', '', '', '2024-03-04 09:30:00', 'Procuração de JOSÉ', 'ADMIN', NULL), "
-       "('ABC00006', '24', NULL, 1, 1, '000012', '012 A', '034', '2024-03-01', '', 'ADMIN', NULL)");
+       "('ABC00006', '24', NULL, 1, 1, '000012', '012 A', '034', '2024-03-01', '', 'ADMIN', NULL), "
+       "('ABC00007', '24', 7, 1, 1, '', '', '', '2024-03-05', 'Firma de' || char(13, 10) || 'RUI', 'ADMIN', NULL), "
+       "('ABC00008', '24', 7, 1, 1, '', '', '', '2024-03-05', 'Firma de' || char(13, 10) || 'RUI', 'ADMIN', NULL), "
+       "('ABC00009', '24', 7, 1, 1, '', '', '', '2024-03-05', 'Firma de EVA', 'ADMIN', NULL)");
     le("UPDATE SE_ATOS SET no_descricao = 'Ato A' WHERE cd_ato = 1");
     const auto f = nova<frmConsultaSelos>();
     mostra(f.get());
@@ -23,7 +26,7 @@ TEST_F(Escritorio, consultaDeSelos)
     f->cmdPesquisar->click();
     f->txtSeloFinal->setText("ABC00009");
     f->cmdPesquisar->click();
-    EXPECT_EQ(f->txtEncontrados->texto(), "5"); // the free one, too, but none without a lot
+    EXPECT_EQ(f->txtEncontrados->texto(), "8"); // the free one, too, but none without a lot
     f->DataGrid1->setLinha(2);
     EXPECT_EQ(f->txtCancelamento->texto() + '|' + f->txtDataLancto->texto(), "Rasgou|05/03/2024");
     fotografa(f.get(), "frmConsultaSelos-selos");
@@ -34,7 +37,8 @@ TEST_F(Escritorio, consultaDeSelos)
          {"Emitido em : 05/03/2024      Selo: ABC00001 até ABC00009",
           "001 |05/03/2024|012 A    |034    | 000012 |Ato A                          |ANA D`AVILA                    | "
           "ABC00001 a ABC00002     |ADMIN",
-          "    |05/03/2024|012 A", "Rasgou", "003 |04/03/2024|         |       | 000000 |Ato A"})
+          "    |05/03/2024|012 A", "Rasgou", "003 |04/03/2024|         |       | 000000 |Ato A",
+          "|Firma de RUI                   | ABC00007 a ABC00008     |", "|Firma de EVA                   | ABC00009  "})
         EXPECT_TRUE(folha.contains(linha)) << linha << "\n" << qPrintable(folha);
 
     f->optData->click();

@@ -60,6 +60,15 @@ TEST_F(Escritorio, pagamentoNoCaixa)
         f.cmdExcluiParcela->setFocus();
         f.cmdExcluiParcela->click(); // the first one
         fotografa(&f, "frmParcelamento-parcelas");
+        f.txtValorParcela->setTexto("138,93"); // the last part, without "Inserir"
+        espera("A parcela de R$ 138,93 não foi inserida. Continua?", false);
+        f.btnConfirmar->click();
+        EXPECT_TRUE(f.btnOkParcela->hasFocus());
+        f.txtValorParcela->setTexto("1.000,00");
+        f.mskDtVencto->setText("05/05/2024");
+        espera("A parcela de R$ 1.000,00 não foi inserida. Continua?", false);
+        f.btnConfirmar->click();
+        f.mskDtVencto->setText("05/04/2024");
         f.btnConfirmar->click();
         EXPECT_FALSE(f.isVisible());
     });

@@ -106,6 +106,26 @@ TEST_F(AnterioresDoCasamento, QuemSoSeAchaComONomeCertoEAnotadoDepois)
     EXPECT_EQ(anotacoes(), "5|" + doNoivo("ANA REIS", "15/05/2019"));
 }
 
+TEST_F(AnterioresDoCasamento, OsNascimentosDaquiSaoAnotadosSemOCodigoDoCartorio)
+{
+    executa("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro) VALUES "
+            "(3, 78, '001 A', '003', 'ANA REIS', '1970-02-03'), (7, 78, '002 A', '009', 'ANA REIS', '1991-02-03')");
+    Casamento c = processo({{"cd_cart_intranet_noivo1", 12345}, // our own office in the national list
+                            {"nu_regnasci_noivo", 77},
+                            {"cd_cart_intranet_noiva1", -1},
+                            {"nu_regnasci_noiva", 78},
+                            {"nu_livronasci_noiva", "2 A"},
+                            {"nu_folhanasci_noiva", "9"}});
+    realiza(c);
+    EXPECT_EQ(le("SELECT id_destino FROM AV_CADASTRO ORDER BY id_destino"), "5 7");
+    EXPECT_EQ(le("SELECT coalesce(cd_cart_noivo, 0), cd_cart_noiva FROM CASAMENTO WHERE nu_sequencia = " + QString::number(c.id)),
+              "0|6");
+    const TabelasRegistro antes = c.tabelas;
+    c.tabelas["CASAMENTO"]["cd_cart_intranet_noivo1"] = 999;
+    espera("Exclui a anotação deste ato no registro de Nascimento de JOSE LIMA? O estorno não a traz de volta.");
+    ASSERT_TRUE(alteraCasamento(c, antes));
+}
+
 TEST_F(AnterioresDoCasamento, OCasamentoAnteriorDelaNasCaixasDeleEAnotadoDeNovo)
 {
     executa("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva) "

@@ -336,6 +336,17 @@ TEST_F(PesquisaCasamento, aSpouseMarriesAgain)
     EXPECT_EQ(colunas("no_noivo idade_noivo nu_termo_noivo2 nu_docto_noiva2"), "JOSE LIMA|29|123|CPF 8");
     EXPECT_EQ(f->txtNomeAdotadoNoivo->texto(), "JOSE LIMA  (SEM ALTERAÇÃO)");
 
+    // The old marriage knows where he was born, and that office hears of the new one.
+    le("UPDATE CASAMENTO SET nu_regnasci_noivo = 15, nu_livronasci_noivo = '2 A', nu_folhanasci_noivo = '7', "
+       "dt_regnasci_noivo = '1990-05-12', cd_cart_noivo = 1, cd_cart_intranet_noivo1 = 333 WHERE nu_sequencia = 1");
+    const QString nascimento = "nu_regnasci_noivo nu_livronasci_noivo nu_folhanasci_noivo dt_regnasci_noivo cd_cart_noivo "
+                               "cd_cart_intranet_noivo1";
+    pesquisa(f->cmdPesquisaNaNoivo, "do Noivo");
+    EXPECT_EQ(colunas(nascimento), "15|2 A|7|1990-05-12|1|333");
+    le("UPDATE CASAMENTO SET nu_regnasci_noivo = 16, nu_folhanasci_noivo = '8', cd_cart_intranet_noivo1 = 444");
+    pesquisa(f->cmdPesquisaNaNoivo, "do Noivo");
+    EXPECT_EQ(colunas(nascimento), "15|2 A|7|1990-05-12|1|333"); // what stands there stays whole
+
     for (const auto &[codigo, entreAsNoivas] :
          {std::pair("CMU", true), {"AMU", true}, {"TOMU", true}, {"AHO", false}, {"OMU", false}}) {
         atende<frmPesquisaCasamento>([&](frmPesquisaCasamento &j) {

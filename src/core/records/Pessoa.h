@@ -25,13 +25,14 @@ struct Assento {
     qint64 id = 0; ///< 0: it is no record of ours
     Informado termo, livro, folha, data;
     qint64 cartorio = 0; ///< who holds it, in the address book of offices; 0: unknown
+    qint64 nacional = 0; ///< the same by its number in the national list
 };
 
 /// Somebody whom a search has found, whichever book she comes from.
 struct Pessoa {
-    Banco livro = Banco::NA; ///< in which she was found
-    Assento assento;         ///< the record that the clerk chose there
-    std::optional<Assento> assentoNascimento, assentoCasamento;
+    Banco livro = Banco::NA;                                    ///< in which she was found
+    Assento assento;                                            ///< the record that the clerk chose there
+    std::optional<Assento> assentoNascimento, assentoCasamento; ///< the former also as her marriage tells it
 
     Informado nome, nomeAdotado;
     Informado nomeAnterior; ///< of a spouse: the one that her birth tells
@@ -47,7 +48,6 @@ struct Pessoa {
     Informado casados;                 ///< of a mother: "Sim" when she is married to the father
     Informado certidaoCasamento;       ///< of a mother: where that marriage is registered
     QString anotacoes;                 ///< of a child: what the clerk took over from her parents' marriage
-    qint64 destinoNascimento = 0;      ///< the national number of the office that is told about her birth record; 0: none
     Informado declarante, testemunhas; ///< of her birth
     Parente<Pessoa> pai, mae, conjuge;
 };

@@ -49,6 +49,12 @@ inline bool desconhecido(const QString &texto)
     return texto.contains("IGNORAD", Qt::CaseInsensitive) || texto.contains("DESCONHECID", Qt::CaseInsensitive);
 }
 
+/// The same as a condition on a column.
+inline QString sqlDesconhecido(const char *coluna)
+{
+    return QString("(%1 LIKE '%IGNORAD%' OR %1 LIKE '%DESCONHECID%')").arg(coluna);
+}
+
 /// An address without the full stop with which a new birth stores its mother's.
 inline QString semPontoFinal(const QString &endereco)
 {

@@ -37,7 +37,12 @@ struct Registros {
     clsBaseRc base{bancoDe(livro)};
 
     QString noPeriodo() const { return QString("%1 >= ? AND %1 < ? AND %2").arg(dados.data, dados.condicao); }
-    QVariantList dias() const { return {selecao.inicio, selecao.fim.addDays(1)}; }
+    /// Who was registered or typed after the last load still has to go: what was sent has its mark.
+    QVariantList dias() const
+    {
+        const QDate inicio = selecao.reprocessar ? selecao.inicio : selecao.inicio.addMonths(-1);
+        return {inicio, selecao.fim.addDays(1)};
+    }
     QString pendentes(Envio envio) const
     {
         // What the centre holds is put right there, however old the record is.

@@ -14,7 +14,7 @@ Banco bancoDe(Livro livro);
 inline constexpr const char *pasta = "C:\\Vessora\\CRC\\ENVIAR\\";
 
 struct Selecao {
-    QDate inicio, fim;        ///< both days count whole
+    QDate inicio, fim;        ///< both days count whole; what was never sent goes along from one month before
     bool reprocessar = false; ///< records that were sent are included once more
 };
 
