@@ -74,7 +74,9 @@ bool alteraRegistro(const LivroRegistro &livro, qint64 id, QVariantMap &ato, con
 
 bool lugarCompleto(qint64 termo, const QString &livro, const QString &folha); ///< false: "Livro em branco!" or the like was said
 bool lugarCompleto(const LivroRegistro &livro, const QVariantMap &ato);
-/// A place is the same however it is typed: blanks, leading zeros and case don't count, so that "2a" is the book "002 A".
+/// The SQL condition for a book or a page. It is the same however it is typed: blanks, leading zeros and case don't count, so
+/// that "2a" is the book "002 A".
+QString mesmoLugar(const char *coluna, const char *valor);
 /// `sql` selects from the book's table and ends in WHERE or AND; `valores` are term, book and page, and behind them its own from
 /// ?4 on. When several records fit, those spelled as typed count.
 clsRegistros procuraNoLugar(const LivroRegistro &livro, const QString &sql, const QVariantList &valores);

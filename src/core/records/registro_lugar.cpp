@@ -25,11 +25,15 @@ bool lugarCompleto(const LivroRegistro &livro, const QVariantMap &ato)
     return lugarCompleto(ato[livro.termo].toLongLong(), ato["nu_livro"].toString(), ato["nu_folha"].toString());
 }
 
+QString mesmoLugar(const char *coluna, const char *valor)
+{
+    return QString("ltrim(replace(%1, ' ', ''), '0') = ltrim(replace(%2, ' ', ''), '0') COLLATE PT").arg(coluna, valor);
+}
+
 // Conditions on the place ?1, ?2, ?3: term, book and page. The term has an index, and few records share one.
 static QString noLugar(const LivroRegistro &livro)
 {
-    const QString igual = " AND ltrim(replace(%1, ' ', ''), '0') = ltrim(replace(%2, ' ', ''), '0') COLLATE PT";
-    return livro.termo + QString(" = ?1") + igual.arg("nu_livro", "?2") + igual.arg("nu_folha", "?3");
+    return livro.termo + QString(" = ?1 AND ") + mesmoLugar("nu_livro", "?2") + " AND " + mesmoLugar("nu_folha", "?3");
 }
 static const QString comoDigitado = " AND nu_livro = ?2 COLLATE PT AND nu_folha = ?3 COLLATE PT";
 
