@@ -51,7 +51,7 @@ void segueEntradaDoCasamento(Cobranca &cobranca)
     const clsRegistros entrada = entradaCobrada(processo, cobranca.grupo);
     const bool somenteSelo = cobranca.modo == Cobranca::SomenteSelo;
     if (!entrada.RecordCount()) {
-        if (!somenteSelo) return;
+        if (!somenteSelo || !cobranca.realizacao) return; // a spoilt seal is replaced without money, too
         Cobranca inteira = cobranca;
         inteira.modo = Cobranca::DaeESelo;
         const qint64 total = inteira.valor().total;
