@@ -1,4 +1,5 @@
 #include "fees_seals/atosPagos.h"
+#include "core/records/registro.h"
 #include "fees_seals/emolumentos.h"
 #include "fees_seals/selo.h"
 #include "platform/Estacao.h"
@@ -11,6 +12,14 @@ struct Pagamento : AtosPagos {
     qint64 daCobranca = 0; ///< an order's: the ticket of the charge that it is tied to
 };
 using Pagamentos = QList<Pagamento>;
+
+/// Who has ordered comes for the paper within days. What an older order paid for was charged under another code or place, or
+/// needs no seal at all: the next customer must not get hers for it.
+bool esperaEm(const Pagamento &pedido, QDate dia)
+{
+    constexpr int dias = 30;
+    return pedido.dia.addDays(dias) >= dia;
+}
 
 /// By the day on which they were paid. Charges without a launch have no ticket, and come last. An act with several seals counts
 /// at its first one.
@@ -25,7 +34,9 @@ Pagamentos cobrancas(const AtoDoTermo &ato)
                             atos + " AS atos, (SELECT total(round((VALOR - coalesce(VLR_CANCELADO, 0)) * 100))" + noCaixa +
                             " AS pago, coalesce((SELECT max(DAT_LANCTO)" + noCaixa +
                             ", DT_LANCTO) AS dia FROM SE_SELOS S LEFT JOIN SE_LANCAMENTO L ON L.ID = S.id_lancto "
-                            "WHERE NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) "
+                            "WHERE NU_TERMO = ?1 AND " +
+                            comparaNumero("NU_LIVRO", "?2") +
+                            " AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) "
                             "AND (?3 OR CD_ATO = ?4) AND (CD_SITUACAO = ?5 OR L.ID IS NOT NULL) " // a spoilt seal was paid, too
                             "AND coalesce(ATO_GRATUITO, 0) = 0 GROUP BY ticket, dia ORDER BY ticket = 0, ticket",
                         {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado})) {
@@ -50,48 +61,55 @@ Pagamentos pedidos(const AtoDoTermo &ato)
              Banco::FI,
              "SELECT P.ID, P.ID_TICKET, DT_PEDIDO, QTDE_ATOS, QTDE_BUSCAS, VALOR_ATO, "
              "(SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO) AS cobranca, "
-             "EXISTS (SELECT 1 FROM SE_CAIXA WHERE ID_TICKET = P.ID_TICKET) AS pago "
-             "FROM SE_PEDIDOS P JOIN SE_RECEBE_ATOS A ON A.ID_TICKET = P.ID_TICKET WHERE TERMO = ?1 AND LIVRO = ?2 COLLATE PT "
-             "AND P.ID_TICKET > 0 AND A.CD_ATO = ?3 AND (Tip_ind_grup IS ?4) = ?5 ORDER BY P.ID_TICKET",
+             "(SELECT total(VALOR) FROM SE_CAIXA WHERE ID_TICKET = P.ID_TICKET) AS pago, "
+             "(SELECT total(replace(replace(VALOR_ATO, '.', ''), ',', '.')) FROM SE_RECEBE_ATOS WHERE ID_TICKET = P.ID_TICKET) "
+             "AS linhas "
+             "FROM SE_PEDIDOS P JOIN SE_RECEBE_ATOS A ON A.ID_TICKET = P.ID_TICKET WHERE TERMO = ?1 AND " +
+                 comparaNumero("LIVRO", "?2") +
+                 " AND P.ID_TICKET > 0 AND A.CD_ATO = ?3 AND (Tip_ind_grup IS ?4) = ?5 ORDER BY P.ID_TICKET",
              {ato.termo.toLongLong(), ato.livro.trimmed(), ato.codigo, deGrupo, ato.grupo})) {
         Pagamento pedido;
         pedido.ticket = p.valor("ID_TICKET").toLongLong();
         pedido.dia = p.valor("DT_PEDIDO").toDate();
         pedido.atos = std::max(1, p.valor("QTDE_ATOS").toInt());
-        if (p.valor("pago").toBool()) pedido.centavos = emCentavos(leNumero(p["VALOR_ATO"]).value_or(0));
         pedido.buscas = std::max(1, p.valor("QTDE_BUSCAS").toInt());
         pedido.origem = p.valor("ID").toLongLong();
         pedido.semPar = pedido.atos;
         pedido.daCobranca = p.valor("cobranca").toLongLong();
+        const qint64 valor = emCentavos(leNumero(p["VALOR_ATO"]).value_or(0)), pago = emCentavos(p.valor("pago"));
+        const bool deCobrancaEstornada = !pedido.daCobranca && emCentavos(p.valor("linhas")) - pago >= valor;
+        if (pago && !deCobrancaEstornada) pedido.centavos = valor;
         todos << pedido;
     }
     return todos;
 }
 
-/// A receipt is tied to a charge before it. It may stand for several of that day.
+/// A receipt is tied to a charge before it, and may stand for several of that day. Any other order first pays for what was
+/// charged that day without money.
 void daRecibo(Pagamento &pedido, Pagamentos &cobrancas)
 {
-    if (!pedido.daCobranca || pedido.daCobranca > pedido.ticket) return;
+    const bool recibo = pedido.daCobranca && pedido.daCobranca <= pedido.ticket;
+    if (!recibo && !pedido.centavos) return;
     const auto nomeia = [&](Pagamento &cobranca) {
         const int atos = std::min(pedido.semPar, cobranca.semPar);
         pedido.semPar -= atos;
         cobranca.semPar -= atos;
     };
     for (Pagamento &cobranca : cobrancas)
-        if (cobranca.ticket == pedido.daCobranca) nomeia(cobranca);
+        if (recibo && cobranca.ticket == pedido.daCobranca) nomeia(cobranca);
     for (Pagamento &cobranca : cobrancas)
-        if (cobranca.ticket < pedido.ticket && cobranca.dia == pedido.dia) nomeia(cobranca);
+        if (cobranca.ticket < pedido.ticket && cobranca.dia == pedido.dia && (recibo || !cobranca.centavos)) nomeia(cobranca);
 }
 
 /// A charge serves the earlier orders that were paid, also when its acts were paid once more.
 void atende(Pagamento &cobranca, Pagamentos &pedidos)
 {
-    int cobrados = cobranca.atos;
+    int cobrados = cobranca.semPar;
     qint64 umAto = 0;
     for (Pagamento &pedido : pedidos) {
         const bool depois = cobranca.ticket ? cobranca.ticket > pedido.ticket : cobranca.dia >= pedido.dia;
         const int atos = std::min(pedido.semPar, cobrados);
-        if (!depois || !atos || !pedido.centavos) continue;
+        if (!depois || !atos || !pedido.centavos || !esperaEm(pedido, cobranca.dia)) continue;
         pedido.semPar -= atos;
         cobrados -= atos;
         umAto = pedido.centavos / pedido.atos;
@@ -151,4 +169,9 @@ QList<AtosPagos> cobradosSemPedido(const AtoDoTermo &ato)
     return cobrados;
 }
 
-QList<AtosPagos> pedidosPorCobrar(const AtoDoTermo &ato) { return semPar(historia(ato).first); }
+QList<AtosPagos> pedidosPorCobrar(const AtoDoTermo &ato)
+{
+    Pagamentos pedidos = historia(ato).first;
+    pedidos.removeIf([](const Pagamento &pedido) { return !esperaEm(pedido, Estacao::hoje()); });
+    return semPar(pedidos);
+}

@@ -25,4 +25,4 @@ struct AtosPagos {
 // customers may want the same one. Of a record without a term nothing is known. A failed read ends the action.
 
 QList<AtosPagos> cobradosSemPedido(const AtoDoTermo &ato); ///< charged and paid today, and on no order
-QList<AtosPagos> pedidosPorCobrar(const AtoDoTermo &ato);  ///< ordered and paid, and not charged since
+QList<AtosPagos> pedidosPorCobrar(const AtoDoTermo &ato);  ///< ordered and paid within 30 days, and not charged since

@@ -12,8 +12,9 @@ struct Cobranca {
     QDate dtRegistro, dtLancto; ///< the day of the registration may be unknown
     qint64 id = 0;              ///< of the record; with `averbacao` that of the annotation
     bool averbacao = false;
-    qint64 processo = 0; ///< of a marriage: a charge without seals stands on this number and "HAB"
-    int tipoOrigem = 0;  ///< the kind of record that the cash entries name
+    qint64 processo = 0;     ///< of a marriage: a charge without seals stands on this number and "HAB"
+    bool realizacao = false; ///< right after a wedding: not the clerk, but the window has chosen "Somente Selo"
+    int tipoOrigem = 0;      ///< the kind of record that the cash entries name
 
     qint64 ato = 0, grupo = 0; ///< one of the two
     QString descricao;         ///< of the act or group, for the cash book

@@ -21,8 +21,8 @@ static clsRegistros processoDoTermo(const Cobranca &cobranca)
 static bool temSeloDoGrupo(const Cobranca &cobranca)
 {
     return leituraExigida(Banco::FI,
-                          "SELECT 1 FROM SE_SELOS WHERE NU_TERMO = ? AND NU_LIVRO = ? COLLATE PT AND cd_grupo = ? AND "
-                          "CD_SITUACAO = ? AND CD_LOTE <> 0 LIMIT 1",
+                          "SELECT 1 FROM SE_SELOS WHERE NU_TERMO = ?1 AND " + comparaNumero("NU_LIVRO", "?2") +
+                              " AND cd_grupo = ?3 AND CD_SITUACAO = ?4 AND CD_LOTE <> 0 LIMIT 1",
                           {termoDoSelo(cobranca.termo), cobranca.livro.trimmed(), cobranca.grupo, seloUsado})
         .RecordCount();
 }
@@ -51,7 +51,7 @@ void segueEntradaDoCasamento(Cobranca &cobranca)
     const clsRegistros entrada = entradaCobrada(processo, cobranca.grupo);
     const bool somenteSelo = cobranca.modo == Cobranca::SomenteSelo;
     if (!entrada.RecordCount()) {
-        if (!somenteSelo) return;
+        if (!somenteSelo || !cobranca.realizacao) return; // a spoilt seal is replaced without money, too
         Cobranca inteira = cobranca;
         inteira.modo = Cobranca::DaeESelo;
         const qint64 total = inteira.valor().total;

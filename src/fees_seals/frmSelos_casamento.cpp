@@ -69,7 +69,8 @@ bool frmSelos::aplicaRegrasDoProcesso(const clsSelos::Processo &processo, Cobran
             cobra(Cobranca::DaeESelo, optDaeEselo);
         return true;
     }
-    if (processo.momento == Momento::Realizacao) return !reservaSelos();
+    cobrada.realizacao = processo.momento == Momento::Realizacao;
+    if (cobrada.realizacao) return !reservaSelos();
     cobrada.processo = processo.numero;
     if (!cobrada.grupo || processo.temTermo) return true;
     if (reservaSelos())

@@ -333,7 +333,7 @@ struct UmaVezPago : Pedidos {
         const auto j = nova<frmPedidos>();
         j->cmdNovoPedido->click();
         j->txtNuTermo->setText("12");
-        j->txtNuLivro->setText("012 a");
+        j->txtNuLivro->setText("12a"); // by hand
         j->txtRecebiDe->setText("RUI");
         for (const Linha &l : linhas) adiciona(*j, l.ato, l.preco, l.quantos);
         for (const QString &pergunta : std::exchange(perguntas, {})) espera(pergunta);
@@ -425,6 +425,31 @@ TEST_F(UmaVezPago, noDiaSeguinteContaSoOQueFicouPorCobrar)
     pagoEm("13,84", 103);
     cobraNoTermo(1, 2, 1384);
     cobraNoTermo(1, 1, 1384);
+}
+
+TEST_F(UmaVezPago, quemVemDepoisPagaOSeu)
+{
+    cobra(1, 0, 1); // she pays at the order
+    pede({{"1", "13,84"}}, "13,84");
+    cobraNoTermo(1, 1, 1384);
+
+    pede({{"63", "20,72"}}, "20,72"); // is charged under another code
+    Estacao::relogioNoTeste = Estacao::agora().addDays(31);
+    cobraNoTermo(63, 1, 2072);
+    Estacao::relogioNoTeste = Estacao::agora().addDays(1);
+    pede({{"63", "20,72"}}, "20,72");
+    perguntas << "Este ato já foi pago em 16/06/2019 (R$ 20,72, ticket 105). Cobra de novo?";
+    cobraNoTermo(63, 1, 0);
+    cobraNoTermo(63, 1, 2072);
+}
+
+TEST_F(UmaVezPago, oEstornoTiraOQueOReciboMostra)
+{
+    const Cobranca estornada = cobra(63, 0, 1, {2072});
+    reciboDe("20,72", 100);
+    pede({{"63", "20,72"}, {"1", "13,84"}}, "13,84");
+    ASSERT_TRUE(estornaSelos(estornada.selos));
+    cobraNoTermo(63, 1, 2072);
 }
 
 TEST_F(UmaVezPago, umReciboParaDuasCobrancas)

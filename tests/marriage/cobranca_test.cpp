@@ -3,6 +3,7 @@
 #include "fees_seals/frmManutencaoSelos.h"
 #include "fees_seals/frmParcelamento.h"
 #include "fees_seals/frmSelos.h"
+#include "fees_seals/manutencaoSelos.h"
 #include "processos.h"
 #include "selos.h"
 
@@ -203,6 +204,16 @@ TEST_F(CasamentoCobrado, soOQueFoiPagoPeloCasalConta)
     cobra57(*cobranca(leCasamento(outros.id), Momento::Avulso), true);
     ASSERT_TRUE(excluiMovimento(le("SELECT min(ID) FROM SE_CAIXA").toLongLong())); // the cash desk takes the entry back
     cobra57(*cobranca(leCasamento(c.id), Momento::Avulso), true);
+}
+
+TEST_F(CasamentoCobrado, oSeloQueSubstituiOutroNaoSePagaDeNovo)
+{
+    const Casamento c = casados(NaoCobrada);
+    cobra57(*cobranca(c, Momento::Avulso), true);
+    ASSERT_TRUE(cancelaSelo({"ABC00001", "19", 7}, "Rasgou"));
+    const auto f = cobranca(c, Momento::Avulso);
+    f->optSomenteSelo->setChecked(true);
+    cobra57(*f, false);
 }
 
 TEST_F(CasamentoCobrado, oSeloReutilizadoSegueAEntrada)
