@@ -340,6 +340,7 @@ void clsJanelaLivroE::sbRegistraAtos()
 
 void clsJanelaLivroE::imprime()
 {
+    if (!m_selos.ValidaSelo()) return;
     PedidoModelo pedido{m_descricao.modelo, m_estado == Estado::Incluindo ? 0 : m_id};
     pedido.fontes.selos = m_selos.paraPapel();
     imprimeModelos(pedido, this);
