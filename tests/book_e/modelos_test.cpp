@@ -155,3 +155,26 @@ TEST_F(ModelosLivroE, aPrintNeedsAMarkedSealWhereTheOfficeSaysSo)
     espera("Marque o(s) selo(s) a ser(em) impresso(s)!");
     aperta(j, "imprimir");
 }
+
+TEST_F(ModelosLivroE, aPrintTellsOfTypedDataThatIsNotStored)
+{
+    le("INSERT INTO E_INTERDICAO (ID_INTER, NOINTER, SEXO, TERMO, LIVRO, FOLHA, DATAINTER, NOCURADOR) "
+       "VALUES (1, 'RUI SA', 'Masculino', '34', '005 E', '012', '2019-05-15', 'EVA SA')");
+    auto &j = abre<frmLivroE_Interdicao>();
+    const auto imprime = [&] {
+        atende<frmIndicaTermos>([](auto &modelos) { modelos.descarrega(); });
+        aperta(j, "imprimir");
+    };
+    j.AtualizaForm(1);
+    mostra(&j);
+    aperta(j, "alterar");
+    tecla(Qt::Key_Return); // the term gets its zeros, which is no correction
+    imprime();
+
+    j.txtNomeCurador->setText("LIA SA");
+    espera("Há dados digitados que não foram gravados e não sairão no documento. Continua?", false);
+    aperta(j, "imprimir");
+    espera("Confirma Alteração?");
+    aperta(j, "confirmar");
+    imprime();
+}
