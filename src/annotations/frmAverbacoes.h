@@ -106,6 +106,7 @@ private:
     bool valida();
     bool podeCausar(RegraAverbacao::Efeito efeito);
     PedidoAverbacao pedido();
+    bool averbaTambemNascimento();
     void grava();
     void ativaSelo();
     void imprimeCertidao();

@@ -35,7 +35,10 @@ void clsJanelaAtoJudicial::ligaPessoas(const QString &daPessoa, const QString &d
                               .mae = mae.pessoa(),
                               .outros = {cmbEstCivilPessoa, txtNumCPF}};
     ligaPesquisa(this, cmdPesquisaPessoa, txtNoPessoa, "Pesquisa dados da Pessoa", [=, this] {
-        if (const auto achada = escolhePessoa<frmQualPesquisaLivroE>(daPessoa, this)) preenchePessoa(campos, *achada);
+        const auto achada = escolhePessoa<frmQualPesquisaLivroE>(daPessoa, this);
+        if (!achada) return;
+        preenchePessoa(campos, *achada);
+        aoAcharPessoa();
     });
 }
 

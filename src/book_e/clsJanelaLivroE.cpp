@@ -139,7 +139,12 @@ void clsJanelaLivroE::IncluirRegistro()
     poeEstado(Estado::Incluindo);
 }
 
-void clsJanelaLivroE::alteraRegistro() { poeEstado(Estado::Alterando); }
+void clsJanelaLivroE::alteraRegistro()
+{
+    const bool comeca = m_estado != Estado::Alterando;
+    poeEstado(Estado::Alterando);
+    if (comeca) m_aoAlterar = linhaDaTela();
+}
 
 void clsJanelaLivroE::cancela()
 {
@@ -338,8 +343,20 @@ void clsJanelaLivroE::sbRegistraAtos()
     if (semPergunta || pergunta(m_descricao.perguntaCobranca)) m_selos.registraAto();
 }
 
+/// The models take the stored act.
+bool clsJanelaLivroE::imprimeSemODigitado() const
+{
+    if (m_estado != Estado::Alterando) return true;
+    QVariantMap agora = linhaDaTela();
+    if (ato().mesmoLugar(agora, m_aoAlterar)) // a box that is only left writes "34" as "000034"
+        for (const char *coluna : {tipo().termo, tipo().livro, tipo().folha}) agora[coluna] = m_aoAlterar[coluna];
+    return agora == m_aoAlterar ||
+           pergunta("Há dados digitados que não foram gravados e não sairão no documento. Continua?", Padrao::Nao);
+}
+
 void clsJanelaLivroE::imprime()
 {
+    if (!m_selos.ValidaSelo() || !imprimeSemODigitado()) return;
     PedidoModelo pedido{m_descricao.modelo, m_estado == Estado::Incluindo ? 0 : m_id};
     pedido.fontes.selos = m_selos.paraPapel();
     imprimeModelos(pedido, this);

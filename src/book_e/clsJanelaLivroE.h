@@ -158,6 +158,7 @@ private:
     void sai();
     clsSelos::Ato atoCobrado() const;
     void sbRegistraAtos();
+    bool imprimeSemODigitado() const; ///< false: she stays, to store what she has typed
 
     const TipoLivroE m_tipo;
     DescricaoLivroE m_descricao{};
@@ -171,6 +172,7 @@ private:
     qint64 m_id = 0;
     QVariantMap m_antes;                        ///< the row as the screen gave it right after loading
     QHash<const QWidget *, QString> m_gravados; ///< and the texts of its controls
+    QVariantMap m_aoAlterar;                    ///< the same row when the alteration began: its offices have been shown by then
     bool m_conduzindo = false;                  ///< the frame is at work: no field's rule runs
 };
 

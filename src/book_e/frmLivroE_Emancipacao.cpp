@@ -35,8 +35,7 @@ void frmLivroE_Emancipacao::ligaControles()
     cmbOutorga->acrescenta({"", "Paterna", "Materna", "de seus pais!"});
     cmbDeclara->acrescenta({"", "Outros", "Pai", "Mãe"});
     ao(cmbDeclara, [this] {
-        if (cmbDeclara->texto() == "Pai") apresenta(pai);
-        if (cmbDeclara->texto() == u"Mãe") apresenta(mae);
+        if (const BlocoGenitor *genitor = quemApresenta()) apresenta(*genitor);
     });
     acompanha(copiasDoApresentante(pai) + copiasDoApresentante(mae)); // together: her address may be a copy of his
 }
@@ -123,9 +122,26 @@ RegrasLivroE frmLivroE_Emancipacao::regras() const
                        {txtUFDeclara, txtObs}}};
 }
 
+const BlocoGenitor *frmLivroE_Emancipacao::quemApresenta() const
+{
+    if (cmbDeclara->texto() == "Pai") return &pai;
+    return cmbDeclara->texto() == u"Mãe" ? &mae : nullptr;
+}
+
+bool frmLivroE_Emancipacao::eOApresentante(const BlocoGenitor &genitor) const
+{
+    return txtNomeDeclara->texto().trimmed() == genitor.nome->texto().trimmed();
+}
+
+void frmLivroE_Emancipacao::aoAcharPessoa()
+{
+    const BlocoGenitor *genitor = quemApresenta();
+    if (genitor && !eOApresentante(*genitor)) apresenta(*genitor); // until now a parent of somebody else did
+}
+
 void frmLivroE_Emancipacao::apresenta(const BlocoGenitor &genitor)
 {
-    if (txtNomeDeclara->texto().trimmed() != genitor.nome->texto().trimmed()) { // nothing of another presenter stays
+    if (!eOApresentante(genitor)) { // nothing of another presenter stays
         esvazia(apresentante());
         txtEstadoDeclara->setText(Edicao::uf);
     }

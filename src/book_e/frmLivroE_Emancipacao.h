@@ -23,6 +23,9 @@ private:
     Ligacoes apresentante() const;
     CamposLivroE campos() const;
     RegrasLivroE regras() const;
+    const BlocoGenitor *quemApresenta() const; ///< none: it is neither parent
+    bool eOApresentante(const BlocoGenitor &genitor) const;
+    void aoAcharPessoa() override;
     void apresenta(const BlocoGenitor &genitor);
     QList<Copia> copiasDoApresentante(const BlocoGenitor &genitor) const;
     QVariantMap linhaDaTela() const override;

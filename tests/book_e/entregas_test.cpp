@@ -110,6 +110,21 @@ TEST_F(EntregasLivroE, aParentFoundLaterStillPresentsTheEmancipation)
     confere(*j, "txtNomeDeclara=LUIS SA");
 }
 
+TEST_F(EntregasLivroE, theRightChildBringsItsOwnPresenter)
+{
+    const auto j = std::static_pointer_cast<frmLivroE_Emancipacao>(janela("frmLivroE_Emancipacao"));
+    aperta(*j, "inserir");
+    j->txtPai->setText("LEO SA"); // the father of a child that was chosen by mistake
+    j->cmbDeclara->setTexto("Pai");
+    j->txtcpfDeclara->setText("123");
+    entrega(*j, "cmdPesquisaPessoa", "NASCIMENTO", 7, "a Emancipação");
+    confere(*j, "txtNomeDeclara=JOSE REIS|txtProfissaoDeclara=pedreiro|txtcpfDeclara=|cmbSexoDeclara=Masculino");
+
+    j->txtcpfDeclara->setText("123");
+    entrega(*j, "cmdPesquisaPessoa", "NASCIMENTO", 7, "a Emancipação");
+    confere(*j, "txtcpfDeclara=123");
+}
+
 TEST_F(EntregasLivroE, eachCodeFillsItsTranscription)
 {
     le("INSERT INTO NA_AVOS (ID, no_pai_pai, no_mae_mae) VALUES (7, 'IVO REIS', 'LIA SA')");

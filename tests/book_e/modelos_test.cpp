@@ -2,6 +2,7 @@
 #include "LivroE.h"
 #include "arquivos.h"
 #include "book_e/frmLivroE_Emancipacao.h"
+#include "book_e/frmLivroE_Interdicao.h"
 #include "fees_seals/frmParcelamento.h"
 #include "fees_seals/frmSelos.h"
 #include "models/copiaModelos.h"
@@ -142,4 +143,38 @@ TEST_F(ModelosLivroE, aChargedActTakesItsSealAlongAndPrintsIt)
     for (const char *parte : {"ANA LIMA", "0123450155 2019 7 00005 014 0000036 58", "012345.ABC1907.00001"})
         EXPECT_TRUE(texto.contains(parte)) << parte;
     EXPECT_FALSE(texto.contains("<!") || texto.contains("Brasileira"));
+}
+
+TEST_F(ModelosLivroE, aPrintNeedsAMarkedSealWhereTheOfficeSaysSo)
+{
+    le("INSERT INTO E_INTERDICAO (ID_INTER, NOINTER, TERMO, LIVRO, FOLHA) VALUES (1, 'RUI SA', '34', '005 E', '012')");
+    auto &j = abre<frmLivroE_Interdicao>();
+    j.AtualizaForm(1);
+    constexpr int recusa = 2;
+    ObrigaMarcarSelo = recusa;
+    espera("Marque o(s) selo(s) a ser(em) impresso(s)!");
+    aperta(j, "imprimir");
+}
+
+TEST_F(ModelosLivroE, aPrintTellsOfTypedDataThatIsNotStored)
+{
+    le("INSERT INTO E_INTERDICAO (ID_INTER, NOINTER, SEXO, TERMO, LIVRO, FOLHA, DATAINTER, NOCURADOR) "
+       "VALUES (1, 'RUI SA', 'Masculino', '34', '005 E', '012', '2019-05-15', 'EVA SA')");
+    auto &j = abre<frmLivroE_Interdicao>();
+    const auto imprime = [&] {
+        atende<frmIndicaTermos>([](auto &modelos) { modelos.descarrega(); });
+        aperta(j, "imprimir");
+    };
+    j.AtualizaForm(1);
+    mostra(&j);
+    aperta(j, "alterar");
+    tecla(Qt::Key_Return); // the term gets its zeros, which is no correction
+    imprime();
+
+    j.txtNomeCurador->setText("LIA SA");
+    espera("Há dados digitados que não foram gravados e não sairão no documento. Continua?", false);
+    aperta(j, "imprimir");
+    espera("Confirma Alteração?");
+    aperta(j, "confirmar");
+    imprime();
 }
