@@ -3,6 +3,7 @@
 #include "book_e/frmPesquisaAusencia.h"
 #include "core/Functions.h"
 #include "core/mdFuncoes.h"
+#include "core/records/clsJanelaRegistro.h"
 #include "core/windows/efeitos.h"
 #include "images/frmLivroE_Digitalizar.h"
 #include "images/frmTipoDigitalizacao.h"
@@ -350,8 +351,7 @@ bool clsJanelaLivroE::imprimeSemODigitado() const
     QVariantMap agora = linhaDaTela();
     if (ato().mesmoLugar(agora, m_aoAlterar)) // a box that is only left writes "34" as "000034"
         for (const char *coluna : {tipo().termo, tipo().livro, tipo().folha}) agora[coluna] = m_aoAlterar[coluna];
-    return agora == m_aoAlterar ||
-           pergunta("Há dados digitados que não foram gravados e não sairão no documento. Continua?", Padrao::Nao);
+    return agora == m_aoAlterar || imprimeSoOGravado();
 }
 
 void clsJanelaLivroE::imprime()

@@ -146,11 +146,12 @@ bool clsJanelaRegistro::digitou(const QWidgetList &exceto) const
 
 bool desisteDoDigitado() { return pergunta("Confirma o Retorno? Todos os dados digitados serão ignorados.", Padrao::Nao); }
 
-bool clsJanelaRegistro::imprimeSemODigitado() const
+bool imprimeSoOGravado()
 {
-    return !digitadoPorGravar() ||
-           pergunta("Há dados digitados que não foram gravados e não sairão no documento. Continua?", Padrao::Nao);
+    return pergunta("Há dados digitados que não foram gravados e não sairão no documento. Continua?", Padrao::Nao);
 }
+
+bool clsJanelaRegistro::imprimeSemODigitado() const { return !digitadoPorGravar() || imprimeSoOGravado(); }
 
 void preencheComoDigitado(const QWidgetList &campos, const std::function<void()> &preenche)
 {

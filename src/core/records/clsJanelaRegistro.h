@@ -20,6 +20,8 @@ bool podeIncluir(const QString &direito);
 bool podeImprimir(const QString &direito);
 /// Asks before what she has typed is thrown away.
 bool desisteDoDigitado();
+/// Asks before a paper is printed that lacks what she has typed.
+bool imprimeSoOGravado();
 /// What a search or a list writes into these fields counts as typed: the clerk has chosen it.
 void preencheComoDigitado(const QWidgetList &campos, const std::function<void()> &preenche);
 /// A term's box takes digits alone, and drops points, commas and blanks from what is pasted.
