@@ -38,7 +38,9 @@ bool PrimeiroClique::marca(QLineEdit *caixa, const QMouseEvent *clique)
     const bool desenhou = caixa->hasSelectedText() && !jaSolto;
     if (!primeiro || desenhou || clique->button() == Qt::MiddleButton || !seTrocaInteiro(caixa)) return false;
     caixa->selectAll();
-    return true; // else the middle button would paste the text marked here, and not the one that she has marked elsewhere
+    // Taken, else the middle button would paste the text marked here, and not the one that she has marked elsewhere. The window
+    // still sees the right button's press: its menu may change the box.
+    return !peloMenu;
 }
 
 bool PrimeiroClique::eventFilter(QObject *objeto, QEvent *evento)
