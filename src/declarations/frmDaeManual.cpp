@@ -133,7 +133,8 @@ void frmDaeManual::LeCadastro(qint64 id)
     for (const auto &guia : guias)
         if (guia.valor("ID").toLongLong() == id) DataGrid1->setLinha(guia.n);
     mostraLinha();
-    mostrada = naTela();
+    textosMostrados = textos();
+    quantiasMostradas = quantias();
     txtPeriodoRef->setModified(false);
 }
 
@@ -156,38 +157,34 @@ void frmDaeManual::mostraLinha()
         valor.campo->setText(QString::number(guia.valor(valor.coluna).toDouble(), 'f', QLocale::FloatingPointShortest));
 }
 
-frmDaeManual::Guia frmDaeManual::naTela() const
+QStringList frmDaeManual::textos() const { return {txtHISTORICO->texto().trimmed(), txtVencto->texto(), txtPeriodoRef->texto()}; }
+
+QStringList frmDaeManual::quantias() const
 {
-    Guia guia{.textos = {txtHISTORICO->texto().trimmed(), txtVencto->texto(), txtPeriodoRef->texto()}, .valores = {}};
+    QStringList quantias;
     for (const Valor &valor : valores) {
         const QString quantia = valor.campo->texto().trimmed();
-        guia.valores << (valor.opcional && quantia.isEmpty() ? semValor : quantia);
+        quantias << (valor.opcional && quantia.isEmpty() ? semValor : quantia);
     }
-    return guia;
+    return quantias;
 }
 
 frmDaeManual::Modo frmDaeManual::modoDoDigitado() const
 {
-    const bool temGuia = DataGrid1->linha() >= 0;
+    if (modo == Modo::Inclusao || modo == Modo::Alteracao) return modo;
     const bool outroPeriodo = txtPeriodoRef->isModified(); // the same one typed again is that of another document, too
-    if (modo == Modo::Inclusao || (modo == Modo::Alteracao && temGuia)) return modo;
-    if (modo == Modo::Gravada && temGuia) return outroPeriodo ? Modo::Inclusao : Modo::Alteracao;
-    const Guia digitada = naTela();
-    const bool outraGuia = outroPeriodo || digitada.textos != mostrada.textos; // never over one that she has not chosen
-    if (!outraGuia && digitada.valores == mostrada.valores) return Modo::Nenhum;
-    return outraGuia || !temGuia ? Modo::Inclusao : Modo::Alteracao;
-}
-
-void frmDaeManual::passaAAlterar()
-{
-    modo = Modo::Alteracao;
-    cmdNovo->setEnabled(true);
-    cmdExcluir->setEnabled(true);
+    if (modo == Modo::Gravada && !outroPeriodo) return Modo::Alteracao;
+    const bool outraGuia = outroPeriodo || textos() != textosMostrados;
+    if (!outraGuia && quantias() == quantiasMostradas) return Modo::Nenhum;
+    const bool haGuia = DataGrid1->linha() >= 0;
+    return haGuia && !outraGuia ? Modo::Alteracao : Modo::Inclusao; // never over one that she has not chosen
 }
 
 void frmDaeManual::escolheLinha()
 {
-    passaAAlterar();
+    modo = Modo::Alteracao;
+    cmdNovo->setEnabled(true);
+    cmdExcluir->setEnabled(true);
     mostraLinha();
 }
 

@@ -17,9 +17,6 @@ public:
 
 private:
     enum class Modo { Nenhum, Inclusao, Alteracao, Gravada };
-    struct Guia {
-        QStringList textos, valores;
-    };
 
     void montaTela();
     void aoCarregar() override;
@@ -28,9 +25,8 @@ private:
     void LeCadastro(qint64 id = 0); ///< the grid then stands on that document, else on the first
     void esvazia();
     void mostraLinha();
-    Guia naTela() const;
-    Modo modoDoDigitado() const; ///< what she means who pressed no "Novo" and chose no document
-    void passaAAlterar();
+    QStringList textos() const, quantias() const; ///< as they stand in the boxes
+    Modo modoDoDigitado() const;                  ///< what she means who pressed no "Novo" and chose no document
     void escolheLinha();
     void novo();
     bool confere();
@@ -50,6 +46,6 @@ private:
                                   {"VALOR_TOTAL", txtValorTotal, false}};
     clsBaseRc base{Banco::FI};
     Modo modo = Modo::Nenhum;
-    Guia mostrada;      ///< what the boxes held before she typed
-    bool lendo = false; ///< the grid moves by itself meanwhile
+    QStringList textosMostrados, quantiasMostradas; ///< before she typed
+    bool lendo = false;                             ///< the grid moves by itself meanwhile
 };

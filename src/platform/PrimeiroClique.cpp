@@ -32,13 +32,17 @@ bool PrimeiroClique::marca(QLineEdit *caixa, const QMouseEvent *clique)
     // leaving the field before has raised: then the press arrives last.
     const bool aperta = clique->type() == QEvent::MouseButtonPress, peloMenu = clique->button() == Qt::RightButton;
     const bool jaSolto = aperta && !QApplication::mouseButtons();
+    if (aperta) m_aperto = clique->globalPosition();
     if (aperta && !jaSolto && !peloMenu) return false;
     const bool primeiro = !dono->property(emUso).toBool();
     if (!peloMenu) usa(dono, true);
-    const bool desenhou = caixa->hasSelectedText() && !jaSolto;
+    const bool moveu = (clique->globalPosition() - m_aperto).manhattanLength() > caixa->fontMetrics().averageCharWidth() / 2.0;
+    const bool desenhou = caixa->hasSelectedText() && (moveu || peloMenu); // less than half a letter is a hand that is not still
     if (!primeiro || desenhou || clique->button() == Qt::MiddleButton || !seTrocaInteiro(caixa)) return false;
     caixa->selectAll();
-    return true; // else the middle button would paste the text marked here, and not the one that she has marked elsewhere
+    // Taken, else the middle button would paste the text marked here, and not the one that she has marked elsewhere. The window
+    // still sees the right button's press: its menu may change the box.
+    return !peloMenu;
 }
 
 bool PrimeiroClique::eventFilter(QObject *objeto, QEvent *evento)

@@ -1,5 +1,6 @@
 #pragma once
 #include <QObject>
+#include <QPointF>
 
 class QLineEdit;
 class QMouseEvent;
@@ -12,5 +13,7 @@ public:
 
 private:
     bool eventFilter(QObject *objeto, QEvent *evento) override;
-    static bool marca(QLineEdit *caixa, const QMouseEvent *clique); ///< true: the click has done its work
+    bool marca(QLineEdit *caixa, const QMouseEvent *clique); ///< true: the click has done its work
+
+    QPointF m_aperto; ///< where the button went down
 };

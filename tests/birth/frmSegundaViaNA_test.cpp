@@ -154,6 +154,19 @@ TEST_F(SegundaVia, alteraSoOQueElaMudou)
     EXPECT_FALSE(f->isVisible());
 }
 
+TEST_F(SegundaVia, whatTheMenuPastesIsNotDroppedUnasked)
+{
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 15, '2 A', '7', 'ANA ')");
+    const auto f = janela<frmSegundaViaNA>();
+    ASSERT_TRUE(f->carrega(7));
+    mostra(f.get());
+    QTest::mouseClick(f->txtNuFolha, Qt::RightButton);
+    f->txtNuFolha->insert("8"); // as "Colar" does
+    EXPECT_EQ(f->txtNuFolha->texto(), "8");
+    espera("Confirma o Retorno? Todos os dados digitados serão ignorados.", false);
+    f->cmdRetornar->click();
+}
+
 TEST_F(SegundaVia, aCorrectedChildDoesNotDeclareItsOwnBirth)
 {
     const struct {

@@ -87,13 +87,17 @@ TEST_F(Escritorio, theMouseCorrectsWhereSheIsTyping)
     digita("1");
     EXPECT_EQ(j->txtA->texto(), "126");
 
-    const QPoint inicio = j->txtA->mapTo(j.get(), QPoint(3, 6)),
-                 fim = inicio + QPoint(j->txtA->fontMetrics().horizontalAdvance("12"), 0);
-    j->foca(j->txtOutro);
-    QTest::mousePress(j->windowHandle(), Qt::LeftButton, {}, inicio);
-    QTest::mouseMove(j->windowHandle(), fim);
-    QTest::mouseRelease(j->windowHandle(), Qt::LeftButton, {}, fim);
-    EXPECT_EQ(j->txtA->selectedText(), "12"); // as she has drawn it
+    const QFontMetrics letras = j->txtA->fontMetrics();
+    const auto desenha = [&](int de, int ate) {
+        const QPoint inicio = j->txtA->mapTo(j.get(), QPoint(3 + de, 6)), fim = inicio + QPoint(ate - de, 0);
+        j->foca(j->txtOutro);
+        QTest::mousePress(j->windowHandle(), Qt::LeftButton, {}, inicio);
+        QTest::mouseMove(j->windowHandle(), fim);
+        QTest::mouseRelease(j->windowHandle(), Qt::LeftButton, {}, fim);
+        return j->txtA->selectedText();
+    };
+    EXPECT_EQ(desenha(0, letras.horizontalAdvance("12")), "12");                                   // as she has drawn it
+    for (int x = 0; x < letras.horizontalAdvance("126"); ++x) EXPECT_EQ(desenha(x, x + 1), "126"); // the hand was not still
 }
 
 // The act's code asks a question when it is left, and its answer has taken the button's release before the box sees the press.
