@@ -61,12 +61,6 @@ static bool marcaAoAbrir(Averbacao::Destino destino)
     return destino == Averbacao::Destino::Casamento || Serventia::marcaAverbacoesAoAbrir();
 }
 
-void ListaAverbacoes::mostra(qint64 id)
-{
-    corrigidos.clear();
-    lista(id, marcaAoAbrir(destino));
-}
-
 static clsRegistros doRegistro(Averbacao::Destino destino, qint64 id)
 {
     // After a failed read a certificate would be printed as if the record had no annotation.
@@ -85,13 +79,14 @@ static bool superada(const QString &nome, const clsRegistros &doCasamento)
     return reconciliacoes.contains(ultima) && (comeca("Separação Judicial") || std::ranges::any_of(reconciliacoes, comeca));
 }
 
-void ListaAverbacoes::lista(qint64 id, bool marcadas)
+void ListaAverbacoes::mostra(qint64 id)
 {
+    corrigidos.clear();
     listado = id;
     if (!id) return lstTipoAvb->limpa();
     const clsRegistros todas = doRegistro(destino, id);
     lstTipoAvb->limpa();
-    acrescenta(todas, marcadas);
+    acrescenta(todas, marcaAoAbrir(destino));
 }
 
 void ListaAverbacoes::acrescentaNovas()
@@ -195,5 +190,5 @@ void ListaAverbacoes::cria()
     const auto nova = frmAverbacoes::averba(destino, id, lstTipoAvb->window());
     if (!nova) return;
     if (nova->averbacao.destino == destino && nova->averbacao.id == id) averbado(*nova);
-    lista(id, true);
+    acrescenta(doRegistro(destino, id), true); // what she has unticked, above all an adoption, stays so
 }

@@ -31,7 +31,6 @@ public:
     static Impressas marcadasAoAbrir(Destino destino, qint64 id);
 
 private:
-    void lista(qint64 id, bool marcadas);
     void acrescentaNovas();
     void acrescenta(const clsRegistros &todas, bool marcadas); ///< those that are not listed yet
     QString texto(int i) const;

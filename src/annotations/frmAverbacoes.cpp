@@ -178,11 +178,13 @@ void frmAverbacoes::refazTextos()
         if (texto.intacto()) texto.gera(preencheAverbacao(modelos().*texto.modelo, valores));
 }
 
-/// "CAIO DIAS" does not stand in "CAIO DIAS LIMA", nor in "JOSE CAIO DIAS".
+/// "CAIO DIAS" does not stand in "CAIO DIAS LIMA", nor in "JOSE CAIO DIAS", where the names alone are in capitals.
 static bool traz(const QString &texto, const QString &nome)
 {
-    const QString inteiro = "(?<!\\w)(?<!\\p{Lu} )(?i:" + QRegularExpression::escape(nome) + ")(?!\\w| \\p{Lu})";
-    return texto.simplified().contains(QRegularExpression(inteiro, QRegularExpression::UseUnicodePropertiesOption));
+    const QString linha = texto.simplified();
+    QString procurado = "(?<!\\w)(?i:" + QRegularExpression::escape(nome) + ")(?!\\w)";
+    if (linha != linha.toUpper()) procurado = "(?<!\\p{Lu}{2} )" + procurado + "(?! (?!CPF|RG)\\p{Lu}{2})";
+    return linha.contains(QRegularExpression(procurado, QRegularExpression::UseUnicodePropertiesOption));
 }
 
 /// The record takes the names from their boxes, so a text that she has corrected by hand may tell others.

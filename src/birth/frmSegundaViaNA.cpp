@@ -3,6 +3,7 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "core/records/copias.h"
+#include "core/records/sinais.h"
 #include "core/serventia.h"
 #include "core/sessao.h"
 #include "reference/frmCidade.h"
@@ -49,6 +50,7 @@ frmSegundaViaNA::frmSegundaViaNA()
                             const QString texto = outro.second->texto().trimmed(), declarante = txtDeclarante->texto().trimmed();
                             return outro.second != nome && texto.compare(declarante, Qt::CaseInsensitive) == 0;
                         };
+                        if (riscado(nome->texto()) || desconhecido(nome->texto())) return false; // he declared all the same
                         return m_declarante == quem || (m_declarante == Nenhum && std::ranges::none_of(nomes, outroAssim));
                     }}});
     aoEntrar(txtNoPessoa, [this] { AvisaJaCadastrado(); });

@@ -93,7 +93,9 @@ QVariantMap declaranteSemPai(qint64 id, const TabelasRegistro &agora, const Tabe
     };
     const bool escolhido = agora["NA_DECLARANTE"]["cd_pessoa"] != antes["NA_DECLARANTE"]["cd_pessoa"];
     if (escolhido || !temPai(antes) || temPai(agora)) return {};
-    return outroDeclarante(NovaFiliacao::Lado::Pai, leLinha("NA_DECLARANTE", id), leLinha("NA_PAIS", id));
+    QVariantMap declarante = leLinha("NA_DECLARANTE", id);
+    declarante.insert(agora["NA_DECLARANTE"]); // a name that she has typed stays
+    return outroDeclarante(NovaFiliacao::Lado::Pai, declarante, leLinha("NA_PAIS", id));
 }
 
 bool excluiNascimento(qint64 id, const QString &movimento)

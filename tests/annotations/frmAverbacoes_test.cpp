@@ -289,6 +289,43 @@ TEST_F(Averbar, aPlaceFindsTheRecordInForceHoweverItIsSpelled)
         EXPECT_EQ(registroAverbado(Averbacao::Destino::Casamento, c.termo, c.livro, c.folha).id, c.id) << c.termo << c.livro;
 }
 
+TEST_F(Averbar, aNameIsMissingOnlyWhereTheTextHasAnother)
+{
+    const std::pair<const char *, bool> casos[] = {{"Foi reconhecida a paternidade de ANA LIMA por CAIO DIAS LIMA.", false},
+                                                   {"Foi reconhecida a paternidade de ANA LIMA por CAIO DIAS CPF 123.", true},
+                                                   {"FOI RECONHECIDA A PATERNIDADE DE ANA LIMA POR CAIO DIAS.", true}};
+    auto &j = abre();
+    procura(j.txtTermoNa, {"5679", "012 a", "034 v"});
+    j.cmbAvTipo->escolheDado(7);
+    j.cmbPaiMae->setTexto("Pai");
+    j.txtNoPaiMae->setText("CAIO DIAS");
+    gera(j);
+    for (const auto &[texto, traz] : casos) {
+        j.txtTextoAverba->setText(texto);
+        espera(traz ? "Confirma inclusão da Averbação?" : "O texto não traz CAIO DIAS, como os dados da averbação. Continua?",
+               false);
+        j.cmdGravar->click();
+    }
+}
+
+TEST_F(Averbar, anUntickedAdoptionStaysOffTheCertificateAfterTheNextAnnotation)
+{
+    le("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, NOME_AVB, TEXTO_AVB) VALUES (1, 1, 10, 'Adoção', 'Foi adotada.')");
+    const auto f = janela<frmNascimento>();
+    ASSERT_TRUE(f->carrega(10));
+    f->lstTipoAvb->marca(0, false);
+    atende<frmAverbacoes>([this](frmAverbacoes &j) {
+        j.cmbAvTipo->escolheDado(12);
+        gera(j);
+        inclui(j);
+        j.descarrega();
+    });
+    f->cmdCriaNovaAVB->click();
+    ASSERT_EQ(f->lstTipoAvb->count(), 2);
+    EXPECT_FALSE(f->lstTipoAvb->marcado(0));
+    EXPECT_TRUE(f->lstTipoAvb->marcado(1));
+}
+
 TEST_F(Averbar, aRefusalWritesNothing)
 {
     auto &j = abre();

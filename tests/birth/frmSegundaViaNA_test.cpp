@@ -189,6 +189,28 @@ TEST_F(SegundaVia, aCorrectedChildDoesNotDeclareItsOwnBirth)
     }
 }
 
+TEST_F(SegundaVia, anUnknownFatherLeavesTheDeclarantNamed)
+{
+    const struct {
+        const char *gravado, *digitado, *depois;
+    } casos[] = {{"RUI LIMA ", nullptr, "11|RUI LIMA"}, {" ", "EVA", "11|EVA"}};
+    for (const auto &[declarante, digitado, depois] : casos) {
+        for (const char *tabela : {"NASCIMENTO", "NA_PAIS", "NA_DECLARANTE"}) le(QString("DELETE FROM %1").arg(tabela));
+        le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_nascimento, dt_registro) "
+           "VALUES (7, 15, '2 A', '7', 'ANA ', '01/01/1950', '1950-02-03')");
+        le("INSERT INTO NA_PAIS (ID, no_pai) VALUES (7, 'RUI LIMA ')");
+        le(QString("INSERT INTO NA_DECLARANTE (ID, cd_pessoa, no_nome) VALUES (7, 1, '%1')").arg(declarante));
+        const auto f = nova<frmSegundaViaNA>();
+        ASSERT_TRUE(f->carrega(7));
+        mostra(f.get());
+        preenche(f->txtNoPai, "IGNORADO");
+        if (digitado) preenche(f->txtDeclarante, digitado);
+        espera("Confirma Alteração?");
+        f->cmdConfirmar->click();
+        EXPECT_EQ(le("SELECT cd_pessoa, no_nome FROM NA_DECLARANTE"), depois);
+    }
+}
+
 TEST_F(SegundaVia, cobraNoLugarGravado)
 {
     le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa) VALUES (7, 15, '2 A', '7', 'ANA ')");
