@@ -148,7 +148,8 @@ TEST_F(Estatistica, oReligiosoContaNoTrimestreDaInscricao)
     for (const char *dias : {"dt_casamento = '2019-07-02', dt_inscr_religioso = '2019-06-30'",
                              "dt_casamento = '2019-06-30', dt_inscr_religioso = '2019-07-02'"}) {
         le(QString("UPDATE CASAMENTO SET %1 WHERE cd_tipo_cas = 1").arg(dias));
-        EXPECT_EQ(termos(Ibge::Selecao::Lista, 2) + '|' + termos(Ibge::Selecao::Lista, 3), "6 100 101|5");
+        for (const auto selecao : {Ibge::Selecao::Lista, Ibge::Selecao::Termos})
+            EXPECT_EQ(termos(selecao, 2) + '|' + termos(selecao, 3), "6 100 101|5");
         EXPECT_EQ(termos(Ibge::Selecao::Religiosos, 2) + '|' + termos(Ibge::Selecao::Religiosos, 3), "6|5");
     }
 }

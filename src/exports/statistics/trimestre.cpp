@@ -39,7 +39,7 @@ static QString casamentosDe(Selecao selecao)
     case Selecao::Lista: return religiosos + " OR " + casados + " AND (" + civil + " OR " + conversao + ')';
     case Selecao::Termos: break;
     }
-    return casados + " OR " + noTrimestre("dt_inscr_religioso");
+    return religiosos + " OR " + casados + " AND (" + Onde::casamento(TipoCasamento::Religioso) + ") IS NOT TRUE";
 }
 
 static QString consulta(Tipo tipo, Selecao selecao)

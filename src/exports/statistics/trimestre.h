@@ -29,7 +29,7 @@ enum class Selecao {
     Civis,      ///< the older layout writes book B,
     Religiosos, ///< and then book B AUX, a religious marriage by the day of its registration
     Lista,      ///< for the printed list
-    Termos,     ///< by either day, for the search for missing terms
+    Termos,     ///< by the day of the registration, in whose order terms are numbered: for the search for missing ones
 };
 /// In the order of their terms. Besides their own columns all have chave, termo, situacao, nome and dia.
 /// Marriages have celebracao and registro, too.
