@@ -162,15 +162,16 @@ void AnotacoesDoAto::deixa(QList<Nota> &notas, const TextosDoAto &ato, const Tex
     QList<Nota> primeiroAsDele = notas;
     std::ranges::stable_sort(primeiroAsDele, std::greater(),
                              [&](const Nota &nota) { return std::pair(vantagem(nota), refere(outro, nota.registro)); });
-    QList<Registro> anotados;
+    QList<Nota> dele;
     for (const Nota &nota : primeiroAsDele) {
-        // An act notes one birth and one marriage of each of its people.
-        const auto noLivro = std::ranges::count(anotados, nota.registro.first, &Registro::first);
-        const bool falta = noLivro < outro.textos.size() && !anotados.contains(nota.registro);
+        // An act notes one birth and one marriage of each of its people. Two who marry again share the marriage.
+        const auto noLivro = [&](const Nota &outra) { return outra.registro.first == nota.registro.first; };
+        const auto igual = [&](const Nota &outra) { return outra.registro == nota.registro && outra.qual == nota.qual; };
+        const bool falta = std::ranges::count_if(dele, noLivro) < outro.textos.size() && std::ranges::none_of(dele, igual);
         const auto quanto = vantagem(nota);
         if (quanto <= 0 && !(falta && (quanto == 0 || duplo))) continue;
-        anotados << nota.registro;
-        notas.removeIf([&](const Nota &dele) { return dele.id == nota.id; });
+        dele << nota;
+        notas.removeIf([&](const Nota &outra) { return outra.id == nota.id; });
     }
 }
 
@@ -279,8 +280,8 @@ AnotacoesDoAto AnotacoesDoAto::corrige(const TextosDoAto &antes, const TextosDoA
     if (antes.textos == agora.textos && abandonados.isEmpty()) return r; // the search reads all annotations
     QList<TextosDoAto> outros = outrosNoLugar(antes);
     QList<Nota> notas = procura(antes, outros);
-    if (notas.isEmpty() && antes.fim == agora.fim &&
-        saoDuplos(antes, agora)) { // the one note of both follows whichever is put right
+    const bool soCorrigido = abandonados.isEmpty() && antes.fim == agora.fim && saoDuplos(antes, agora);
+    if (notas.isEmpty() && soCorrigido) { // the one note of two doubles follows whichever is put right
         outros.removeIf([&](const TextosDoAto &outro) { return saoDuplos(antes, outro); });
         notas = procura(antes, outros);
     }

@@ -187,8 +187,11 @@ TEST_F(AnterioresDoCasamento, UmCasamentoCadastradoDuasVezesDeixaAsAnotacoesDoOu
     };
     copia("CASAMENTO", {{"nu_sequencia", 90}});
     copia("CA_COMPLEMENTO", {{"nu_sequencia", 90}});
+    executa("INSERT INTO CASAMENTO (nu_sequencia, no_noivo, no_noiva) VALUES (3, 'JOSE LIMA', 'ANA SÁ')"); // they marry again
+    executa("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, TEXTO_AVB) SELECT ID + 20, 2, 3, TEXTO_AVB FROM AV_CADASTRO");
     AnotacoesDoAto::desfaz(Averbacao::Destino::Casamento, 90).grava();
-    EXPECT_EQ(le("SELECT id_destino FROM AV_CADASTRO"), "5 6");
+    EXPECT_EQ(le("SELECT id_destino FROM AV_CADASTRO ORDER BY ID"), "5 6 3 3");
+    le("DELETE FROM AV_CADASTRO WHERE id_destino = 3");
 
     executa("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, TEXTO_AVB) SELECT ID + 50, CD_DESTINO, id_destino, TEXTO_AVB "
             "FROM AV_CADASTRO"); // the second one was noted, too
