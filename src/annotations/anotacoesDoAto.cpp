@@ -151,7 +151,13 @@ struct AnotacoesDoAto::Nota {
 
 static const QString nomeiaOAto = "TEXTO_AVB LIKE '%' || ?1 || '%'"; // clerks add "Certifico que" or "Dou fé."
 
-static qsizetype inicioComum(const QString &a, const QString &b) { return std::ranges::mismatch(a, b).in1 - a.begin(); }
+/// How much two texts have in common at their ends: clerks reword the one or the other.
+static qsizetype emComum(const QString &a, const QString &b)
+{
+    const auto inicio = std::ranges::mismatch(a, b).in1 - a.begin();
+    const auto fim = std::mismatch(a.rbegin(), a.rend(), b.rbegin(), b.rend()).first - a.rbegin();
+    return inicio + fim;
+}
 
 /// Takes out the notes of another act in the same place: those that fit it better, and where it has none yet one that fits it as
 /// well. A double keeps one however it fits: else somebody's birth would no longer tell that he is dead.
@@ -184,7 +190,7 @@ QList<AnotacoesDoAto::Nota> AnotacoesDoAto::procura(const TextosDoAto &ato, cons
              {LimpaTextoSql(ato.fim)})) {
         const QString texto = r["TEXTO_AVB"];
         const auto semelhanca = [&](const QString &feito) {
-            return texto.contains(LimpaTextoSql(feito)) ? feito.size() : inicioComum(feito, texto);
+            return texto.contains(LimpaTextoSql(feito)) ? feito.size() : emComum(feito, texto);
         };
         const auto maisParecido = std::ranges::max_element(ato.textos, {}, semelhanca);
         notas << Nota{r.valor("ID").toLongLong(),

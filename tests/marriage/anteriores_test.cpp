@@ -91,6 +91,14 @@ TEST_F(AnterioresDoCasamento, AsAnotacoesSeguemOCasamentoCorrigido)
     c.tabelas["CASAMENTO"].insert({{"nu_livronasci_noivo", "2 A"}, {"nu_folhanasci_noivo", "6"}}); // still the same record
     ASSERT_TRUE(alteraCasamento(c, antes));
     EXPECT_EQ(le("SELECT count(*) FROM CA_LOG WHERE no_movim LIKE '%anot. Nascimento n. 7%'"), "5");
+
+    const QString ela = "Ela" + daNoiva("ANA RIOS", ontem).remove("ANA RIOS"); // reworded, it is still the bride's
+    le("UPDATE AV_CADASTRO SET TEXTO_AVB = '" + ela + "' WHERE id_destino = 6");
+    antes = c.tabelas;
+    c.tabelas["CASAMENTO"]["dt_casamento"] = QDate(2019, 5, 15);
+    esperaCorrigir("ANA SÁ", ela, daNoiva("ANA RIOS", hoje));
+    esperaCorrigir("JOSE LIMA", doNoivo("ANA RIOS", ontem), doNoivo("ANA RIOS", hoje));
+    ASSERT_TRUE(alteraCasamento(c, antes));
 }
 
 TEST_F(AnterioresDoCasamento, QuemSoSeAchaComONomeCertoEAnotadoDepois)
