@@ -151,7 +151,13 @@ struct AnotacoesDoAto::Nota {
 
 static const QString nomeiaOAto = "TEXTO_AVB LIKE '%' || ?1 || '%'"; // clerks add "Certifico que" or "Dou fé."
 
-static qsizetype inicioComum(const QString &a, const QString &b) { return std::ranges::mismatch(a, b).in1 - a.begin(); }
+/// How much two texts have in common at their ends: clerks reword the one or the other.
+static qsizetype emComum(const QString &a, const QString &b)
+{
+    const auto inicio = std::ranges::mismatch(a, b).in1 - a.begin();
+    const auto fim = std::mismatch(a.rbegin(), a.rend(), b.rbegin(), b.rend()).first - a.rbegin();
+    return inicio + fim;
+}
 
 /// Takes out the notes of another act in the same place: those that fit it better, and where it has none yet one that fits it as
 /// well. A double keeps one however it fits: else somebody's birth would no longer tell that he is dead.
@@ -162,15 +168,16 @@ void AnotacoesDoAto::deixa(QList<Nota> &notas, const TextosDoAto &ato, const Tex
     QList<Nota> primeiroAsDele = notas;
     std::ranges::stable_sort(primeiroAsDele, std::greater(),
                              [&](const Nota &nota) { return std::pair(vantagem(nota), refere(outro, nota.registro)); });
-    QList<Registro> anotados;
+    QList<Nota> dele;
     for (const Nota &nota : primeiroAsDele) {
-        // An act notes one birth and one marriage of each of its people.
-        const auto noLivro = std::ranges::count(anotados, nota.registro.first, &Registro::first);
-        const bool falta = noLivro < outro.textos.size() && !anotados.contains(nota.registro);
+        // An act notes one birth and one marriage of each of its people. Two who marry again share the marriage.
+        const auto noLivro = [&](const Nota &outra) { return outra.registro.first == nota.registro.first; };
+        const auto igual = [&](const Nota &outra) { return outra.registro == nota.registro && outra.qual == nota.qual; };
+        const bool falta = std::ranges::count_if(dele, noLivro) < outro.textos.size() && std::ranges::none_of(dele, igual);
         const auto quanto = vantagem(nota);
         if (quanto <= 0 && !(falta && (quanto == 0 || duplo))) continue;
-        anotados << nota.registro;
-        notas.removeIf([&](const Nota &dele) { return dele.id == nota.id; });
+        dele << nota;
+        notas.removeIf([&](const Nota &outra) { return outra.id == nota.id; });
     }
 }
 
@@ -183,7 +190,7 @@ QList<AnotacoesDoAto::Nota> AnotacoesDoAto::procura(const TextosDoAto &ato, cons
              {LimpaTextoSql(ato.fim)})) {
         const QString texto = r["TEXTO_AVB"];
         const auto semelhanca = [&](const QString &feito) {
-            return texto.contains(LimpaTextoSql(feito)) ? feito.size() : inicioComum(feito, texto);
+            return texto.contains(LimpaTextoSql(feito)) ? feito.size() : emComum(feito, texto);
         };
         const auto maisParecido = std::ranges::max_element(ato.textos, {}, semelhanca);
         notas << Nota{r.valor("ID").toLongLong(),
@@ -279,8 +286,8 @@ AnotacoesDoAto AnotacoesDoAto::corrige(const TextosDoAto &antes, const TextosDoA
     if (antes.textos == agora.textos && abandonados.isEmpty()) return r; // the search reads all annotations
     QList<TextosDoAto> outros = outrosNoLugar(antes);
     QList<Nota> notas = procura(antes, outros);
-    if (notas.isEmpty() && antes.fim == agora.fim &&
-        saoDuplos(antes, agora)) { // the one note of both follows whichever is put right
+    const bool soCorrigido = abandonados.isEmpty() && antes.fim == agora.fim && saoDuplos(antes, agora);
+    if (notas.isEmpty() && soCorrigido) { // the one note of two doubles follows whichever is put right
         outros.removeIf([&](const TextosDoAto &outro) { return saoDuplos(antes, outro); });
         notas = procura(antes, outros);
     }

@@ -32,6 +32,13 @@ protected:
         EXPECT_TRUE(incluiObito(obito, Lugar::Proximo, [&](const Obito &gravado) { return anotacoes.grava(gravado); }));
         return obito;
     }
+    static void cadastraDeNovo(const Obito &obito) ///< in the same place, with key 90
+    {
+        QVariantMap linha = leLinha("OBITO", obito.id);
+        linha["ID"] = 90;
+        clsTransacao t({Banco::OB});
+        ASSERT_TRUE(incluiLinha("OBITO", linha) && t.grava());
+    }
     QString anotacoes() { return le("SELECT id_destino, TEXTO_AVB FROM AV_CADASTRO"); }
 
     static QString noTermo(const char *dia)
@@ -166,12 +173,7 @@ TEST_F(AnterioresDoObito, OHomonimoDeixaDeConstarComoFalecido)
 TEST_F(AnterioresDoObito, AAnotacaoVaiComODuploQueMudouDeTermo)
 {
     Obito certo = anotado();
-    QVariantMap duplo = leLinha("OBITO", certo.id);
-    duplo["ID"] = 90;
-    {
-        clsTransacao t({Banco::OB});
-        ASSERT_TRUE(incluiLinha("OBITO", duplo) && t.grava());
-    }
+    cadastraDeNovo(certo);
     const TabelasRegistro antes = certo.tabelas;
     certo.tabelas["OBITO"]["nu_registro"] = 60;
     ASSERT_TRUE(alteraObito(certo, antes));
@@ -180,6 +182,16 @@ TEST_F(AnterioresDoObito, AAnotacaoVaiComODuploQueMudouDeTermo)
            QString(dele).replace("termo 51", "termo 60"));
     AnotacoesDoAto::desfaz(Averbacao::Destino::Obito, 90).grava();
     EXPECT_TRUE(anotacoes().contains("termo 60"));
+}
+
+TEST_F(AnterioresDoObito, ODuploQueErraDeNascimentoDeixaAAnotacaoDoCerto)
+{
+    cadastraDeNovo(anotado());
+    Obito duplo = leObito(90);
+    const TabelasRegistro antes = duplo.tabelas;
+    duplo.tabelas["OBITO"].insert(nascimento(13, "35"));
+    EXPECT_TRUE(alteraObito(duplo, antes)); // and nothing is asked
+    EXPECT_EQ(anotacoes(), "7|" + noTermo("01/05/2019"));
 }
 
 TEST_F(AnterioresDoObito, UmObitoForaDeVigorPerguntaPelasAnotacoes)
@@ -229,11 +241,7 @@ TEST_F(AnterioresDoObito, UmObitoCadastradoDuasVezesDeixaAAnotacaoDoOutro)
         le("DELETE FROM AV_CADASTRO");
         le("DELETE FROM OBITO WHERE ID = 90");
         le(nota("1", "7", dele));
-        QVariantMap linha = leLinha("OBITO", joao.id);
-        linha["ID"] = 90;
-        clsTransacao t({Banco::OB});
-        incluiLinha("OBITO", linha);
-        ASSERT_TRUE(t.grava());
+        cadastraDeNovo(joao);
         le(QString("UPDATE OBITO SET %1 WHERE ID = 90").arg(caso.duplo));
         for (const QString &sql : caso.notas) le(sql);
         const SoEnter enter;

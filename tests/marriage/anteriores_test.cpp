@@ -91,6 +91,14 @@ TEST_F(AnterioresDoCasamento, AsAnotacoesSeguemOCasamentoCorrigido)
     c.tabelas["CASAMENTO"].insert({{"nu_livronasci_noivo", "2 A"}, {"nu_folhanasci_noivo", "6"}}); // still the same record
     ASSERT_TRUE(alteraCasamento(c, antes));
     EXPECT_EQ(le("SELECT count(*) FROM CA_LOG WHERE no_movim LIKE '%anot. Nascimento n. 7%'"), "5");
+
+    const QString ela = "Ela" + daNoiva("ANA RIOS", ontem).remove("ANA RIOS"); // reworded, it is still the bride's
+    le("UPDATE AV_CADASTRO SET TEXTO_AVB = '" + ela + "' WHERE id_destino = 6");
+    antes = c.tabelas;
+    c.tabelas["CASAMENTO"]["dt_casamento"] = QDate(2019, 5, 15);
+    esperaCorrigir("ANA SÁ", ela, daNoiva("ANA RIOS", hoje));
+    esperaCorrigir("JOSE LIMA", doNoivo("ANA RIOS", ontem), doNoivo("ANA RIOS", hoje));
+    ASSERT_TRUE(alteraCasamento(c, antes));
 }
 
 TEST_F(AnterioresDoCasamento, QuemSoSeAchaComONomeCertoEAnotadoDepois)
@@ -206,8 +214,11 @@ TEST_F(AnterioresDoCasamento, UmCasamentoCadastradoDuasVezesDeixaAsAnotacoesDoOu
     };
     copia("CASAMENTO", {{"nu_sequencia", 90}});
     copia("CA_COMPLEMENTO", {{"nu_sequencia", 90}});
+    executa("INSERT INTO CASAMENTO (nu_sequencia, no_noivo, no_noiva) VALUES (3, 'JOSE LIMA', 'ANA SÁ')"); // they marry again
+    executa("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, TEXTO_AVB) SELECT ID + 20, 2, 3, TEXTO_AVB FROM AV_CADASTRO");
     AnotacoesDoAto::desfaz(Averbacao::Destino::Casamento, 90).grava();
-    EXPECT_EQ(le("SELECT id_destino FROM AV_CADASTRO"), "5 6");
+    EXPECT_EQ(le("SELECT id_destino FROM AV_CADASTRO ORDER BY ID"), "5 6 3 3");
+    le("DELETE FROM AV_CADASTRO WHERE id_destino = 3");
 
     executa("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, TEXTO_AVB) SELECT ID + 50, CD_DESTINO, id_destino, TEXTO_AVB "
             "FROM AV_CADASTRO"); // the second one was noted, too
