@@ -1,5 +1,6 @@
 #include "PrimeiroClique.h"
 #include "controles.h"
+#include "foco.h"
 #include <QApplication>
 #include <QMouseEvent>
 #include <QRegularExpression>
@@ -50,12 +51,9 @@ bool PrimeiroClique::eventFilter(QObject *objeto, QEvent *evento)
     if (!objeto->isWidgetType()) return false;
     switch (evento->type()) {
     case QEvent::FocusIn:
-    case QEvent::FocusOut: {
-        const Qt::FocusReason motivo = static_cast<QFocusEvent *>(evento)->reason();
-        const bool outraJanela = motivo == Qt::ActiveWindowFocusReason || motivo == Qt::PopupFocusReason;
-        if (!outraJanela) usa(objeto, false);
+    case QEvent::FocusOut:
+        if (mudaDeCampo(static_cast<QWidget *>(objeto), static_cast<QFocusEvent *>(evento))) usa(objeto, false);
         break;
-    }
     case QEvent::Hide: // its window may come back with other values
         if (!evento->spontaneous()) usa(objeto, false);
         break;

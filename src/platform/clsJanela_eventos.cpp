@@ -1,5 +1,6 @@
 // The one filter that sees focus, keys and shortcuts of all controls of a window.
 #include "clsJanela.h"
+#include "foco.h"
 #include <QAbstractSpinBox>
 #include <QApplication>
 #include <QKeyEvent>
@@ -43,13 +44,11 @@ bool clsJanela::eventFilter(QObject *objeto, QEvent *evento)
 
 void clsJanela::mudaFoco(QWidget *controle, const QFocusEvent *evento)
 {
-    const bool entra = evento->gotFocus();
-    const QWidget *destino = QApplication::focusWidget(); // a list that opens may take the focus before it counts as active
-    const bool pelaJanela = evento->reason() == Qt::ActiveWindowFocusReason || (!entra && destino && destino->window() != this);
+    const bool entra = evento->gotFocus(), pelaJanela = evento->reason() == Qt::ActiveWindowFocusReason;
     setAttribute(Qt::WA_KeyboardFocusChange); // else boxes and buttons show their focus only after a Tab; clerks use Enter
 
     // A list that drops down or a message that opens does not leave the field.
-    if (evento->reason() == Qt::PopupFocusReason || (pelaJanela && !entra)) return;
+    if (!(entra && pelaJanela) && !mudaDeCampo(controle, evento)) return;
     const auto *combo = qobject_cast<QComboBox *>(controle);
     if (combo && !entra && (QApplication::activePopupWidget() || vaiPara(combo->view()))) return;
     QWidget *antes = std::exchange(m_aceso, entra && recebeTexto(controle) ? controle : nullptr);

@@ -6,6 +6,7 @@
 #include "book_e/frmLivroE_Qualificacao.h"
 #include "book_e/frmPesquisaAusencia.h"
 #include "reference/frmCartorios.h"
+#include "reference/frmProfissao.h"
 
 using Estado = clsJanelaLivroE::Estado;
 
@@ -219,6 +220,24 @@ TEST_F(Atos, movesFollowTabButNeitherAClickNorShiftTab)
     j.txtcpfDeclara->setText("123");
     j.cmbDeclara->setTexto("Pai");
     confere(j, "txtNomeDeclara=JOSÉ|cmbSexoDeclara=Masculino|txtcpfDeclara=");
+}
+
+TEST_F(Atos, thePresenterFollowsWhatAListCorrectsOfTheFather)
+{
+    auto &j = abre<frmLivroE_Emancipacao>();
+    tecla(Qt::Key_F2);
+    j.txtPai->setText("JOSÉ");
+    j.txtNoProfissPai->setText("advogado");
+    j.cmbDeclara->setTexto("Pai");
+    clsJanela::foca(j.txtNoProfissPai);
+    atende<frmProfissao>([](auto &lista) {
+        lista.Text1->setText("pedreiro");
+        tecla(Qt::Key_Return);
+    });
+    tecla(Qt::Key_F2);
+    QApplication::processEvents();
+    clsJanela::foca(j.txtNacionalPai);
+    confere(j, "txtNoProfissPai=pedreiro|txtProfissaoDeclara=pedreiro");
 }
 
 TEST_F(Atos, whatIsNotStoredStaysOnTheScreen)

@@ -122,6 +122,7 @@ TEST_F(JanelaObito, osHospitaisServemTambemAoNascimento)
     atende<frmHospital>([](frmHospital &) { tecla(Qt::Key_Return); });
     tecla(Qt::Key_F2);
     EXPECT_EQ(f->txtNoLocal->texto(), "Santa Casa");
+    EXPECT_TRUE(f->digitadoPorGravar()); // picked counts like typed
 }
 
 TEST_F(JanelaObito, natimortoTemSuaPropriaSerieEAbreOProximo)

@@ -3,6 +3,7 @@
 #include "core/mdFuncoes.h"
 #include "core/sessao.h"
 #include "core/windows/painel.h"
+#include "platform/foco.h"
 #include <QApplication>
 #include <QKeyEvent>
 #include <QRegularExpressionValidator>
@@ -115,11 +116,9 @@ static bool podeMudar(const QWidget *campo, const QEvent *evento)
 }
 
 /// Left for another field, not for a list or a search that may still change it.
-static bool deixado(const QEvent *evento)
+static bool deixado(const QWidget *campo, const QEvent *evento)
 {
-    if (evento->type() != QEvent::FocusOut) return false;
-    const Qt::FocusReason motivo = static_cast<const QFocusEvent *>(evento)->reason();
-    return motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason;
+    return campo && evento->type() == QEvent::FocusOut && mudaDeCampo(campo, static_cast<const QFocusEvent *>(evento));
 }
 
 bool clsJanelaRegistro::eventFilter(QObject *objeto, QEvent *evento)
@@ -127,7 +126,7 @@ bool clsJanelaRegistro::eventFilter(QObject *objeto, QEvent *evento)
     auto *textoLongo = qobject_cast<ctlTextoLongo *>(objeto->parent()); // what lies inside it takes the mouse
     QWidget *campo = textoLongo ? textoLongo : qobject_cast<QWidget *>(objeto);
     if (podeMudar(campo, evento)) digitouEm(campo, textoDe(campo));
-    if (campo && deixado(evento) && m_antesDeDigitar.value(campo) == textoDe(campo))
+    if (deixado(campo, evento) && m_antesDeDigitar.value(campo) == textoDe(campo))
         m_antesDeDigitar.remove(campo); // she only looked at it, and its own rules may change it now
     return clsJanela::eventFilter(objeto, evento);
 }

@@ -1,5 +1,6 @@
 #include "core/records/copias.h"
 #include "core/records/sinais.h"
+#include "platform/foco.h"
 #include <QFocusEvent>
 
 namespace {
@@ -11,13 +12,11 @@ public:
     }
 
 private:
-    bool eventFilter(QObject *, QEvent *evento) override
+    bool eventFilter(QObject *original, QEvent *evento) override
     {
         const bool entrou = evento->type() == QEvent::FocusIn;
         if (!entrou && evento->type() != QEvent::FocusOut) return false;
-        const Qt::FocusReason motivo = static_cast<QFocusEvent *>(evento)->reason();
-        const bool continua = motivo == Qt::ActiveWindowFocusReason || motivo == Qt::PopupFocusReason; // a list, or a message
-        if (continua) return false;
+        if (!mudaDeCampo(static_cast<QWidget *>(original), static_cast<QFocusEvent *>(evento))) return false;
         if (entrou)
             anota();
         else

@@ -2,6 +2,7 @@
 #include "core/clsRotinas.h"
 #include "core/dados.h"
 #include "core/municipios.h"
+#include "core/records/clsJanelaRegistro.h"
 #include "platform/clsArquivoTexto.h"
 #include <QApplication>
 #include <QKeyEvent>
@@ -216,8 +217,10 @@ bool clsLista::escolhePara(const QList<QWidget *> &campos)
     mostraModal(campos.first());
     if (m_escolha.isEmpty()) return false;
     garante(campos.size() <= m_escolha.size(), "more fields than the list has values");
-    preparaCampo(campos.first());
-    for (int i = 0; i < campos.size(); ++i) escreve(campos[i], m_escolha.value(i));
+    preencheComoDigitado(campos, [&] {
+        preparaCampo(campos.first());
+        for (int i = 0; i < campos.size(); ++i) escreve(campos[i], m_escolha.value(i));
+    });
     passaAdiante(campos.first());
     return true;
 }
