@@ -65,6 +65,7 @@ void clsJanelaNascimento::averbado(const AverbacaoGravada &nova)
             if (!nome.isValid()) continue;
             campo.mostra(nome);
             antes[tabela.nome][campo.coluna] = campo.valor();
+            digitadoGravado(campo.controle);
         }
     if (nova.cancelou) lblRegistroCancelado->show();
     selos.mostraCobrados();
@@ -115,7 +116,7 @@ void clsJanelaNascimento::imprimePorModelo(PapelSeguranca::Via via)
     avisaSobreMatricula();
     if (!comoGravado()["cd_registro"].toLongLong() || !id()) return mensagem("O registro não foi salvo, número de termo = 0");
     const auto gravado = RegistroGravado::certificavel(Banco::NA, id());
-    if (!gravado || !selos.ValidaSelo()) return;
+    if (!gravado || !selos.ValidaSelo() || !imprimeSemODigitado()) return;
     perguntaPapelDeSeguranca({via, *gravado}, this);
     if (segundaVia && pergunta("Ativa Selo?")) selos.registraAto();
 

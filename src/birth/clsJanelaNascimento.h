@@ -25,6 +25,7 @@ protected:
     /// `ato` stands before the child's name where an act is charged, `juntaSelos` between the seals to be printed.
     clsJanelaNascimento(const char *nome, const QString &legenda, const QString &ato, const QString &juntaSelos);
     void aoDescarregar(bool &cancela) override;
+    bool digitadoPorGravar() const override { return digitou({cmbMantemDados, txtTextoAvb}); }
     QString letrasDoLivro() const override { return "A"; }
 
     /// Reads a birth in the form that the boxes take, and shows whether it is cancelled. Its id is 0 when there is none.

@@ -163,10 +163,11 @@ void frmNascimento::confereOrtografia()
                       this);
 }
 
-bool frmNascimento::alterado() const
-{
-    return digitado() != antes || janela<frmGemeosCad>()->nomes() != gemeosGravados || averbacoes.corrigidas();
-}
+static bool outrosGemeos(const QStringList &gravados) { return janela<frmGemeosCad>()->nomes() != gravados; }
+
+bool frmNascimento::alterado() const { return digitado() != antes || outrosGemeos(gemeosGravados) || averbacoes.corrigidas(); }
+
+bool frmNascimento::digitadoPorGravar() const { return clsJanelaNascimento::digitadoPorGravar() || outrosGemeos(gemeosGravados); }
 
 void frmNascimento::Retorna()
 {

@@ -69,6 +69,7 @@ public:
     bool carrega(qint64 id); ///< a stored birth, to be altered; false: there is none
     /// Whether the field differs from what was loaded. Rules fill other fields only from one that the clerk has changed.
     bool mudou(const QWidget *campo) const override;
+    bool digitadoPorGravar() const override;
 
     Valores valoresImpressos(); ///< of the term as it stands on the screen
     void ImprimeLivroZelbra();  ///< the book page on one office's printed form; no command starts it

@@ -37,6 +37,7 @@ void frmNascimento::imprimeSemModelo(Impresso qual)
     if (!podeImprimir(direito, Banco::NA, id()) || !selos.ValidaSelo()) return;
     const bool emRelatorio = Serventia::imprimeNascimentoEmRelatorio();
     if (emRelatorio && !id()) return mensagem("O registro não foi salvo, número de termo = 0");
+    if (emRelatorio && !imprimeSemODigitado()) return;
     naImpressora(this, cmdRetorna, [&] {
         if (emRelatorio) return mostraRelatorio(qual);
         if (ImprimeNascimento(qual)) anotaImpressao(qual);

@@ -240,9 +240,11 @@ void frmSegundaViaNA::Exclui()
     if (pergunta("Confirma exclusão do registro?", Padrao::Nao) && excluiNascimento(id(), "EXCLUIDO ")) fechaOuEsvazia();
 }
 
+bool frmSegundaViaNA::digitadoPorGravar() const { return clsJanelaNascimento::digitadoPorGravar() || gemeos() != gemeosGravados; }
+
 void frmSegundaViaNA::Retorna()
 {
-    const bool porGravar = digitou({cmbMantemDados, txtTextoAvb}) || gemeos() != gemeosGravados || averbacoes.corrigidas();
+    const bool porGravar = digitadoPorGravar() || averbacoes.corrigidas();
     if (!porGravar || desisteDoDigitado()) fechaOuEsvazia();
 }
 

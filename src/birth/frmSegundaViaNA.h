@@ -19,6 +19,7 @@ public:
     void prepara(AcaoRegistro acao) override;
     using clsJanela::carrega;
     bool carrega(qint64 id); ///< false: there is no such birth
+    bool digitadoPorGravar() const override;
 
     Valores valoresImpressos();       ///< of the birth as it stands on the screen
     void ImprimeCertidaoSegundaVia(); ///< without a model, on the current printer; no command starts it

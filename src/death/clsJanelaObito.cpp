@@ -73,6 +73,7 @@ void clsJanelaObito::gravado(Obito obito)
     lblRegistroCancelado->setVisible(ob["CD_SITUACAO"].toInt() != registroEmVigor);
     mostra(obito);
     m_inicial = digitado();
+    digitadoGravado();
     m_trazidos.clear();
     m_datasDaIdade = {txtDtNascimento->data(), txtDtFalecimento->data()};
     selos.mostra(ob["nu_registro"].toString(), ob["nu_livro"].toString(), ob["nu_folha"].toString());
@@ -156,6 +157,7 @@ bool clsJanelaObito::podeCertificar(PapelSeguranca::Via via)
     const auto gravado = RegistroGravado::certificavel(Banco::OB, id());
     if (!gravado) return false;
     avisaSobreMatricula();
+    if (!imprimeSemODigitado()) return false;
     perguntaPapelDeSeguranca({via, *gravado}, this);
     return true;
 }

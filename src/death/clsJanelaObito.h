@@ -31,6 +31,7 @@ public:
 
     using clsJanela::carrega;
     bool carrega(qint64 id); ///< a stored record, to be altered; false: there is none
+    bool digitadoPorGravar() const override { return digitou({txtTextoAvb}); }
 
 protected:
     clsJanelaObito(const char *nome, const QString &legenda);

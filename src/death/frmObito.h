@@ -125,6 +125,7 @@ private:
     void preencheListas();
     TabelasRegistro digitado() const override;
     void mostra(const Obito &obito) override;
+    bool digitadoPorGravar() const override { return digitou({txtTextoAvb, nascimento.uf, casamento.uf}); }
 
     // Layout
     void monta();

@@ -41,7 +41,7 @@ bool frmObito::foiSalvo() const
 void frmObito::imprimeCertidao()
 {
     if (!foiSalvo() || !RegistroGravado::certificavel(Banco::OB, id()) || !selos.ValidaSelo()) return;
-    if (!certificavel(valoresObito(leObito(id())))) return;
+    if (!certificavel(valoresObito(leObito(id()))) || !imprimeSemODigitado()) return;
     imprimeGravado([this](const Obito &obito) {
         certidaoObito(valoresObito(obito, selos.numerosParaPapel()), Impressora.somenteTexto()).imprime();
         audita(obito, "IMPRESSÃO CERTIDÃO");
@@ -51,6 +51,7 @@ void frmObito::imprimeCertidao()
 void frmObito::imprimeLivro()
 {
     if (!temLugar() || !foiSalvo() || !podeImprimir(Acesso.ObImpriLivro, Banco::OB, id())) return;
+    if (!imprimeSemODigitado()) return;
     imprimeGravado([this](const Obito &obito) {
         if (!selos.ValidaSelo()) return;
         if (!Serventia::imprimeLivroDeObitoEmRelatorio())

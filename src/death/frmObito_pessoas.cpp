@@ -174,11 +174,13 @@ void frmObito::pesquisaDeclarante()
     if (const auto conjuge = escolha->escolhe(this)) return preenchePessoa(campos, *conjuge);
     const auto declarante = escolha->pediuCadastro() ? frmCadDeclarante::escolhe(this) : std::nullopt;
     if (!declarante) return;
-    txtNoDeclarante->setText(declarante->nome);
-    txtProfissDeclarante->setText(declarante->profissao);
-    txtIdadeDeclara->setText(declarante->idade);
-    txtDocDeclarante->setText(declarante->documento);
-    txtEnderDeclarante->setText(declarante->endereco);
+    preencheComoDigitado({txtNoDeclarante, txtProfissDeclarante, txtIdadeDeclara, txtDocDeclarante, txtEnderDeclarante}, [&] {
+        txtNoDeclarante->setText(declarante->nome);
+        txtProfissDeclarante->setText(declarante->profissao);
+        txtIdadeDeclara->setText(declarante->idade);
+        txtDocDeclarante->setText(declarante->documento);
+        txtEnderDeclarante->setText(declarante->endereco);
+    });
     mskDtNasciDeclara->clear(); // the register has none, and another person's must not stay
 }
 

@@ -8,7 +8,8 @@
 class clsComunicacao : public clsJanelaAnexa {
 public:
     void abre(const QString &nome, const QString &estadoCivil, QWidget *dono); ///< modal
-    void mostraNumeros(const QVariantMap &complemento);                        ///< of the communications, from CA_COMPLEMENTO
+    bool digitadoPorGravar() const override { return digitou({nascimento.ufNacional, casamento.ufNacional}); }
+    void mostraNumeros(const QVariantMap &complemento); ///< of the communications, from CA_COMPLEMENTO
     /// Takes the records of a person whom a search has found. With `outra` they were somebody else's until now, and go.
     void recebe(const Pessoa &pessoa, bool outra);
 

@@ -23,6 +23,7 @@ public:
     void prepara(AcaoRegistro acao) override;
     using clsJanela::carrega;
     bool carrega(qint64 id); ///< a stored process, to be altered; false: there is none
+    bool digitadoPorGravar() const override;
 
     qint64 id() const { return m_gravado.id; } ///< 0: not stored yet
     /// The process as it stands on the screen: the stored rows, and over them all that this window and its companions show.
@@ -255,6 +256,7 @@ private:
     void mostraNumeros();
     void abreEditalEmFalta();
     void mostraTestemunhas();
+    QList<clsJanelaRegistro *> anexas() const; ///< the small windows of this process
 
     // frmCasamento_grava.cpp
     Casamento digitado() const; ///< only the columns that have a control
@@ -272,6 +274,7 @@ private:
     void Efetiva();
     void cobra(clsSelos::Momento momento);
     bool podeImprimir() const;
+    bool podeImprimirModelos();
     void ImprimeDocumentos();
     void abrePapeisDoProcesso();
     void AbreTestemunhas();

@@ -3,6 +3,7 @@
 #include "core/serventia.h"
 #include "marriage/clsComunicacao.h"
 #include "marriage/frmCasamento.h"
+#include "marriage/frmPactoNupcial.h"
 #include "marriage/frmTestemunhasDoProcesso.h"
 #include <QScopedValueRollback>
 
@@ -41,6 +42,8 @@ void frmCasamento::mostraGravado(const Casamento &gravado)
     }
     m_antes = valores(m_tabelas);
     m_nota.mostrada();
+    digitadoGravado();
+    for (clsJanelaRegistro *anexa : anexas()) anexa->digitadoGravado();
     mostraNumeros();
     mostraSemana();
     mostraTestemunhas();
@@ -102,6 +105,16 @@ void frmCasamento::abreEditalEmFalta()
         numero->setEnabled(true);
         if (numero == txtNuLivroEdital || numero == txtNuFolhaEdital) numero->setText("0");
     }
+}
+
+QList<clsJanelaRegistro *> frmCasamento::anexas() const
+{
+    return {m_testemunhas.get(), m_pacto.get(), m_noivo.assentos.get(), m_noiva.assentos.get()};
+}
+
+bool frmCasamento::digitadoPorGravar() const
+{
+    return digitou({txtTextoAvb}) || std::ranges::any_of(anexas(), &clsJanelaRegistro::digitadoPorGravar);
 }
 
 void frmCasamento::mostraTestemunhas()

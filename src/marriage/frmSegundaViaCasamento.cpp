@@ -30,7 +30,7 @@ frmSegundaViaCasamento::frmSegundaViaCasamento()
     ao(cmdGravar, [this] { Grava(); });
     ao(cmdExcluir, [this] { Exclui(); });
     ao(cmdRetornar, [this] {
-        const bool porGravar = digitou({txtTextoAvb}) || averbacoes.corrigidas();
+        const bool porGravar = digitadoPorGravar() || averbacoes.corrigidas();
         if (!porGravar || desisteDoDigitado()) descarrega();
     });
     ajustaBotoes();
@@ -131,6 +131,7 @@ void frmSegundaViaCasamento::ImprimeModelos()
     const auto gravado = RegistroGravado::certificavel(Banco::CA, id());
     if (!gravado) return;
     avisaSobreMatricula();
+    if (!imprimeSemODigitado()) return;
     if (pergunta("Ativa Selo?")) selos.registraAto();
     if (!selos.ValidaSelo()) return;
     perguntaPapelDeSeguranca({PapelSeguranca::SegundaVia, *gravado}, this);

@@ -16,6 +16,7 @@ public:
 
     using clsJanela::carrega;
     bool carrega(qint64 id); ///< false: there is no such marriage
+    bool digitadoPorGravar() const override { return digitou({txtTextoAvb}); }
 
     qint64 id() const { return m_gravado.id; } ///< 0: not stored yet
     Casamento atual() const;                   ///< the stored rows, and over them all that stands on the screen

@@ -1,6 +1,7 @@
 #include "reference/CamposPessoa.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/records/clsJanelaRegistro.h"
 #include "platform/Estacao.h"
 #include <QApplication>
 #include <QLineEdit>
@@ -179,6 +180,12 @@ static bool mesmaPeloNomeAnterior(const CamposPessoa &c, const Pessoa &p)
     return (p.nomeAnterior && mesmoNome(textoDe(c.nome), *p.nomeAnterior)) || (!antes.isEmpty() && mesmoNome(antes, *p.nome));
 }
 
+/// Two people may have one name, and one person two. So four signs are asked, the surest first, and one that speaks ends it:
+/// 1. The name came from another record of the same book, or of another birth date: a namesake, however alike the names are.
+/// 2. The name before the marriage ties a marriage to the birth, though the present names differ.
+/// 3. One first name with one birth date is one person, whose surname has changed.
+/// 4. The names differ. Nothing surer is left then; an empty box holds nobody else.
+/// Where the window keeps the record's key, that takes the place of 2 to 4.
 bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
 {
     if (veioDeXara(c, p)) return true;
@@ -227,7 +234,7 @@ static bool temLugar(const CamposAssento &campos)
     return informa(campos.termo) || informa(campos.folha);
 }
 
-void preenchePessoa(const CamposPessoa &campos, const Pessoa &achada, const ctlMascara *dataDoEvento)
+static void escrevePessoa(const CamposPessoa &campos, const Pessoa &achada, const ctlMascara *dataDoEvento)
 {
     Pessoa pessoa = achada;
     for (const Familiar &f : familia(campos, pessoa)) {
@@ -242,4 +249,11 @@ void preenchePessoa(const CamposPessoa &campos, const Pessoa &achada, const ctlM
     escreveCartorio(campos.assentoNascimento, pessoa.assentoNascimento);
     escreveCartorio(campos.assentoCasamento, pessoa.assentoCasamento);
     for (const Familiar &f : familia(campos, pessoa)) lembraOrigem(f.campos, f.pessoa);
+}
+
+void preenchePessoa(const CamposPessoa &campos, const Pessoa &pessoa, const ctlMascara *dataDoEvento)
+{
+    QWidgetList controles;
+    for (const Campo &campo : daFamilia(campos, pessoa)) controles << campo.controle;
+    preencheComoDigitado(controles, [&] { escrevePessoa(campos, pessoa, dataDoEvento); });
 }

@@ -1,6 +1,7 @@
 #include "reference/cartorios.h"
 #include "core/Functions.h"
 #include "core/globais.h"
+#include "core/records/clsJanelaRegistro.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "reference/frmCartorios.h"
@@ -80,6 +81,6 @@ void entregaCartorio(const CamposCartorio &campos, const clsRegistros &c)
 qint64 escolheCartorio(const CamposCartorio &campos, QWidget *dono)
 {
     const qint64 codigo = frmCartorios::escolhe(dono);
-    if (codigo) entregaCartorio(campos, cartorio(codigo));
+    if (codigo) preencheComoDigitado(campos.controles(), [&] { entregaCartorio(campos, cartorio(codigo)); });
     return codigo;
 }

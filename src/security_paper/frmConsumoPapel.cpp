@@ -7,7 +7,10 @@ using namespace PapelSeguranca;
 
 void perguntaPapelDeSeguranca(const Certidao &certidao, QWidget *dono)
 {
-    if (pergunta("Deseja informar o Número do papel de Segurança?")) nova<frmConsumoPapel>(certidao)->mostraModal(dono);
+    QString texto = "Deseja informar o Número do papel de Segurança?";
+    if (const QString folha = folhaDeHoje(certidao.registro); !folha.isEmpty()) // it may still lie in the printer
+        texto.prepend("Hoje já foi informado o papel " + folha + " para este registro.\n");
+    if (pergunta(texto)) nova<frmConsumoPapel>(certidao)->mostraModal(dono);
 }
 
 frmConsumoPapel::frmConsumoPapel(const Certidao &certidao)

@@ -140,11 +140,22 @@ QString impedeUso(const QString &numero)
 }
 
 /// A book's two copies stand one after the other in `vias`.
-static int lugarEmVias(const Certidao &c)
+static int lugarEmVias(TipoRegistro tipo, Via via)
 {
     static const QMap<TipoRegistro, int> primeiraVia{
         {TipoRegistro::Nascimento, 0}, {TipoRegistro::Casamento, 2}, {TipoRegistro::Obito, 4}};
-    return primeiraVia[c.registro.tipo] + (c.via == SegundaVia ? 1 : 0);
+    return primeiraVia[tipo] + (via == SegundaVia ? 1 : 0);
+}
+
+/// A corrected page or year changes the record's number, but neither its term nor its book.
+QString folhaDeHoje(const RegistroGravado &r)
+{
+    const QVariant termo = r.termo > 0 ? QVariant(QString::number(r.termo)) : QVariant(); // Null equals no other process
+    return consulta("SELECT f.nu_papel FROM SE_CONTROLE_PAPEL AS m JOIN SE_CONSUMO_PAPEL AS f ON f.nu_papel = m.NU_PAPEL "
+                    "WHERE m.DT_CAD = ? AND +m.CD_SITUACAO = ? AND m.TIPOATO IN (?, ?) AND (m.NU_MATRICULACNJ = ? "
+                    "OR (f.nu_termo = ? AND f.nu_livro = ? COLLATE PT)) ORDER BY f.ho_lancto DESC, f.nu_papel DESC LIMIT 1",
+                    {Estacao::hoje(), int(Uso), lugarEmVias(r.tipo, PrimeiraVia), lugarEmVias(r.tipo, SegundaVia), r.matricula,
+                     termo, r.livro})["nu_papel"];
 }
 
 bool gravaUso(const QString &numero, const Certidao &c, QString &motivo)
@@ -155,7 +166,7 @@ bool gravaUso(const QString &numero, const Certidao &c, QString &motivo)
     const RegistroGravado &r = c.registro;
     executa("INSERT INTO SE_CONTROLE_PAPEL (NU_PAPEL, TIPOATO, NU_MATRICULACNJ, DT_CAD, CD_TIP_IMPRES, CD_SITUACAO) "
             "VALUES (?, ?, ?, ?, ?, ?)",
-            {numeroDaFolha(numero), lugarEmVias(c), r.matricula, Estacao::hoje(), int(c.via), int(Uso)});
+            {numeroDaFolha(numero), lugarEmVias(r.tipo, c.via), r.matricula, Estacao::hoje(), int(c.via), int(Uso)});
     QVariantMap colunas{{"nu_termo", r.termo > 0 ? QString::number(r.termo) : ""},
                         {"nu_livro", r.livro},
                         {"nu_folha", r.folha},

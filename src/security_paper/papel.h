@@ -59,6 +59,7 @@ struct Certidao {
     Via via = PrimeiraVia;
     RegistroGravado registro = {};
 };
+QString folhaDeHoje(const RegistroGravado &registro); ///< the last one that was noted for it today and is not lost, or ""
 QString impedeUso(const QString &numero);
 bool gravaUso(const QString &numero, const Certidao &certidao, QString &motivo);
 

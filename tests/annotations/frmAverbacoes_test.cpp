@@ -77,6 +77,8 @@ TEST_F(Averbar, aRecognitionRenamesTheChildInTheBankAndInHerWindow)
     mostra(f.get());
     f->txtNoMae->setText("LIA LIMA");
     f->txtCdRegistro->setText("7"); // being typed: it is still her record
+    clsJanela::foca(f->txtNoPai);
+    digita("JOSE"); // the annotation brings the right name
     atende<frmAverbacoes>([this](auto &j) {
         j.cmbAvTipo->escolheDado(7);
         j.cmbPaiMae->setTexto("Pai");
@@ -103,6 +105,7 @@ TEST_F(Averbar, aRecognitionRenamesTheChildInTheBankAndInHerWindow)
         QStringList({f->txtNoPessoa->texto(), f->txtNoPai->texto(), f->txtNoPaiPai->texto(), f->txtNoMaePai->texto()}).join('|'),
         nomes);
     EXPECT_EQ(f->txtNoMae->texto(), "LIA LIMA");
+    EXPECT_FALSE(f->digitadoPorGravar());
     EXPECT_TRUE(f->lstTipoAvb->marcado(0));
 
     ASSERT_TRUE(arquivaAverbacao({.averbacao = {Averbacao::Destino::Nascimento, 10, Averbacao::Quem::Ninguem, "", "x"},

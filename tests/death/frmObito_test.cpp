@@ -342,6 +342,7 @@ TEST_F(JanelaObito, oCasamentoDaAFalecidaEODeclaranteAJanelaQuePediu)
     simples->cmdPesquisa->click();
     EXPECT_EQ(simples->txtNoPessoa->texto() + simples->cmbEstCivilPessoa->texto() + simples->txtNoConjuge->texto(),
               "MARIAcasadaJOÃO");
+    EXPECT_TRUE(simples->digitadoPorGravar()); // her choice counts, though she typed nothing
     EXPECT_FALSE(carregada<frmObito>());
 
     comCartorioProprio();

@@ -759,6 +759,35 @@ TEST_F(JanelaCasamento, OModeloLevaOsSelosEAsAverbacoesMarcadas)
     ASSERT_EQ(iniciados.size(), 1);
     const QByteArray texto = documentoAberto(iniciados[0]);
     EXPECT_TRUE(texto.contains("ANA REIS; ") && texto.contains("ABC00001") && !texto.contains("ABC00002")) << texto.data();
+
+    ObrigaMarcarSelo = 2;
+    f->lstSelo->marca(0, false);
+    espera(recomendacoes);
+    espera("Marque o(s) selo(s) a ser(em) impresso(s)!");
+    f->cmdDocumentos->click();
+}
+
+TEST_F(JanelaCasamento, OQueMudouNumaJanelaPequenaNaoSaiSemAviso)
+{
+    Casamento c = completo();
+    realizaCivil(c);
+    const auto f = carregado(c.id);
+    mostra(f.get());
+    for (QPushButton *botao : {f->cmdTestProcesso, f->cmdEscrituraPacto, f->cmdComunicacoes[0]}) {
+        atende<clsJanela>([](clsJanela &pequena) {
+            mostra(&pequena);
+            digita("7");
+            pequena.close();
+        });
+        botao->click();
+        espera(recomendacoes);
+        espera("Há dados digitados que não foram gravados e não sairão no documento. Continua?", false);
+        f->cmdDocumentos->click();
+        espera("Confirma Alteração de Casamento?");
+        f->cmdConfirma->click();
+        EXPECT_FALSE(f->digitadoPorGravar());
+        volta(*f);
+    }
 }
 
 TEST_F(JanelaCasamento, OPactoPerguntaSeASeparacaoEObrigatoria)

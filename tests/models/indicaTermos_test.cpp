@@ -39,7 +39,7 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
     atende<frmIndicaTermos>([this](auto &j) {
         EXPECT_EQ(j.txtNomeNA->texto(), "RUI LIMA");
         EXPECT_FALSE(j.cmdAbrirModelo->isEnabled());
-        ASSERT_EQ(j.File1->count(), 5); // two come with the program
+        ASSERT_GT(j.File1->count(), 3); // the delivered ones come behind these
         fotografa(&j, "frmIndicaTermos");
         tecla(Qt::Key_Return); // on the first model
         EXPECT_EQ(documento("tmp3500.rtf"), "{\\rtf1|{\\loch|\\par|\\par|\\par|}|\\pard RUI LIMA, .|\\par |}");

@@ -83,7 +83,7 @@ TEST_F(PapelDeSeguranca, OLoteNasceComSuasFolhasESoSaiComTodasLivres)
 TEST_F(PapelDeSeguranca, ACertidaoTomaAFolhaEscolhida)
 {
     comUso();
-    espera("Deseja informar o Número do papel de Segurança?");
+    espera("Hoje já foi informado o papel AB000001000 para este registro.\nDeseja informar o Número do papel de Segurança?");
     atende<frmConsumoPapel>([this](frmConsumoPapel &j) {
         mostra(&j);
         EXPECT_TRUE(j.txtNumero2->hasFocus());
@@ -105,6 +105,18 @@ TEST_F(PapelDeSeguranca, ACertidaoTomaAFolhaEscolhida)
     EXPECT_EQ(le("SELECT TIPOATO, CD_TIP_IMPRES, m.CD_SITUACAO, f.cd_situacao, nu_termo, dt_registro, no_motivo "
                  "FROM SE_CONTROLE_PAPEL m JOIN SE_CONSUMO_PAPEL f USING (nu_papel) WHERE nu_papel = 'AB000001002'"),
               "5|2|2|1|15|02/01/2020|2ª Via");
+
+    Certidao corrigida = certidao;
+    corrigida.registro.folha = "8";
+    corrigida.registro.matricula = "0123450155 1950 1 00002 008 0000015 61";
+    EXPECT_EQ(folhaDeHoje(corrigida.registro), "AB000001002");
+    ASSERT_TRUE(alteraMovimento({"AB000001002", Perda, 1, Estacao::hoje()}, motivo));
+    EXPECT_EQ(folhaDeHoje(corrigida.registro), "AB000001000");
+    RegistroGravado outro = corrigida.registro;
+    outro.termo = 16;
+    EXPECT_EQ(folhaDeHoje(outro), "");
+    Estacao::relogioNoTeste = Estacao::agora().addDays(1);
+    EXPECT_EQ(folhaDeHoje(corrigida.registro), "");
 }
 
 TEST_F(PapelDeSeguranca, SemFolhaLivreOfereceOCadastroAQuemTemODireito)

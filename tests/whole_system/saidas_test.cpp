@@ -15,6 +15,7 @@
 
 namespace {
 constexpr int porModelos = 6000, semModelos = 5620; ///< offices
+const QString semODigitado = "Há dados digitados que não foram gravados e não sairão no documento. Continua?";
 
 /// A birth, a marriage and a death, each with the key 5. All that leaves them is written down.
 class Saidas : public Escritorio {
@@ -44,7 +45,7 @@ protected:
         respondeSemTela = [this](const QString &texto) {
             avisos << texto;
             if (texto.startsWith("Arquivo gerado")) saiu << texto.section('\\', -1);
-            return texto != "Ativa Selo?";
+            return texto != "Ativa Selo?" && texto != semODigitado;
         };
         atendeNoTeste = [this](clsJanela *j) {
             anota(j);
@@ -105,6 +106,56 @@ protected:
             entretanto();
             frmGeraXMLSegundaVIaCRCNacional::abre(livro, 5, nullptr);
         };
+    }
+
+    /// She clicks into each field, then goes through them by the keyboard, and types nothing.
+    static void passaPorTudo(clsJanela &janela)
+    {
+        QList<QTabWidget *> abas = janela.findChildren<QTabWidget *>();
+        abas.prepend(nullptr); // what stands beside them
+        for (QTabWidget *paginas : abas)
+            for (int i = 0; i < (paginas ? paginas->count() : 1); ++i) {
+                if (paginas) paginas->setCurrentIndex(i);
+                for (QWidget *campo : janela.findChildren<QWidget *>()) {
+                    auto *lista = qobject_cast<ctlCombo *>(campo);
+                    const bool texto = qobject_cast<ctlTexto *>(campo) || qobject_cast<ctlMascara *>(campo);
+                    if (!campo->isVisible() || !campo->isEnabled() || !(lista || texto)) continue;
+                    QTest::mousePress(campo, Qt::LeftButton);
+                    if (lista) lista->hidePopup();
+                    QTest::mouseRelease(campo, Qt::LeftButton);
+                }
+            }
+        constexpr int maisQueQualquerJanela = 250;
+        for (int i = 0; i < maisQueQualquerJanela; ++i) {
+            QApplication::processEvents(); // what sends the focus on, or back
+            tecla(Qt::Key_Tab);
+        }
+    }
+    /// How a button that prints the stored record treats what she has typed since.
+    template <class Janela>
+    void confereDigitado(QPushButton *Janela::*botao, ctlTexto *Janela::*campo, int cartorio)
+    {
+        SCOPED_TRACE(qPrintable((janela<Janela>().get()->*botao)->objectName()));
+        Config.CodServentia = cartorio;
+        const auto j = janela<Janela>();
+        ASSERT_TRUE(j->carrega(5));
+        mostra(j.get());
+        passaPorTudo(*j);
+        const auto imprime = [&] {
+            avisos.clear();
+            saiu.clear();
+            papel.clear();
+            (*j.*botao)->click();
+            return !saiu.isEmpty() || !papel.isEmpty();
+        };
+        EXPECT_TRUE(imprime());
+        EXPECT_FALSE(avisos.contains(semODigitado)) << qPrintable(j->objectName());
+        mostra(j.get()); // back from the models
+        clsJanela::foca(*j.*campo);
+        digita("X");
+        EXPECT_FALSE(imprime());
+        EXPECT_EQ(avisos.value(avisos.size() - 1), semODigitado);
+        j->descarrega();
     }
 
     QString sai(
@@ -190,10 +241,26 @@ TEST_F(Saidas, nameTheStoredRecordAndNeverACancelledOne)
     }
 }
 
+TEST_F(Saidas, theStoredRecordIsNotPrintedOverWhatSheHasTypedSince)
+{
+    for (const char *tabela : {"NASCIMENTO", "OBITO"}) // leaving the page's box drops the point
+        le(QString("UPDATE %1 SET nu_folha = '1.007'").arg(tabela));
+    confereDigitado<frmNascimento>(&frmNascimento::cmdImprimeModelos, &frmNascimento::txtNoMae, porModelos);
+    confereDigitado<frmSegundaViaNA>(&frmSegundaViaNA::cmdImprimeCertidao, &frmSegundaViaNA::txtNoMae, porModelos);
+    confereDigitado<frmCasamento>(&frmCasamento::cmdDocumentos, &frmCasamento::txtMaeNoiva, porModelos);
+    confereDigitado<frmSegundaViaCasamento>(&frmSegundaViaCasamento::cmdImprimeModelos, &frmSegundaViaCasamento::txtMaeNoivo,
+                                            porModelos);
+    confereDigitado<frmObito>(&frmObito::cmdImprimeModelos, &frmObito::txtMae, porModelos);
+    confereDigitado<frmObito>(&frmObito::cmdCertidao, &frmObito::txtMae, semModelos);
+    confereDigitado<frmObito>(&frmObito::cmdImprimeLivro, &frmObito::txtMae, semModelos);
+    confereDigitado<frmObitoSimplificado>(&frmObitoSimplificado::cmdCertidao, &frmObitoSimplificado::txtMae, porModelos);
+}
+
 TEST_F(Saidas, aCoupleWithoutATermGetsOnlyThePapersOfItsProcess)
 {
     le("UPDATE CASAMENTO SET nu_registro = 0, nu_livro = ' ', nu_folha = ' '");
     Acesso.CaImpriCertidao = "N"; // these are open to all
+    ObrigaMarcarSelo = 2;         // and bear no seal
     EXPECT_EQ(sai(pelo<frmCasamento>(&frmCasamento::cmdRegistraAto), porModelos), "cobra 12|HAB||01/04/2004|Cas.de: JOSE e  EVA");
     EXPECT_EQ(sai(pelo<frmCasamento>(&frmCasamento::cmdDocumentos), porModelos),
               "papel 2|0|||01/04/2004|2004 2, modelo Requerimento de habilitação, 0|IMPR.CERTIDÃO");

@@ -114,12 +114,27 @@ static bool podeMudar(const QWidget *campo, const QEvent *evento)
     return !saem.contains(static_cast<const QKeyEvent *>(evento)->key());
 }
 
+/// Left for another field, not for a list or a search that may still change it.
+static bool deixado(const QEvent *evento)
+{
+    if (evento->type() != QEvent::FocusOut) return false;
+    const Qt::FocusReason motivo = static_cast<const QFocusEvent *>(evento)->reason();
+    return motivo != Qt::ActiveWindowFocusReason && motivo != Qt::PopupFocusReason;
+}
+
 bool clsJanelaRegistro::eventFilter(QObject *objeto, QEvent *evento)
 {
     auto *textoLongo = qobject_cast<ctlTextoLongo *>(objeto->parent()); // what lies inside it takes the mouse
     QWidget *campo = textoLongo ? textoLongo : qobject_cast<QWidget *>(objeto);
-    if (podeMudar(campo, evento) && !m_antesDeDigitar.contains(campo)) m_antesDeDigitar[campo] = textoDe(campo);
+    if (podeMudar(campo, evento)) digitouEm(campo, textoDe(campo));
+    if (campo && deixado(evento) && m_antesDeDigitar.value(campo) == textoDe(campo))
+        m_antesDeDigitar.remove(campo); // she only looked at it, and its own rules may change it now
     return clsJanela::eventFilter(objeto, evento);
+}
+
+void clsJanelaRegistro::digitouEm(QWidget *campo, const QString &antes)
+{
+    if (!m_antesDeDigitar.contains(campo)) m_antesDeDigitar[campo] = antes;
 }
 
 bool clsJanelaRegistro::digitou(const QWidgetList &exceto) const
@@ -130,6 +145,23 @@ bool clsJanelaRegistro::digitou(const QWidgetList &exceto) const
 }
 
 bool desisteDoDigitado() { return pergunta("Confirma o Retorno? Todos os dados digitados serão ignorados.", Padrao::Nao); }
+
+bool clsJanelaRegistro::imprimeSemODigitado() const
+{
+    return !digitadoPorGravar() ||
+           pergunta("Há dados digitados que não foram gravados e não sairão no documento. Continua?", Padrao::Nao);
+}
+
+void preencheComoDigitado(const QWidgetList &campos, const std::function<void()> &preenche)
+{
+    QHash<QWidget *, QString> antes;
+    for (QWidget *campo : campos) antes[campo] = textoDe(campo);
+    preenche();
+    for (const auto &[campo, texto] : antes.asKeyValueRange()) {
+        auto *janela = dynamic_cast<clsJanelaRegistro *>(campo->window());
+        if (janela && textoDe(campo) != texto) janela->digitouEm(campo, texto);
+    }
+}
 
 void clsJanelaRegistro::closeEvent(QCloseEvent *evento)
 {

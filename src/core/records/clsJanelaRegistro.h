@@ -20,6 +20,8 @@ bool podeIncluir(const QString &direito);
 bool podeImprimir(const QString &direito);
 /// Asks before what she has typed is thrown away.
 bool desisteDoDigitado();
+/// What a search or a list writes into these fields counts as typed: the clerk has chosen it.
+void preencheComoDigitado(const QWidgetList &campos, const std::function<void()> &preenche);
 /// A term's box takes digits alone, and drops points, commas and blanks from what is pasted.
 void soTermo(ctlTexto *campo);
 
@@ -32,6 +34,14 @@ public:
     bool ViaMenu = false; ///< opened for an inclusion, not by a search
     /// For an inclusion, before the window is shown: it fills in what the settings know.
     virtual void prepara(AcaoRegistro acao);
+
+    /// Before a print that takes the stored record. False: she stays, to store what she has typed since.
+    bool imprimeSemODigitado() const;
+    /// Whether such a print would lack something that she has typed, here or in a small window of the record.
+    virtual bool digitadoPorGravar() const { return digitou({}); }
+    void digitadoGravado() { m_antesDeDigitar.clear(); } ///< from here on only what she types anew counts
+    void digitadoGravado(QWidget *campo) { m_antesDeDigitar.remove(campo); }
+    void digitouEm(QWidget *campo, const QString &antes); ///< `antes`: as it read before
 
 protected:
     /// Widths on the screen, in letters; the longest text is the column's own.
@@ -54,7 +64,6 @@ protected:
 
     /// Whether a field reads otherwise than before she typed or chose there. What the program fills in is not typed.
     bool digitou(const QWidgetList &exceto) const;
-    void digitadoGravado() { m_antesDeDigitar.clear(); } ///< from here on only what she types anew counts
 
     void aoDescarregar(bool &cancela) override;
     bool aoTeclar(QKeyEvent *tecla) override;

@@ -3,6 +3,7 @@
 #include "core/printing/formulario.h"
 #include "core/printing/frmImpressora.h"
 #include "core/records/RegistroGravado.h"
+#include "core/records/clsJanelaRegistro.h"
 #include "core/serventia.h"
 #include "fees_seals/ListaSelos.h"
 #include "marriage/classCas.h"
@@ -131,6 +132,7 @@ void ImprimeSegundaViaCasamento(const PedidoImpresso &pedido)
             temMatricula({}); // for its message, which sends the clerk to store the record first
             return;
         }
+        if (!pedido.janela->imprimeSemODigitado()) return;
         const auto mostraCertidao = vale("Tipo=religioso", v) ? classCas::ChamaCertiCrZelbra : classCas::ChamaCertiCcZelbra;
         naImpressora(pedido.janela, pedido.retorna, [&] { mostraCertidao(gravado); });
     });

@@ -2,13 +2,14 @@
 #include "marriage/casamento.h"
 
 class ListaSelos;
+class clsJanelaRegistro;
 
 /// What a window hands to its direct prints: the marriage as it stands on the screen, and what the clerk has ticked.
 struct PedidoImpresso {
     Casamento casamento;
     ListaSelos &selos;
     QStringList averbacoes;
-    QWidget *janela;
+    clsJanelaRegistro *janela;
     QWidget *retorna; ///< its return button, which is off while the print runs
 };
 
