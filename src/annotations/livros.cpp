@@ -100,6 +100,13 @@ bool temCartorio(const Comunicacao::Destino &anterior, const QVariantMap &ato)
     return ato[anterior.cartorio].toLongLong() > 0 || ato[anterior.nacional].toLongLong() > 0;
 }
 
+/// Other offices number their births alike, and many people share a name.
+static bool registradoEm(qint64 nascimento, const QDate &dia)
+{
+    const QDate registro = leLinha("NASCIMENTO", nascimento)["dt_registro"].toDate();
+    return !dia.isValid() || !registro.isValid() || registro == dia;
+}
+
 void completaCartorio(const Comunicacao::Destino &anterior, QVariantMap &ato)
 {
     const qint64 termo = Functions::Valor(ato[anterior.termo].toString()), nosso = cartorioProprio();
@@ -107,7 +114,8 @@ void completaCartorio(const Comunicacao::Destino &anterior, QVariantMap &ato)
     const auto livro = anterior.nascimento ? Averbacao::Destino::Nascimento : Averbacao::Destino::Casamento;
     const RegistroAverbado achado =
         registroEmVigorNoLugar(livro, termo, ato[anterior.livro].toString(), ato[anterior.folha].toString());
-    if (eDaPessoa(achado, anterior, ato)) ato[anterior.cartorio] = nosso;
+    if (!eDaPessoa(achado, anterior, ato)) return;
+    if (!anterior.nascimento || registradoEm(achado.id, ato[anterior.data].toDate())) ato[anterior.cartorio] = nosso;
 }
 
 /// Inside a bracket on the book's bank.

@@ -11,6 +11,20 @@ static clsRegistros primeiraLinha(Banco banco, const char *tabela)
     return leituraExigida(banco, QString("SELECT * FROM %1 LIMIT 1").arg(tabela));
 }
 
+static void poeJuizes(clsConfig &config, const clsRegistros &c)
+{
+    config.NomeJuiz = c["no_juiz"];
+    config.Juiz = config.NomeJuiz;
+    config.NomeJuizSubs = c["no_juiz_sub"];
+    config.JuizSub = config.NomeJuizSubs;
+}
+
+void clsConfig::releJuizes()
+{
+    const clsRegistros c = clsBaseRc(Banco::RC).Executa("SELECT no_juiz, no_juiz_sub FROM SISTEMA_CONFIG LIMIT 1");
+    if (!c["no_juiz"].isEmpty()) poeJuizes(*this, c);
+}
+
 void clsConfig::carrega(const QString &usuario)
 {
     *this = {};
@@ -35,10 +49,7 @@ void clsConfig::carrega(const QString &usuario)
     NoSubstituto = c["no_substituto"];
     PessoaAutorizada = c["pessoa_autorizada"];
     Responsa = c["cd_responsa"].toInt();
-    NomeJuiz = c["no_juiz"];
-    Juiz = NomeJuiz;
-    NomeJuizSubs = c["no_juiz_sub"];
-    JuizSub = NomeJuizSubs;
+    poeJuizes(*this, c);
     CdZonaEleitoral = c["cd_zonaeleitoral"];
     NoZonaEleitoral = c["no_zonaeleitoral"];
     CodigoCartorioIBGE = c["cod_munip_es"];

@@ -211,6 +211,7 @@ void clsJanelaObito::recebe(const Pessoa &falecido)
 
     QHash<const QWidget *, QString> antes;
     for (const QWidget *campo : recentes(campos)) antes[campo] = textoDe(campo);
+    if (semNome) esqueceAssentos(campos);
     preenchePessoa(campos, pessoa, txtDtFalecimento);
     for (const auto &[campo, texto] : antes.asKeyValueRange())
         if (textoDe(campo) != texto) m_trazidos[campo] = textoDe(campo).trimmed();

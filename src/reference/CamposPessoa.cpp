@@ -228,6 +228,13 @@ static void escreveCartorio(const CamposAssento &campos, const std::optional<Ass
     if (assento->nacional > 0 && campos.mostraNacional) campos.mostraNacional(int(assento->nacional));
 }
 
+void esqueceAssentos(const CamposPessoa &campos)
+{
+    for (const CamposAssento &assento : {campos.assentoNascimento, campos.assentoCasamento})
+        for (const Campo &campo : doAssento(assento, Assento()))
+            if (campo.controle) escreve(campo.controle, "");
+}
+
 static bool temLugar(const CamposAssento &campos)
 {
     const auto informa = [](const QWidget *campo) { return campo && !QStringList{"", "0"}.contains(textoDe(campo).trimmed()); };

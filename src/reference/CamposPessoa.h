@@ -45,5 +45,7 @@ struct CamposPessoa {
 /// its date is typed, and without one, today. While the address book lacks our own office, the clerk picks it. The place of a
 /// birth that stands there stays whole, unless she was found in that birth.
 void preenchePessoa(const CamposPessoa &campos, const Pessoa &pessoa, const ctlMascara *dataDoEvento = nullptr);
+/// Empties where her birth and her marriage stand, with their offices.
+void esqueceAssentos(const CamposPessoa &campos);
 /// Whether the controls hold somebody else than the person who is handed over, and so would be emptied.
 bool mostraOutra(const CamposPessoa &campos, const Pessoa &pessoa);

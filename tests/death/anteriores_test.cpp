@@ -73,15 +73,18 @@ TEST_F(AnterioresDoObito, NossoCartorioTambemPeloNumeroNacionalOuSemNada)
         const char *nome, *folha;
         bool pergunta;
         int ficaCodigo;
+        QDate registro = {};
     } casos[] = {{0, 12345, "JOÃO SOUZA", "34", true, 0}, {7, 12345, "JOÃO SOUZA", "34", false, 7}, // the address book decides
                  {0, 999, "JOÃO SOUZA", "34", false, 0},  {0, -1, "joão  souza", "34", true, 90},
                  {0, 0, "JOÃO LIMA", "34", false, 0}, // born elsewhere under the same numbers
-                 {0, 0, "JOÃO SOUZA", "35", false, 0}};
+                 {0, 0, "JOÃO SOUZA", "35", false, 0},    {0, 0, "JOÃO SOUZA", "34", false, 0, QDate(1950, 3, 9)}}; // a namesake
     for (const auto &caso : casos) {
         Obito obito = joao();
         obito.tabelas["OBITO"].insert(nascimento(12, caso.folha));
-        obito.tabelas["OBITO"].insert(
-            {{"no_pessoa", caso.nome}, {"cd_cartorio_na", caso.codigo}, {"cd_cart_intranet_na", caso.nacional}});
+        obito.tabelas["OBITO"].insert({{"no_pessoa", caso.nome},
+                                       {"cd_cartorio_na", caso.codigo},
+                                       {"cd_cart_intranet_na", caso.nacional},
+                                       {"dt_reg_na", caso.registro}});
         if (caso.pergunta) espera("Confirma anotação no registro de Nascimento de JOÃO SOUZA?");
         EXPECT_EQ(Anotacoes::pergunta(obito, {}).confirmadas.size(), caso.pergunta) << caso.nome << caso.nacional;
         EXPECT_EQ(obito.tabelas["OBITO"]["cd_cartorio_na"], caso.ficaCodigo) << caso.nome << caso.nacional;

@@ -396,9 +396,11 @@ TEST_F(JanelaObito, oCasamentoCitaONascimentoDoFalecido)
     le("INSERT INTO CARTORIOS_CRC_NACIONAL (numero_cnj, nome, uf) VALUES ('000333', 'COLATINA', 'ES')");
     le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, nu_regnasci_noivo, "
        "nu_livronasci_noivo, nu_folhanasci_noivo, dt_regnasci_noivo, cd_cart_noivo, cd_cart_intranet_noivo1) "
-       "VALUES (4, 9, '2 B', '5', 'JOÃO', 'EVA', 15, '2 A', '7', '1950-05-12', 7, 333)");
+       "VALUES (4, 9, '2 B', '5', 'JOÃO', 'EVA', 15, '2 A', '7', '1950-05-12', 7, 333), "
+       "(5, 10, '2 B', '6', 'PEDRO', 'LIA', 20, '2 A', '9', '1951-05-12', 0, 0)");
     for (const auto &[digitado, lugar] : {std::pair("", "15 2 A 7 12/05/1950 7 COLATINA 333"), {"99", "99   __/__/____   "}}) {
         const auto f = nova<frmObito>();
+        f->txtNoPessoa->setText("JOÃO");
         f->txtNuRegNA->setText(digitado);
         acha<frmPesquisaCasamento>(*f, &frmQualPesquisaObito::cmdHomem, "joão", "o Óbito");
         EXPECT_EQ(QStringList({f->txtNuRegNA->texto(), f->txtNuLivroNA->texto(), f->txtNuPagNA->texto(), f->mskDtRegNa->texto(),
@@ -406,6 +408,10 @@ TEST_F(JanelaObito, oCasamentoCitaONascimentoDoFalecido)
                       .join(' '),
                   lugar);
         EXPECT_EQ(f->txtNuRegCa->texto(), "9");
+
+        f->txtNoPessoa->clear(); // he was the wrong one
+        acha<frmPesquisaCasamento>(*f, &frmQualPesquisaObito::cmdHomem, "pedro", "o Óbito");
+        EXPECT_EQ(f->txtNuRegNA->texto() + f->txtCodCartorioNA->texto() + f->txtNuRegCa->texto(), "2010");
     }
 }
 

@@ -140,7 +140,8 @@ TEST_F(PapeisDoCasamento, aRegimeThatTheCoupleChoseIsNotCompulsory)
                                               {"Separação de Bens, com comunhão dos aquestos", true},
                                               {"Regime Legal", true}}) {
         poe("CASAMENTO", {{"regime_casamento", regime}});
-        EXPECT_EQ(seguido(termoCasamento(valores()).linhas()).contains("1.641"), obrigatorio) << regime;
+        for (const TextoImpresso &impresso : {termoCasamento(valores()), certidaoDoProcesso(valores(), false)})
+            EXPECT_EQ(seguido(impresso.linhas()).contains("1.641"), obrigatorio) << regime;
     }
 }
 

@@ -134,7 +134,9 @@ void poeBens(Valores &v, const Colunas &c)
                                             {"pacto.folha", "folha_cart_bens"}})
         v[nome] = c.texto(coluna);
     v["Regime"] = nomeDoRegime(v["RegimeEscrito"]);
-    v["separacaoObrigatoria"] = regimeEscolhido(v["Regime"]) ? QString() : c.sim("cd_sep_bens_obri");
+    v["separacaoObrigatoria"] = c.sim("cd_sep_bens_obri");
+    if (regimeEscolhido(v["Regime"]) && !v["separacaoObrigatoria"].isEmpty())
+        for (const char *antes : {"separacaoObrigatoria", "NotaRegime"}) v[antes].clear(); // answered for another regime
     poeDataImpressa(v, "pacto.data", c.data("data_cart_bens"));
 }
 
