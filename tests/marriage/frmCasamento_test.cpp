@@ -80,8 +80,8 @@ protected:
 TEST_F(JanelaCasamento, UmProcessoNovoSoPeloTeclado)
 {
     Config.Juiz = "RUI PAZ";
-    executa("UPDATE SISTEMA_CONFIG SET no_juiz = 'LIA LUZ ', no_titular = 'EVA SÁ '"); // on another workstation, since this one
-                                                                                       // started
+    // On another workstation, since this one started.
+    executa("UPDATE SISTEMA_CONFIG SET no_juiz = 'LIA LUZ ', no_titular = 'EVA SÁ '");
     atende<frmCasamento>([this](frmCasamento &f) {
         volta(f);
         EXPECT_TRUE(f.cmbTipoCasamento->hasFocus());
