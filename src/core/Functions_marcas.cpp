@@ -90,13 +90,23 @@ bool GravaTempRelat(const QString &linha, int seg, clsBaseRc &base, const QStrin
                              valores));
 }
 
+/// Orders and cash have numbers without a launch, too. The counter lags behind where RC.MDB alone came back from a copy.
 qint64 ProximoTicket()
 {
     clsTransacao t({Banco::RC, Banco::FI});
     clsBaseRc base(Banco::RC);
     qint64 ticket = std::max(1ll, base.Executa("SELECT ID_Ticket FROM SISTEMA_CONFIG").valor("ID_Ticket").toLongLong());
-    if (base.Executa("SELECT 1 FROM SE_LANCAMENTO WHERE ID_TICKET = ?", {ticket}).RecordCount()) // numbered past the counter
-        ticket = base.Executa("SELECT max(ID_TICKET) + 1 AS proximo FROM SE_LANCAMENTO").valor("proximo").toLongLong();
+    const bool usado = base.Executa("SELECT 1 FROM SE_LANCAMENTO WHERE ID_TICKET = ?1 UNION ALL "
+                                    "SELECT 1 FROM SE_PEDIDOS WHERE ID_TICKET = ?1 UNION ALL "
+                                    "SELECT 1 FROM SE_CAIXA WHERE ID_TICKET = ?1 LIMIT 1",
+                                    {ticket})
+                           .RecordCount();
+    if (usado)
+        ticket = base.Executa("SELECT max(coalesce((SELECT max(ID_TICKET) FROM SE_LANCAMENTO), 0), "
+                              "coalesce((SELECT max(ID_TICKET) FROM SE_PEDIDOS), 0), "
+                              "coalesce((SELECT max(ID_TICKET) FROM SE_CAIXA), 0)) + 1 AS proximo")
+                     .valor("proximo")
+                     .toLongLong();
     const bool andou = base.ExeCommand("UPDATE SISTEMA_CONFIG SET ID_Ticket = ?", {ticket + 1});
     return t.grava() && andou ? ticket : 0;
 }

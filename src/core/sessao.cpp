@@ -19,10 +19,13 @@ static void poeJuizes(clsConfig &config, const clsRegistros &c)
     config.JuizSub = config.NomeJuizSubs;
 }
 
-void clsConfig::releJuizes()
+void clsConfig::releParaCasar()
 {
-    const clsRegistros c = clsBaseRc(Banco::RC).Executa("SELECT no_juiz, no_juiz_sub FROM SISTEMA_CONFIG LIMIT 1");
+    const clsRegistros c =
+        clsBaseRc(Banco::RC).Executa("SELECT no_juiz, no_juiz_sub, no_titular, no_ender FROM SISTEMA_CONFIG LIMIT 1");
     if (!c["no_juiz"].isEmpty()) poeJuizes(*this, c);
+    if (!c["no_titular"].isEmpty()) NoTitular = c["no_titular"];
+    if (!c["no_ender"].isEmpty()) NoEnder = c["no_ender"];
 }
 
 void clsConfig::carrega(const QString &usuario)

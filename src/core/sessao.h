@@ -5,7 +5,7 @@
 class clsConfig {
 public:
     void carrega(const QString &usuario);
-    void releJuizes(); ///< the settings may have changed on another workstation since this one started
+    void releParaCasar(); ///< what a new couple copies: another workstation may have changed it since this one started
 
     QString Usuario, Micro;
     int CodServentia = 0; ///< the office's code: some offices have layouts and rules of their own

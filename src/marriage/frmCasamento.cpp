@@ -80,7 +80,7 @@ void frmCasamento::ligaBotoes()
 /// What differs from office to office.
 void frmCasamento::aoCarregar()
 {
-    Config.releJuizes();
+    Config.releParaCasar();
     if (Serventia::aceitaObservacoesLongas()) {
         txtQualifTestemunhas->setFont(QFont("Courier New"));
         txtQualifTestemunhas->setMaxLength(letrasDeTextoLongo);

@@ -4,6 +4,7 @@
 #include "core/records/auditoria.h"
 #include "core/records/clsJanelaRegistro.h"
 #include "core/records/codigos.h"
+#include "marriage/casamento.h"
 #include "startup/MDIStart.h"
 #include "startup/frmSistema.h"
 #include "startup/primeirasLinhas.h"
@@ -89,6 +90,26 @@ static void trocaJuizDePaz(const QString &antes, const QString &agora)
                                     {agora, antes});
 }
 
+/// Couples who wait marry before the officer in charge by then, and where the office is by then.
+static void mudaCasaisEmEspera(const clsRegistros &antes)
+{
+    static const struct {
+        const char *ajuste, *coluna, *condicao;
+    } copiados[] = {{"no_titular", "no_escrivao", ""}, {"no_ender", "local_casamento", " AND cd_local_casamento = ?3"}};
+    const qsizetype noCartorio = locaisDeCerimonia.indexOf("Cartório");
+    const clsRegistros agora = clsBaseRc(Banco::RC).Executa("SELECT no_titular, no_ender FROM SISTEMA_CONFIG");
+    for (const auto &c : copiados) {
+        const QString era = antes[c.ajuste].trimmed(), ficou = agora[c.ajuste].trimmed();
+        if (era.isEmpty() || ficou.isEmpty() || era == ficou) continue;
+        QVariantList valores{ficou, era};
+        if (*c.condicao) valores << noCartorio;
+        clsBaseRc(Banco::CA).ExeCommand(QString("UPDATE CASAMENTO SET %1 = ?1 || ' ' WHERE %1 = ?2 COLLATE PT "
+                                                "AND coalesce(nu_registro, 0) = 0 AND %2%3")
+                                            .arg(c.coluna, Onde::casamentoEmVigor, c.condicao),
+                                        valores);
+    }
+}
+
 /// Only what the clerk has changed, so that counters which other workstations advance meanwhile are never put back.
 bool frmSistema::grava(QWidget *&ultrapassado)
 {
@@ -116,6 +137,7 @@ bool frmSistema::grava(QWidget *&ultrapassado)
                     "estado_cartorio, cep_cartorio, oficial_cartorio, substituto_cartorio, telefone_cartorio, fax_cartorio) = "
                     "(SELECT '03', no_cartorio, no_ender, no_bairro, no_cidade, no_estado, no_cep, no_titular, no_substituto, "
                     "nu_telefone, nu_fax FROM SISTEMA_CONFIG) WHERE ID = 1"); // the address book's entry of this office
+    mudaCasaisEmEspera(m_grupos.last().linha);
     auditaMovimento(Banco::RC, 0, "ALT.PARAM.GLOBAIS");
     return t.grava();
 }

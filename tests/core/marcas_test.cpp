@@ -77,6 +77,8 @@ TEST_F(Marcas, ticketDoRecibo)
     } casos[] = {
         {"UPDATE SISTEMA_CONFIG SET ID_Ticket = 57", 57, 58},
         {"INSERT INTO SE_LANCAMENTO (ID, ID_TICKET) VALUES (1, 58), (2, 80)", 81, 82},
+        {"INSERT INTO SE_PEDIDOS (ID_TICKET) VALUES (82)", 83, 84}, // orders and cash have numbers without a launch
+        {"INSERT INTO SE_CAIXA (ID_TICKET) VALUES (84), (90)", 91, 92},
         {"UPDATE SISTEMA_CONFIG SET ID_Ticket = NULL", 1, 2},
     };
     for (const auto &c : casos) {

@@ -93,6 +93,21 @@ TEST_F(Sistema, couplesWhoWaitGetTheNewJusticeOfThePeace)
     delete principal();
 }
 
+TEST_F(Sistema, couplesWhoWaitMarryBeforeTheNewOfficerAtTheNewAddress)
+{
+    le("UPDATE SISTEMA_CONFIG SET no_titular = 'Ana Silva ', no_ender = 'Rua A, 1 '");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_escrivao, cd_local_casamento, local_casamento) VALUES "
+       "(1, 0, 'Ana Silva ', 2, 'Rua A, 1 '), (2, NULL, 'Bia ', 3, 'Rua A, 1 '), (3, 678, 'Ana Silva ', 2, 'Rua A, 1 ')");
+    f->cmdAltera->click();
+    f->txtNoTitular->setText("Rui Dias");
+    f->txtEnder->setText("Av. B, 2");
+    espera(confirma);
+    f->cmdConfirma->click();
+    EXPECT_EQ(le("SELECT trim(no_escrivao), trim(local_casamento) FROM CASAMENTO ORDER BY nu_sequencia"),
+              "Rui Dias|Av. B, 2 Bia|Rua A, 1 Ana Silva|Rua A, 1");
+    delete principal();
+}
+
 TEST_F(Sistema, contadorQueOutroAvancou)
 {
     f->cmdAltera->click();
