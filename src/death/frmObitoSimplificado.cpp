@@ -85,8 +85,9 @@ void frmObitoSimplificado::imprimeCertidao()
 {
     if (!podeCertificar(PapelSeguranca::SegundaVia)) return;
     if (!Serventia::certificaObitoSimplificadoPorModelo())
-        return imprimeGravado(
-            [](const Obito &obito) { certidaoSimplificada(valoresObito(obito), Impressora.somenteTexto()).imprime(); });
+        return imprimeGravado([this](const Obito &obito) {
+            certidaoSimplificada(valoresObito(obito, {}, averbacoes.marcadas()), Impressora.somenteTexto()).imprime();
+        });
     if (pergunta("Ativa Selo?")) selos.registraAto();
     imprimePorModelo();
 }

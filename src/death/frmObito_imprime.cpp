@@ -43,7 +43,8 @@ void frmObito::imprimeCertidao()
     if (!foiSalvo() || !RegistroGravado::certificavel(Banco::OB, id()) || !selos.ValidaSelo()) return;
     if (!certificavel(valoresObito(leObito(id()))) || !imprimeSemODigitado()) return;
     imprimeGravado([this](const Obito &obito) {
-        certidaoObito(valoresObito(obito, selos.numerosParaPapel()), Impressora.somenteTexto()).imprime();
+        const Valores v = valoresObito(obito, selos.numerosParaPapel(), averbacoes.marcadas());
+        certidaoObito(v, Impressora.somenteTexto()).imprime();
         audita(obito, "IMPRESSÃO CERTIDÃO");
     });
 }

@@ -76,14 +76,16 @@ static bool conclui(Obito &obito, const JuntoAoObito &junto)
     return !junto || junto(obito);
 }
 
-/// For the lists that a window does not have: Null would read as their first entry, and certify "Não" or "Hospital".
+/// For the lists that a window does not have: Null would read as their first entry, and certify "Não" or "Hospital". What the
+/// book says of property and children is not unknown, either: it stands in the remarks.
 static QVariantMap semEscolha()
 {
     QVariantMap ob{{"tela", telaCompleta}, {"Indice", 0}, {"cd_posicao", 0}};
     for (const char *coluna :
          {"cd_local_falecimento", "cd_duracao_gest", "nu_gemeo", "cd_cart_intranet_na", "cd_cart_intranet_ca"})
         ob[coluna] = -1;
-    for (const QString &coluna : doEspolio) ob[coluna] = int(Ob::Resposta::Ignorado);
+    for (const QString &coluna : doEspolio) ob[coluna] = int(Ob::Resposta::EmBranco);
+    ob["cd_eleitor"] = int(Ob::Resposta::Ignorado); // a model would leave the mark of a field without an answer
     return ob;
 }
 

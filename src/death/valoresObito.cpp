@@ -201,7 +201,7 @@ void poeCartorio(Valores &v)
 }
 } // namespace
 
-Valores valoresObito(const Obito &obito, const QString &selos)
+Valores valoresObito(const Obito &obito, const QString &selos, const QStringList &averbacoes)
 {
     constexpr int maioridade = 18;
     const QVariantMap ob = obito.tabelas["OBITO"], declarante = obito.tabelas["OB_DECLARANTE"];
@@ -209,6 +209,7 @@ Valores valoresObito(const Obito &obito, const QString &selos)
     copia(v, ob, doObito);
     copia(v, declarante, doDeclarante);
     copia(v, obito.tabelas["OB_MOTIVO_MORTE"], dasCausas);
+    v["Observacoes"] = emenda(v["Observacoes"], averbacoes);
     v["Termo6"] = numeroComZeros(v["Termo"], 6);
     v["temDeclarante"] = marcaSe(!declarante["no_declarante"].isNull());
     v["declaranteMaior"] = marcaSe(declarante["nu_idade"].toInt() >= maioridade);

@@ -101,6 +101,7 @@ TEST_F(DiasDeUmCasamento, cadaLeitorDizOQueLhePedem)
          },
          "15/05/2019 10/05/2019", "15/05/2019", "10/05/2019 15/05/2019"},
     };
+    le("UPDATE CASAMENTO SET nu_matriculaCNJ = '0123450155 2019 3'"); // without it no certificate leaves
     for (const auto &leitor : leitores) {
         SCOPED_TRACE(leitor.leitor);
         le("UPDATE CASAMENTO SET cd_tipo_cas = 1, dt_casamento = '2019-05-15', dt_inscr_religioso = '2019-05-10'");

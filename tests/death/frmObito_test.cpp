@@ -489,7 +489,7 @@ TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)
         f.cmdRetorna->click();
     });
     itmSimpliObito_Click();
-    EXPECT_EQ(le("SELECT nu_livro, nu_guia, deixou_bens, cd_local_falecimento FROM OBITO"), "001 C|SENTENCA JUDICIAL|2|-1");
+    EXPECT_EQ(le("SELECT nu_livro, nu_guia, deixou_bens, cd_local_falecimento FROM OBITO"), "001 C|SENTENCA JUDICIAL|3|-1");
     EXPECT_EQ(contadores(), "51|3|1|Frente|1|13|21");
 }
 

@@ -82,6 +82,12 @@ protected:
         atende<frmImpressora>(aceitaImpressora);
         botao->click();
     }
+    void averba(const QString &texto)
+    {
+        le(QString("INSERT INTO AV_CADASTRO (CD_DESTINO, id_destino, NOME_AVB, TEXTO_AVB) VALUES (3, %1, 'Retificação', '%2')")
+               .arg(obito.id)
+               .arg(texto));
+    }
     QString impressoes() { return le("SELECT cd_registro, no_movim FROM OB_LOG WHERE no_movim LIKE 'IMPR%' ORDER BY rowid"); }
 
     Obito obito;
@@ -93,6 +99,7 @@ TEST_F(ImpressosObito, aJanelaImprimeOQueEstaGravado)
     const auto f = janela<frmObito>();
     espera("O registro não foi salvo, TERMO = 0 ");
     f->cmdCertidao->click();
+    averba("A mãe chama-se EVA LIMA.");
     f->carrega(obito.id);
     f->txtNoPessoa->setText("OUTRO NOME");
     naImpressora(f->cmdCertidao);
@@ -103,7 +110,8 @@ TEST_F(ImpressosObito, aJanelaImprimeOQueEstaGravado)
             "|com setenta e quatro (74) anos de idade, nascido em 02/03/1945 //|", "|Vitória, 15 de maio de 2019|"});
     contem(papel.join(' ').simplified(),
            {"filho de RUI SOUZA, pedreiro, natural de Bom Jesus-PI, com 60 anos de idade, e de EVA SOUZA, falecida",
-            "Era casado com: MARIA SOUZA./ Era eleitor. Não deixou testamento.", "Deixou o(s) filho(s): LIA e CAIO."});
+            "Era casado com: MARIA SOUZA./ Era eleitor. Não deixou testamento.", "Deixou o(s) filho(s): LIA e CAIO.",
+            "A mãe chama-se EVA LIMA."});
     naImpressora(f->cmdImprimeLivro);
     contem(emLinhas(papel), {"|conforme, assino com o declarante.|"});
 
@@ -231,6 +239,7 @@ TEST_F(ImpressosObito, aSimplificadaImprimeSemModelo)
 {
     Config.CodServentia = 5630;
     le("UPDATE OBITO SET uf_sepultamento = 'MG', obs = 'Nada mais.'");
+    averba("A mãe chama-se EVA LIMA.");
     const auto f = janela<frmObitoSimplificado>();
     f->carrega(obito.id);
     espera("ATENÇÃO: As informações constantes na composição do número de matrícula são de inteira responsabilidade do "
@@ -238,9 +247,9 @@ TEST_F(ImpressosObito, aSimplificadaImprimeSemModelo)
            "ATRIBUIÇÃO, ANO DO REGISTRO, TIPO DE LIVRO, LIVRO, FOLHAS, TERMO e DIGITOS VERIFICADORES.");
     espera("Deseja informar o Número do papel de Segurança?", false);
     naImpressora(f->cmdCertidao);
-    contem(emLinhas(papel),
-           {"|**JOÃO SOUZA**|", "|Estado Civil : casado com MARIA SOUZA|", "|Filho de     : RUI SOUZA e de EVA SOUZA|",
-            "|Deu como causa-mortis: infarto;diabetes|", ": Jardim da Paz-MG|", "|LIA e CAIO Nada mais.|"});
+    contem(emLinhas(papel), {"|**JOÃO SOUZA**|", "|Estado Civil : casado com MARIA SOUZA|",
+                             "|Filho de     : RUI SOUZA e de EVA SOUZA|", "|Deu como causa-mortis: infarto;diabetes|",
+                             ": Jardim da Paz-MG|", "|LIA e CAIO Nada mais. A mãe chama-se EVA LIMA.|"});
     certidaoSimplificada(valoresObito(obito), false).imprime();
 }
 

@@ -115,6 +115,10 @@ TEST_F(Carga, umCasamentoAlteradoContaPeloSeuDia)
                                               {"REGIMECASAMENTO", "COMUNHAO_PARCIAL"},
                                               {"OBSERVACOES", "A &amp; B"}});
     EXPECT_EQ(estados(), "G");
+
+    le("UPDATE CASAMENTO SET dt_processo = NULL, status_crc = 'A'"); // copied from an old book
+    EXPECT_TRUE(CargaCRC::gera(maio));
+    confereXml(arquivo("CA_ALT_20190515_1"), {{"DATAREGISTRO", "10/05/2019"}});
 }
 
 TEST_F(Carga, umObitoNaoGanhaAnosNemPerdeDocumentos)

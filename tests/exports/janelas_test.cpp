@@ -282,6 +282,24 @@ TEST_F(SegundaVia, oQueNaoFoiDitoNaoENegado)
     confereXml(pasta + "OB321.XML", {{"eleitor", "Ignorado"}});
 }
 
+TEST_F(SegundaVia, deUmObitoAntigoContaSoOQueOLivroDiz)
+{
+    obito();
+    le("INSERT INTO OB_RESUMO (ID, obs1) VALUES (20, 'Deixou os filhos RUI e LIA')");
+    const auto notas = [this](const char *colunas) {
+        le(QString("UPDATE OBITO SET ") + colunas);
+        responde("Arquivo gerado no Caminho " + pasta + "OB321.XML");
+        frmGeraXMLSegundaVIaCRCNacional::abre(Banco::OB, 20, nullptr);
+        return elementos(pasta + "OB321.XML", "observacoes_averbacoes");
+    };
+    EXPECT_EQ(notas("deixou_bens = 3, deixou_filhos = 3"), "Deixou os filhos RUI e LIA.");
+    EXPECT_EQ(notas("cd_tipo = 1, deixou_bens = NULL, deixou_filhos = NULL"), "");
+
+    le("UPDATE OBITO SET nu_matriculaCNJ = ' '");
+    responde("O registro ainda não tem número de matrícula. Abra-o e confirme-o primeiro. O arquivo não foi gerado.");
+    frmGeraXMLSegundaVIaCRCNacional::abre(Banco::OB, 20, nullptr);
+}
+
 TEST_F(SegundaVia, deUmCasamentoEDeUmObito)
 {
     casamento();

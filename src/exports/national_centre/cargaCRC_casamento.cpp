@@ -64,7 +64,8 @@ static void escreveCasamento(Xml &xml, const RegistroCRC &registro)
     escreveConjuge(xml, registro, Conjuge::Noiva);
     xml.poe("MATRICULA", registro.semBrancos("nu_matriculaCNJ"));
     const auto dia = [&](DiaDoCasamento qual) { return registro.data(colunaDoDia(qual, registro.linha, "dt_casamento")); };
-    xml.poe("DATAREGISTRO", registro.alteracao ? registro.data("dt_processo") : dia(DiaDoCasamento::Registro));
+    const bool doProcesso = registro.alteracao && !registro.nulo("dt_processo"); // a marriage copied from an old book has none
+    xml.poe("DATAREGISTRO", doProcesso ? registro.data("dt_processo") : dia(DiaDoCasamento::Registro));
     xml.poe("DATACASAMENTO", dia(DiaDoCasamento::Celebracao));
     xml.poe("REGIMECASAMENTO", codigoDoRegime(registro["regime_casamento"]));
     escreveDocumento(xml, {.dono = "CONJUGE1"});

@@ -11,6 +11,7 @@
 #include "core/records/gemeos.h"
 #include "core/records/listas.h"
 #include "core/records/observacoes.h"
+#include "core/records/registro.h"
 #include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/textos.h"
@@ -161,15 +162,24 @@ static QString momentoDaMorte(const Registro &registro)
     return temHora ? data + " ÀS " + registro["hora_falecimento"] + " HORAS" : data;
 }
 
+/// What the declarant said of property and children. A stillborn child leaves none, and an old record may not tell.
+static QString declaracoesDoObito(const Registro &registro)
+{
+    if (registro.codigo("cd_tipo") == int(Ob::Tipo::Natimorto)) return {};
+    static const QRegularExpression semBens(R"(^\.\s*)");
+    return registro
+        .mescla("<%[Declarou que deixou bens a inventariar]fxDeixouBens{}"
+                "#Declarou que não deixou bens a inventariar #|Ignora se deixou bens|%>. "
+                "<%[Deixou filhos: ]fxDeixouFilhos{}# Não deixou filhos.#| Ignora se deixou filhos.|%>")
+        .remove(semBens);
+}
+
 static void sbGeraXMLSegundaViaOB(Xml &xml, const Registro &registro)
 {
     const QString cemiterio = registro["local_sepultamento"];
     const QString medico = registro["no_medico"];
     const QString observacoes = registro.comAverbacoes(registro["obs"]);
-    const QString declaracoes =
-        registro.mescla("<%[Declarou que deixou bens a inventariar]fxDeixouBens{}"
-                        "#Declarou que não deixou bens a inventariar #|Ignora se deixou bens|%>. "
-                        "<%[Deixou filhos: ]fxDeixouFilhos{}# Não deixou filhos.#| Ignora se deixou filhos.|%>");
+    const QString declaracoes = declaracoesDoObito(registro);
     xml.poe("qtd_averbacoes", observacoes.isEmpty() ? "0" : "1");
     xml.poe("nome_falecido", registro["no_pessoa"]);
     xml.poe("matricula", registro["nu_matriculaCNJ"]);
@@ -197,7 +207,8 @@ static void sbGeraXMLSegundaViaOB(Xml &xml, const Registro &registro)
     xml.poe("declarante", registro["no_declarante"]);
     xml.poe("nome_numero_medico", medico.isEmpty() ? "" : medico + seHa(", CRM: ", registro["nu_crm_medico"]));
     const bool fimDeFrase = registro.fontes.averbacoes.isEmpty() || observacoes.endsWith('.');
-    xml.poe("observacoes_averbacoes", (observacoes + (fimDeFrase ? "  " : ".  ") + declaracoes).trimmed() + '.');
+    const QString notas = declaracoes.isEmpty() ? observacoes : observacoes + (fimDeFrase ? "  " : ".  ") + declaracoes + '.';
+    xml.poe("observacoes_averbacoes", notas.trimmed());
 }
 
 /// The centre hashes the order's digits as 16-bit characters, low byte first.
@@ -217,6 +228,12 @@ std::optional<RespostaSegundaVia> respostaSegundaVia(Banco livro, qint64 id, con
     const auto &[modelo, sigla] = livros.at(livro);
     const auto gravado = RegistroGravado::certificavel(livro, id);
     if (!gravado) return {};
+    const QString matricula = gravado->matricula.trimmed();
+    if (matricula.isEmpty() || matricula == semMatricula) { // as of a super-reduced or an imported record
+        mensagem("O registro ainda não tem número de matrícula. Abra-o e confirme-o primeiro. O arquivo não foi gerado.",
+                 Icone::Critico);
+        return {};
+    }
     FontesModelo fontes;
     fontes.averbacoes = averbacoes;
     const Registro registro{fontes, carregaRegistro(tipoModelo(modelo), id, fontes)};
