@@ -8,6 +8,7 @@
 namespace {
 struct Pagamento : AtosPagos {
     int semPar = 0;        ///< acts of a charge that no order names, or of an order that were not charged
+    int porPagar = 0;      ///< a charge's: acts that neither it nor an earlier order has paid
     qint64 daCobranca = 0; ///< an order's: the ticket of the charge that it is tied to
 };
 using Pagamentos = QList<Pagamento>;
@@ -68,10 +69,21 @@ Pagamentos pedidos(const AtoDoTermo &ato)
     return todos;
 }
 
-/// A receipt is tied to a charge before it. It may stand for several of that day.
+/// The counter charges, and the cash desk takes the money by an order of its own.
+void paga(Pagamento &pedido, Pagamentos &cobrancas)
+{
+    if (!pedido.centavos) return;
+    for (Pagamento &cobranca : cobrancas) {
+        if (cobranca.dia != pedido.dia) continue;
+        const int atos = std::min(pedido.semPar, cobranca.porPagar);
+        pedido.semPar -= atos;
+        cobranca.porPagar -= atos;
+    }
+}
+
+/// A receipt may stand for several charges of that day.
 void daRecibo(Pagamento &pedido, Pagamentos &cobrancas)
 {
-    if (!pedido.daCobranca || pedido.daCobranca > pedido.ticket) return;
     const auto nomeia = [&](Pagamento &cobranca) {
         const int atos = std::min(pedido.semPar, cobranca.semPar);
         pedido.semPar -= atos;
@@ -96,6 +108,7 @@ void atende(Pagamento &cobranca, Pagamentos &pedidos)
         cobrados -= atos;
         umAto = pedido.centavos / pedido.atos;
     }
+    if (!cobranca.centavos) cobranca.porPagar = cobrados;
     if (!umAto) return;
     cobranca.atos = std::min(cobranca.atos, int((cobranca.centavos + umAto / 2) / umAto)); // the orders paid for the others
     cobranca.semPar = cobranca.atos;
@@ -106,7 +119,13 @@ void emparelha(Pagamentos &pedidos, Pagamentos &cobrancas)
     constexpr qint64 todos = std::numeric_limits<qint64>::max();
     auto pedido = pedidos.begin();
     const auto pedidosAte = [&](qint64 ticket) {
-        for (; pedido != pedidos.end() && pedido->ticket < ticket; ++pedido) daRecibo(*pedido, cobrancas);
+        for (; pedido != pedidos.end() && pedido->ticket < ticket; ++pedido) {
+            const bool recibo = pedido->daCobranca && pedido->daCobranca < pedido->ticket; // tied to a charge before it
+            if (recibo)
+                daRecibo(*pedido, cobrancas);
+            else
+                paga(*pedido, cobrancas);
+        }
     };
     for (Pagamento &cobranca : cobrancas) {
         pedidosAte(cobranca.ticket ? cobranca.ticket : todos);
