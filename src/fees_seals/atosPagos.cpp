@@ -1,4 +1,5 @@
 #include "fees_seals/atosPagos.h"
+#include "core/records/registro.h"
 #include "fees_seals/emolumentos.h"
 #include "fees_seals/selo.h"
 #include "platform/Estacao.h"
@@ -26,7 +27,9 @@ Pagamentos cobrancas(const AtoDoTermo &ato)
                             atos + " AS atos, (SELECT total(round((VALOR - coalesce(VLR_CANCELADO, 0)) * 100))" + noCaixa +
                             " AS pago, coalesce((SELECT max(DAT_LANCTO)" + noCaixa +
                             ", DT_LANCTO) AS dia FROM SE_SELOS S LEFT JOIN SE_LANCAMENTO L ON L.ID = S.id_lancto "
-                            "WHERE NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) "
+                            "WHERE NU_TERMO = ?1 AND " +
+                            comparaNumero("NU_LIVRO", "?2") +
+                            " AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) "
                             "AND (?3 OR CD_ATO = ?4) AND (CD_SITUACAO = ?5 OR L.ID IS NOT NULL) " // a spoilt seal was paid, too
                             "AND coalesce(ATO_GRATUITO, 0) = 0 GROUP BY ticket, dia ORDER BY ticket = 0, ticket",
                         {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado})) {
@@ -47,14 +50,15 @@ Pagamentos pedidos(const AtoDoTermo &ato)
 {
     constexpr int deGrupo = 2;
     Pagamentos todos;
-    for (const auto &p : leituraExigida(
-             Banco::FI,
-             "SELECT P.ID, P.ID_TICKET, DT_PEDIDO, QTDE_ATOS, QTDE_BUSCAS, VALOR_ATO, "
-             "(SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO) AS cobranca, "
-             "EXISTS (SELECT 1 FROM SE_CAIXA WHERE ID_TICKET = P.ID_TICKET) AS pago "
-             "FROM SE_PEDIDOS P JOIN SE_RECEBE_ATOS A ON A.ID_TICKET = P.ID_TICKET WHERE TERMO = ?1 AND LIVRO = ?2 COLLATE PT "
-             "AND P.ID_TICKET > 0 AND A.CD_ATO = ?3 AND (Tip_ind_grup IS ?4) = ?5 ORDER BY P.ID_TICKET",
-             {ato.termo.toLongLong(), ato.livro.trimmed(), ato.codigo, deGrupo, ato.grupo})) {
+    for (const auto &p :
+         leituraExigida(Banco::FI,
+                        "SELECT P.ID, P.ID_TICKET, DT_PEDIDO, QTDE_ATOS, QTDE_BUSCAS, VALOR_ATO, "
+                        "(SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO) AS cobranca, "
+                        "EXISTS (SELECT 1 FROM SE_CAIXA WHERE ID_TICKET = P.ID_TICKET) AS pago "
+                        "FROM SE_PEDIDOS P JOIN SE_RECEBE_ATOS A ON A.ID_TICKET = P.ID_TICKET WHERE TERMO = ?1 AND " +
+                            comparaNumero("LIVRO", "?2") +
+                            " AND P.ID_TICKET > 0 AND A.CD_ATO = ?3 AND (Tip_ind_grup IS ?4) = ?5 ORDER BY P.ID_TICKET",
+                        {ato.termo.toLongLong(), ato.livro.trimmed(), ato.codigo, deGrupo, ato.grupo})) {
         Pagamento pedido;
         pedido.ticket = p.valor("ID_TICKET").toLongLong();
         pedido.dia = p.valor("DT_PEDIDO").toDate();

@@ -333,7 +333,7 @@ struct UmaVezPago : Pedidos {
         const auto j = nova<frmPedidos>();
         j->cmdNovoPedido->click();
         j->txtNuTermo->setText("12");
-        j->txtNuLivro->setText("012 a");
+        j->txtNuLivro->setText("12 a");
         j->txtRecebiDe->setText("RUI");
         for (const Linha &l : linhas) adiciona(*j, l.ato, l.preco, l.quantos);
         for (const QString &pergunta : std::exchange(perguntas, {})) espera(pergunta);
