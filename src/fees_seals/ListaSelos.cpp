@@ -127,6 +127,7 @@ void ListaSelos::buscaDosColegas()
 QList<Selo> ListaSelos::paraPapel()
 {
     buscaDosColegas();
+    escreveMarcados();
     m_doProximoPapel.clear();
     return marcados();
 }
@@ -152,13 +153,18 @@ QList<Selo> ListaSelos::listados() const
     return selos;
 }
 
-bool ListaSelos::ValidaSelo()
+void ListaSelos::escreveMarcados()
 {
-    buscaDosColegas();
     QStringList numeros;
     for (const Selo &selo : marcados()) numeros << selo.numero;
     txtNuSelo->setText(numeros.join(junto));
-    if (!numeros.isEmpty() || imprimeSemSelo()) return true;
+}
+
+bool ListaSelos::ValidaSelo()
+{
+    buscaDosColegas();
+    escreveMarcados();
+    if (!marcados().isEmpty() || imprimeSemSelo()) return true;
     if (ObrigaMarcarSelo == Recusa || ObrigaMarcarSelo == RecusaSalvoAdmin) clsJanela::foca(lstSelo);
     return false;
 }

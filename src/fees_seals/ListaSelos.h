@@ -43,6 +43,7 @@ private:
     void marcaNovos(const QSet<QString> &novos);
     /// The customer may have paid at another counter since the record was opened here.
     void buscaDosColegas();
+    void escreveMarcados(); ///< into txtNuSelo
 
     clsJanela *janela;
     ctlLista *lstSelo;
