@@ -14,11 +14,7 @@ ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *l
     lstTipoAvb->marcavel();           // ticked, not selected: looking at a text must not take it from the print
     lstTipoAvb->setMinimumWidth(350); // a usual title with its date
     txtTextoAvb->setReadOnly(true);
-    janela->ao(lstTipoAvb, [=, this] {
-        const QSignalBlocker quieto(txtTextoAvb);
-        txtTextoAvb->setText(texto(lstTipoAvb->indice()));
-        permiteAlterar(alteravel);
-    });
+    janela->ao(lstTipoAvb, [this] { mostraTexto(); });
 }
 
 ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb,
@@ -37,6 +33,13 @@ ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *l
         },
         Qt::WidgetShortcut);
     janela->ao(cmdCriaNovaAVB, [this] { cria(); });
+}
+
+void ListaAverbacoes::mostraTexto()
+{
+    const QSignalBlocker quieto(txtTextoAvb);
+    txtTextoAvb->setText(texto(lstTipoAvb->indice()));
+    permiteAlterar(alteravel);
 }
 
 void ListaAverbacoes::permiteAlterar(bool sim)
@@ -89,10 +92,22 @@ void ListaAverbacoes::mostra(qint64 id)
     acrescenta(todas, marcaAoAbrir(destino));
 }
 
-void ListaAverbacoes::acrescentaNovas()
+void ListaAverbacoes::atualiza()
 {
     const qint64 id = registro ? registro() : listado; // a record that was stored here has not been listed yet
-    if (id) acrescenta(doRegistro(destino, id), marcaAoAbrir(destino));
+    if (!id) return;
+    const clsRegistros todas = doRegistro(destino, id);
+    QHash<qint64, QVariant> textos;
+    for (const auto &a : todas) textos[a.valor("ID").toLongLong()] = a.valor("TEXTO_AVB");
+    for (int i = lstTipoAvb->count() - 1; i >= 0; --i) {
+        const auto gravado = textos.constFind(lstTipoAvb->dado(i).toLongLong());
+        if (gravado == textos.cend())
+            lstTipoAvb->remove(i);
+        else
+            lstTipoAvb->item(i)->setData(Gravado, *gravado);
+    }
+    mostraTexto();
+    acrescenta(todas, marcaAoAbrir(destino));
 }
 
 void ListaAverbacoes::acrescenta(const clsRegistros &todas, bool marcadas)
@@ -149,7 +164,7 @@ void ListaAverbacoes::gravadas()
 
 QStringList ListaAverbacoes::marcadas()
 {
-    acrescentaNovas();
+    atualiza();
     QStringList textos;
     for (int i = 0; i < lstTipoAvb->count(); ++i)
         if (lstTipoAvb->marcado(i)) textos << texto(i);

@@ -20,7 +20,8 @@ public:
     bool corrigidas() const;       ///< a text differs from the stored one
     void grava() const;            ///< the corrected texts; inside the caller's bracket on the bank FI
     void gravadas();               ///< the bracket held: later stores leave these texts to other workstations
-    /// Texts as the clerk sees them, for a paper. What a colleague has noted meanwhile is listed first, marked as on opening.
+    /// Texts as the clerk sees them, for a paper. What a colleague has done meanwhile is listed first: a new note marked as on
+    /// opening, a corrected one with its new text, none that was deleted.
     QStringList marcadas();
     QStringList nomesMarcadas() const; ///< titles of what marcadas() gave, without date and archive place
 
@@ -31,9 +32,10 @@ public:
     static Impressas marcadasAoAbrir(Destino destino, qint64 id);
 
 private:
-    void acrescentaNovas();
+    void atualiza();                                           ///< what colleagues have noted, corrected or deleted since
     void acrescenta(const clsRegistros &todas, bool marcadas); ///< those that are not listed yet
     QString texto(int i) const;
+    void mostraTexto(); ///< the current one's
     void altera();
     void cria();
 

@@ -6,6 +6,7 @@
 namespace {
 /// The office's setting ObrigaMarcarSelo: what happens to a certificate without a marked seal.
 enum SemSeloMarcado { Permite, Avisa, Recusa, RecusaSalvoAdmin };
+enum { DeAverbacao = Qt::UserRole + 1 }; ///< an item's further data: whether the seal was charged for an annotation
 } // namespace
 
 ListaSelos::ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo, QPushButton *cmdRegistraAto,
@@ -52,13 +53,14 @@ void ListaSelos::acrescenta(const Lugar &lugar)
     if (Functions::Valor(lugar.termo) <= 0) return;
     clsBaseRc base(Banco::FI);
     for (const auto &linha : base.Executa(
-             "SELECT NU_SELO, ANO_CAD, CD_LOTE, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? "
+             "SELECT NU_SELO, ANO_CAD, CD_LOTE, DT_LANCTO, id_avb FROM SE_SELOS WHERE NU_TERMO = ? "
              "AND NU_LIVRO = ? COLLATE PT AND (? OR NU_FOLHA = ? COLLATE PT) AND CD_SITUACAO = ? "
              "AND CD_LOTE <> 0 ORDER BY NU_SELO",
              {termoDoSelo(lugar.termo), lugar.livro.trimmed(), lugar.folha.isNull(), lugar.folha.trimmed(), seloUsado})) {
         const Selo s = selo(linha);
         const bool deHoje = linha.valor("DT_LANCTO").toDate() == Estacao::hoje();
         lstSelo->acrescenta(s.numero, QVariant::fromValue(s));
+        lstSelo->item(lstSelo->count() - 1)->setData(DeAverbacao, linha.valor("id_avb").toLongLong() > 0);
         lstSelo->setFocusPolicy(Qt::StrongFocus);
         lstSelo->marca(lstSelo->count() - 1, m_marcas.value(chave(s), deHoje));
     }
@@ -80,15 +82,21 @@ void ListaSelos::cobra(const clsSelos::Ato &ato)
     mostraCobrados();
 }
 
-void ListaSelos::mostraCobrados()
+QSet<QString> ListaSelos::listaDeNovo()
 {
     QSet<QString> antes, novos;
     for (const Selo &s : listados()) antes << chave(s);
     lista(QList(m_lugares));
     for (const Selo &s : listados())
         if (!antes.contains(chave(s))) novos << chave(s);
-    if (novos.isEmpty()) return;
+    return novos;
+}
 
+void ListaSelos::mostraCobrados() { marcaNovos(listaDeNovo()); }
+
+void ListaSelos::marcaNovos(const QSet<QString> &novos)
+{
+    if (novos.isEmpty()) return;
     m_doProximoPapel += novos;
     for (int i = 0; i < lstSelo->count(); ++i) {
         const QString qual = chave(lstSelo->dado(i).value<Selo>());
@@ -96,8 +104,30 @@ void ListaSelos::mostraCobrados()
     }
 }
 
+void ListaSelos::buscaDosColegas()
+{
+    const bool tinhaMarcado = !marcados().isEmpty();
+    const QSet<QString> novos = listaDeNovo();
+    QSet<QString> deCertidao;
+    QStringList numeros;
+    for (int i = 0; i < lstSelo->count(); ++i) {
+        const auto s = lstSelo->dado(i).value<Selo>();
+        if (!novos.contains(chave(s))) continue;
+        lstSelo->marca(i, false);
+        if (lstSelo->item(i)->data(DeAverbacao).toBool()) continue;
+        deCertidao << chave(s);
+        numeros << s.numero;
+    }
+    if (numeros.isEmpty()) return;
+    const Padrao provavel = m_doProximoPapel.isEmpty() ? Padrao::Sim : Padrao::Nao; // else this paper was charged here
+    const QString texto = "Selo cobrado em outro computador: " + numeros.join(", ") + ".\nÉ deste documento?";
+    if (!tinhaMarcado || pergunta(texto, provavel)) marcaNovos(deCertidao);
+}
+
 QList<Selo> ListaSelos::paraPapel()
 {
+    buscaDosColegas();
+    escreveMarcados();
     m_doProximoPapel.clear();
     return marcados();
 }
@@ -123,12 +153,18 @@ QList<Selo> ListaSelos::listados() const
     return selos;
 }
 
-bool ListaSelos::ValidaSelo()
+void ListaSelos::escreveMarcados()
 {
     QStringList numeros;
     for (const Selo &selo : marcados()) numeros << selo.numero;
     txtNuSelo->setText(numeros.join(junto));
-    if (!numeros.isEmpty() || imprimeSemSelo()) return true;
+}
+
+bool ListaSelos::ValidaSelo()
+{
+    buscaDosColegas();
+    escreveMarcados();
+    if (!marcados().isEmpty() || imprimeSemSelo()) return true;
     if (ObrigaMarcarSelo == Recusa || ObrigaMarcarSelo == RecusaSalvoAdmin) clsJanela::foca(lstSelo);
     return false;
 }

@@ -39,6 +39,11 @@ private:
     };
     void lista(const QList<Lugar> &lugares);
     void acrescenta(const Lugar &lugar);
+    QSet<QString> listaDeNovo(); ///< the keys of the seals that were not listed before
+    void marcaNovos(const QSet<QString> &novos);
+    /// The customer may have paid at another counter since the record was opened here.
+    void buscaDosColegas();
+    void escreveMarcados(); ///< into txtNuSelo
 
     clsJanela *janela;
     ctlLista *lstSelo;

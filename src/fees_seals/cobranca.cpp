@@ -1,6 +1,7 @@
 #include "fees_seals/cobranca.h"
 #include "core/Functions.h"
 #include "core/dinheiro.h"
+#include "core/records/livros.h"
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "declarations/dap.h"
@@ -113,6 +114,22 @@ static bool confereMesDeclarado(QDate lancamento)
            pergunta("O DAP de " + mes.toString("MM/yyyy") + " já é definitivo e não tem este ato. Continua?", Padrao::Nao);
 }
 
+/// A record's window knows its seals by their place as the record spells it: a typed "12 a" must be its "012 A".
+static void escreveComoNoRegistro(Cobranca &cobranca)
+{
+    const qint64 termo = cobranca.termo.toLongLong();
+    const bool digitado = !cobranca.id && !cobranca.notas && termo > 0 && !cobranca.livro.trimmed().isEmpty();
+    if (!digitado) return;
+    const QString noLugar = comparaNumero("nu_livro", "?2") + " AND (trim(?3) = '' OR " + comparaNumero("nu_folha", "?3") + ")";
+    QSet<std::pair<QString, QString>> lugares;
+    for (const LivroRegistro *livro : {&livroNascimentos(), &livroCasamentos(), &livroObitos()}) {
+        const QString sql = QString("SELECT nu_livro, nu_folha FROM %1 WHERE %2 = ?1 AND ").arg(livro->tabela(), livro->termo);
+        for (const auto &ato : leituraExigida(livro->banco, sql + noLugar, {termo, cobranca.livro, cobranca.folha}))
+            lugares.insert({ato["nu_livro"].trimmed(), ato["nu_folha"].trimmed()});
+    }
+    if (lugares.size() == 1) std::tie(cobranca.livro, cobranca.folha) = *lugares.cbegin();
+}
+
 /// A customer may have ordered and paid first. Unless the clerk charges again, the order pays for as many acts as it names.
 static void procuraPedidos(Cobranca &cobranca)
 {
@@ -144,6 +161,7 @@ bool Cobranca::confere()
         return false;
     }
     if (!confereMesDeclarado(dtLancto)) return false;
+    escreveComoNoRegistro(*this);
     segueEntradaDoCasamento(*this);
     const QStringList semPreco = semValor();
     if (!semPreco.isEmpty() && !pergunta("Sem valor na tabela: " + semPreco.join(", ") + ". Registrar mesmo assim?", Padrao::Nao))

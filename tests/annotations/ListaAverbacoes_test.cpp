@@ -58,7 +58,7 @@ TEST_F(Escritorio, listaDeAverbacoes)
     base.ExeCommand("UPDATE AV_CADASTRO SET TEXTO_AVB = 'Casou. Hoje' WHERE ID = 2");
     f->averbacoes.grava();
     EXPECT_EQ(le("SELECT TEXTO_AVB FROM AV_CADASTRO WHERE ID = 2"), "Casou. Hoje");
-    EXPECT_EQ(f->averbacoes.marcadas()[0], "Casou. Ontem");
+    EXPECT_EQ(f->averbacoes.marcadas()[0] + f->txtTextoAvb->texto(), "Casou. HojeCasou. Hoje");
 
     f->lstTipoAvb->setFocus();
     atende<frmAlteraTituloAvb>([](auto &t) { t.cmdRetorna->click(); });
@@ -123,4 +123,6 @@ TEST_F(Escritorio, aPaperTellsWhatAColleagueHasNotedMeanwhile)
     EXPECT_EQ(doCasamento.nomesMarcadas(), QStringList("Pacto"));
     f->lstTipoAvb->marca(1, true); // the couple wants it told
     EXPECT_EQ(doCasamento.marcadas().size(), 2);
+    le("DELETE FROM AV_CADASTRO WHERE ID = 3"); // it belonged to another couple
+    EXPECT_EQ(doCasamento.marcadas(), QStringList("Separação Judicial"));
 }

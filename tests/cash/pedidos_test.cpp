@@ -452,6 +452,19 @@ TEST_F(UmaVezPago, oEstornoTiraOQueOReciboMostra)
     cobraNoTermo(63, 1, 2072);
 }
 
+TEST_F(UmaVezPago, oQueOCaixaRecebeDepoisPagaOQueOBalcaoCobrou)
+{
+    cobra(63, 0, 2); // "Não" to "Deseja Lançar no caixa?": both pay at the cash desk
+    pede({{"63", "20,72"}}, "20,72");
+    pede({{"63", "20,72"}}, "20,72");
+    cobraNoTermo(63, 1, 2072); // the next customer
+    cobra(1, 0, 1);
+    pede({{"1", "13,84", "2"}}, "27,68"); // ticket 105, for that one and one more
+    pagoEm("13,84", 105);
+    cobraNoTermo(1, 1, 0);
+    cobraNoTermo(1, 1, 1384);
+}
+
 TEST_F(UmaVezPago, umReciboParaDuasCobrancas)
 {
     cobraNoTermo(1, 1, 1384);

@@ -102,6 +102,38 @@ TEST_F(Escritorio, listaDeSelos)
     EXPECT_EQ(f->selos.marcados()[0].ano, "24");
 }
 
+TEST_F(Escritorio, whatWasPaidAtAnotherCounterStandsOnThePaper)
+{
+    const auto f = nova<Registro>();
+    f->selos.mostra("12", "012 A", "034");
+    const auto colegaCobra = [](const char *numero) { selo(numero, 7, 1, "034", Estacao::hoje()); };
+    colegaCobra("AAA00001");
+    EXPECT_TRUE(f->selos.ValidaSelo());
+    EXPECT_EQ(f->selos.numerosParaPapel(), "AAA00001");
+
+    colegaCobra("AAA00002"); // the next customer's
+    espera("Selo cobrado em outro computador: AAA00002.\nÉ deste documento?");
+    EXPECT_EQ(f->selos.paraPapel().size(), 1);
+    EXPECT_EQ(f->listados(), "AAA00001 AAA00002*");
+
+    f->ato.id = 10;
+    atende<frmSelos>([&](frmSelos &c) {
+        colegaCobra("AAA00003");
+        c.descarrega();
+    });
+    f->selos.registraAto();
+    colegaCobra("AAA00004"); // for somebody else
+    espera("Selo cobrado em outro computador: AAA00004.\nÉ deste documento?", false);
+    EXPECT_EQ(f->selos.paraPapel().size(), 1);
+    colegaCobra("AAA00005");
+    le("UPDATE SE_SELOS SET id_avb = 7 WHERE NU_SELO = 'AAA00005'"); // an annotation's is on no certificate
+    EXPECT_EQ(f->selos.paraPapel().size(), 1);
+    EXPECT_EQ(f->listados(), "AAA00001 AAA00002 AAA00003* AAA00004 AAA00005");
+
+    le("UPDATE SE_SELOS SET CD_SITUACAO = 2 WHERE NU_SELO = 'AAA00003'"); // reversed at the cash desk
+    EXPECT_TRUE(f->selos.paraPapel().isEmpty());
+}
+
 TEST_F(Escritorio, seloMarcadoAntesDaCertidao)
 {
     const struct {

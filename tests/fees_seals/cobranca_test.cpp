@@ -235,3 +235,29 @@ TEST_F(Balcao, umMesDeclaradoNaoRecebeMaisAtosSemAviso)
     espera("Sem valor na tabela: 9003 - Sem valor. Registrar mesmo assim?", false);
     EXPECT_FALSE(c.confere());
 }
+
+TEST_F(Balcao, aSealTypedAtAnotherCounterFindsItsRecord)
+{
+    lote(7, "19", 1, 9);
+    le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha) VALUES (7, 12, '012 A ', '034 '), (8, 13, '012 A', '035'), "
+       "(9, 13, '12 A', '35')");
+    le("INSERT INTO OBITO (ID, nu_registro, nu_livro, nu_folha) VALUES (7, 12, '012 C', '034 V')");
+    const struct {
+        const char *termo, *livro, *folha, *lugar;
+    } casos[] = {{"12", "12 a", "34", "012 A|034"},
+                 {"000012", "012A", "", "012 A|034"},
+                 {"12", "12 c", "34v", "012 C|034 V"},
+                 {"12", "12", "34", "12|34"},     // of which book?
+                 {"12", "", "", "|"},             // nor may the term alone tell it
+                 {"13", "12 A", "35", "12 A|35"}, // two records, each with seals of its own
+                 {"99", "1 a", "2", "1 a|2"}};
+    for (const auto &caso : casos) {
+        Cobranca c = certidao();
+        c.id = 0;
+        c.termo = caso.termo;
+        c.livro = caso.livro;
+        c.folha = caso.folha;
+        ASSERT_TRUE(c.confere());
+        EXPECT_EQ(c.livro + '|' + c.folha, caso.lugar) << caso.livro;
+    }
+}
