@@ -174,6 +174,23 @@ TEST_F(CasamentoCobrado, oSeloDoCasamentoSegueAEntrada)
     }
 }
 
+TEST_F(CasamentoCobrado, oQueVeioDeOutroSistemaTalvezEstejaPago)
+{
+    const struct {
+        const char *importado, *pergunta;
+    } casos[] = {{"2019-05-14 10:00:00", "Este processo ainda não foi cobrado."},
+                 {"2019-05-15 10:00:00", "Este processo não foi cobrado neste sistema, talvez no anterior."}};
+    for (const auto &[importado, pergunta] : casos) {
+        executa(QString("INSERT INTO CA_LOG (cd_registro, no_movim, dh_movim) VALUES (0, 'IMPORTAÇÃO', '%1')").arg(importado));
+        Casamento c = processo({{"dt_processo", Estacao::hoje()}});
+        realizaCivil(c);
+        const auto f = cobranca(c, Momento::Realizacao);
+        espera(QString(pergunta) + " Cobra " + valor + " agora?", false);
+        cobra57(*f, false);
+    }
+    EXPECT_EQ(le("SELECT count(*) FROM SE_CAIXA"), "0");
+}
+
 TEST_F(CasamentoCobrado, aEntradaGratuitaPorEnganoAindaSeCobra)
 {
     Casamento c = processo();
