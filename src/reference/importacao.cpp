@@ -179,13 +179,21 @@ void Importacao::naoVoltaAoCentro(qint64 id)
                       {id});
 }
 
+/// A wedding that came to nothing while the couple's process went on. Its term keeps its place in the book, and names nobody.
+static bool anulado(const LivroRegistro &livro, const clsRegistros &r)
+{
+    return livro.banco == Banco::CA && r.valor(livro.termo).toLongLong() > 0 &&
+           r.valor(livro.situacao).toInt() == registroCancelado;
+}
+
 void Importacao::registro(qint64 linha)
 {
     const QString sigla = m_especie.sigla, porChave = QString("SELECT * FROM %1 WHERE ") + m_livro.chave + " = ?";
     const clsRegistros r = m_origem.Executa(QString("SELECT * FROM %1 WHERE rowid = ?").arg(m_livro.tabela()), {linha});
     QVariantList iguais;
     for (const QString &coluna : m_especie.iguais) iguais << r.valor(qPrintable(coluna));
-    if (iguais[0].isNull() || iguais[1].isNull()) {
+    const bool semNome = iguais[0].isNull() || iguais[1].isNull();
+    if (semNome && !anulado(m_livro, r)) {
         mensagens << "Registro vazio ! ";
         return;
     }
@@ -193,7 +201,8 @@ void Importacao::registro(qint64 linha)
     QStringList nomes;
     for (const QString &coluna : m_especie.nomes) nomes << r[qPrintable(coluna)];
     const qint64 termo = r.valor(m_livro.termo).toLongLong();
-    if (existe(iguais, r[m_especie.lugar])) {
+    const QVariantMap lugar{{m_livro.termo, termo}, {"nu_livro", r["nu_livro"]}, {"nu_folha", r["nu_folha"]}};
+    if (semNome ? !jaCadastrado(m_livro, lugar).isEmpty() : existe(iguais, r[m_especie.lugar])) {
         mensagens << QString("Já existe:%1 %2").arg(termo).arg(nomes[0]);
         return;
     }
@@ -202,7 +211,7 @@ void Importacao::registro(qint64 linha)
                  nova = proximaChave(m_livro.banco, qPrintable(sigla + "_SISTEMA"), m_especie.contador, m_livro.tabela(),
                                      m_livro.chave);
     if (m_averbacoes) copiaAverbacoes(antiga, nova);
-    fixaPaginas(m_livro, {{m_livro.termo, termo}, {"nu_livro", r["nu_livro"]}});
+    fixaPaginas(m_livro, lugar);
     copia(m_livro.tabela(), {nova}, r);
     naoVoltaAoCentro(nova);
     for (const QString &tabela : m_especie.satelites) {
