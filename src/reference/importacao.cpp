@@ -238,5 +238,5 @@ void Importacao::registro(qint64 linha)
     m_base.ExeCommand("INSERT INTO " + sigla +
                           "_LOG (cd_registro, no_movim, dh_movim, no_usuario, no_micro) VALUES (?, ?, ?, ?, ?)",
                       {termo, m_especie.movimento, Estacao::agora(), Config.Usuario, Config.Micro});
-    mensagens << m_especie.importado + nomes.join(" e ") + " importado.";
+    mensagens << m_especie.importado + (semNome ? QString("termo anulado %1").arg(termo) : nomes.join(" e ")) + " importado.";
 }
