@@ -2,6 +2,7 @@
 #include "core/dinheiro.h"
 #include "core/records/livros.h"
 #include "core/sessao.h"
+#include "fees_seals/atos.h"
 #include "fees_seals/clsSelos.h"
 #include "fees_seals/cobranca.h"
 #include "platform/mensagens.h"
@@ -51,13 +52,19 @@ static bool talvezPagoAntes(const clsRegistros &processo)
         .RecordCount();
 }
 
-/// At the wedding, of a process without any charge. An Enter must not take a couple's money twice.
-static bool cobraEntradaAgora(const clsRegistros &processo, qint64 total)
+/// Of a process without any charge. An Enter must not take a couple's money twice.
+static bool cobraEntradaAgora(qint64 total, bool talvezPago)
 {
     const QString agora = " Cobra R$ " + dinheiro::texto(total) + " agora?";
-    if (talvezPagoAntes(processo))
-        return pergunta("Este processo não foi cobrado neste sistema, talvez no anterior." + agora, Padrao::Nao);
+    if (talvezPago) return pergunta("Este processo não foi cobrado neste sistema, talvez no anterior." + agora, Padrao::Nao);
     return pergunta("Este processo ainda não foi cobrado." + agora);
+}
+
+static bool temHabilitacao(qint64 grupo)
+{
+    return leituraExigida(Banco::FI, "SELECT 1 FROM SE_ATOS_GRUPO WHERE cd_grupo = ? AND CD_ATO IN (?, ?) LIMIT 1",
+                          {grupo, atoHabilitacao, atoHabilitacaoForaDoCartorio})
+        .RecordCount();
 }
 
 void segueEntradaDoCasamento(Cobranca &cobranca)
@@ -70,11 +77,14 @@ void segueEntradaDoCasamento(Cobranca &cobranca)
     const clsRegistros entrada = entradaCobrada(processo, cobranca.grupo);
     const bool somenteSelo = cobranca.modo == Cobranca::SomenteSelo;
     if (!entrada.RecordCount()) {
-        if (!somenteSelo || !cobranca.realizacao) return; // a spoilt seal is replaced without money, too
+        const bool noCasamento = somenteSelo && cobranca.realizacao; // a spoilt seal is replaced without money, too
+        const bool talvezPago = talvezPagoAntes(processo);
+        const bool depois = talvezPago && cobranca.modo == Cobranca::DaeESelo && temHabilitacao(cobranca.grupo);
+        if (!noCasamento && !depois) return;
         Cobranca inteira = cobranca;
         inteira.modo = Cobranca::DaeESelo;
         const qint64 total = inteira.valor().total;
-        if (total > 0 && cobraEntradaAgora(processo, total)) cobranca.modo = Cobranca::DaeESelo;
+        if (total > 0) cobranca.modo = cobraEntradaAgora(total, talvezPago) ? Cobranca::DaeESelo : Cobranca::SomenteSelo;
         return;
     }
     if (!entrada.valor("gratuita").toInt()) {
