@@ -5,6 +5,7 @@
 constexpr int atoBusca = 6;          ///< in a group the only act that counts the occurrences
 constexpr int atoProcessamento = 13; ///< data processing: it goes along with the other acts of a group
 constexpr int atoReconhecimento = 17, atoAutenticacao = 18;
+constexpr int atoHabilitacao = 61, atoHabilitacaoForaDoCartorio = 66;
 constexpr int atoCertidaoGratuita = 77; ///< free by law
 constexpr int primeiraGratuidade = 80;  ///< from here on the rows without a table are the reasons for a free act
 constexpr int grupoReconhecimento = 1, grupoAutenticacao = 2, grupoCertidaoGratuita = 78;

@@ -2,6 +2,7 @@
 #include "core/dinheiro.h"
 #include "core/records/livros.h"
 #include "core/sessao.h"
+#include "fees_seals/atos.h"
 #include "fees_seals/clsSelos.h"
 #include "fees_seals/cobranca.h"
 #include "platform/mensagens.h"
@@ -9,10 +10,10 @@
 /// The process behind the term, of which the office has charged the entry itself. `repetido`: another one has the same number.
 static clsRegistros processoDoTermo(const Cobranca &cobranca)
 {
-    const QString sql =
-        "SELECT nu_processo, no_noivo, no_noiva, EXISTS (SELECT 1 FROM CASAMENTO O WHERE O.nu_processo = C.nu_processo "
-        "AND O.nu_sequencia <> C.nu_sequencia) AS repetido FROM CASAMENTO C WHERE nu_processo > 0 AND " +
-        Onde::casamentoEmVigor + " AND cd_tipo_cas NOT IN (?4, ?5) AND";
+    const QString sql = "SELECT nu_processo, dt_processo, no_noivo, no_noiva, EXISTS (SELECT 1 FROM CASAMENTO O WHERE "
+                        "O.nu_processo = C.nu_processo "
+                        "AND O.nu_sequencia <> C.nu_sequencia) AS repetido FROM CASAMENTO C WHERE nu_processo > 0 AND " +
+                        Onde::casamentoEmVigor + " AND cd_tipo_cas NOT IN (?4, ?5) AND";
     return procuraNoLugar(livroCasamentos(), sql,
                           {cobranca.termo.toLongLong(), cobranca.livro, cobranca.folha, int(TipoCasamento::EditalDeFora),
                            int(TipoCasamento::HabilitacaoDeFora)});
@@ -41,6 +42,31 @@ static clsRegistros entradaCobrada(const clsRegistros &processo, qint64 grupo)
          casal[1]});
 }
 
+/// Charges don't come along with the processes of an earlier system. The log has those that were imported under term 0.
+static bool talvezPagoAntes(const clsRegistros &processo)
+{
+    return leituraExigida(Banco::CA,
+                          "SELECT 1 FROM CA_LOG WHERE cd_registro = 0 AND no_movim = 'IMPORTAÇÃO' "
+                          "AND date(dh_movim) >= coalesce(date(?), '') LIMIT 1",
+                          {processo.valor("dt_processo")})
+        .RecordCount();
+}
+
+/// Of a process without any charge. An Enter must not take a couple's money twice.
+static bool cobraEntradaAgora(qint64 total, bool talvezPago)
+{
+    const QString agora = " Cobra R$ " + dinheiro::texto(total) + " agora?";
+    if (talvezPago) return pergunta("Este processo não foi cobrado neste sistema, talvez no anterior." + agora, Padrao::Nao);
+    return pergunta("Este processo ainda não foi cobrado." + agora);
+}
+
+static bool temHabilitacao(qint64 grupo)
+{
+    return leituraExigida(Banco::FI, "SELECT 1 FROM SE_ATOS_GRUPO WHERE cd_grupo = ? AND CD_ATO IN (?, ?) LIMIT 1",
+                          {grupo, atoHabilitacao, atoHabilitacaoForaDoCartorio})
+        .RecordCount();
+}
+
 void segueEntradaDoCasamento(Cobranca &cobranca)
 {
     const bool podeSerCasamento = cobranca.grupo && !cobranca.notas && !cobranca.averbacao && !cobranca.gratuito;
@@ -51,12 +77,14 @@ void segueEntradaDoCasamento(Cobranca &cobranca)
     const clsRegistros entrada = entradaCobrada(processo, cobranca.grupo);
     const bool somenteSelo = cobranca.modo == Cobranca::SomenteSelo;
     if (!entrada.RecordCount()) {
-        if (!somenteSelo || !cobranca.realizacao) return; // a spoilt seal is replaced without money, too
+        const bool noCasamento = somenteSelo && cobranca.realizacao; // a spoilt seal is replaced without money, too
+        const bool talvezPago = talvezPagoAntes(processo);
+        const bool depois = talvezPago && cobranca.modo == Cobranca::DaeESelo && temHabilitacao(cobranca.grupo);
+        if (!noCasamento && !depois) return;
         Cobranca inteira = cobranca;
         inteira.modo = Cobranca::DaeESelo;
         const qint64 total = inteira.valor().total;
-        if (total > 0 && pergunta("Este processo ainda não foi cobrado. Cobra R$ " + dinheiro::texto(total) + " agora?"))
-            cobranca.modo = Cobranca::DaeESelo;
+        if (total > 0) cobranca.modo = cobraEntradaAgora(total, talvezPago) ? Cobranca::DaeESelo : Cobranca::SomenteSelo;
         return;
     }
     if (!entrada.valor("gratuita").toInt()) {

@@ -11,7 +11,8 @@ const EspecieRegistro especieNascimento = {
     .contador = "CD_ID",
     .nomes = {"no_pessoa"},
     .iguais = {"cd_registro", "no_pessoa"},
-    .jaExiste = "SELECT nu_livro FROM NASCIMENTO WHERE cd_registro = ? AND no_pessoa = ? COLLATE PT",
+    .jaExiste = "SELECT ID AS chave, nu_livro AS lugar, cd_situacao AS situacao FROM NASCIMENTO "
+                "WHERE cd_registro = ? AND no_pessoa = ? COLLATE PT",
     .lugar = "nu_livro",
     .satelites = {"NA_TESTEMUNHA", "NA_PAIS", "NA_DECLARANTE", "NA_AVOS", "NA_ANOAVE"},
     .varias = "NA_GEMEOS",
@@ -26,9 +27,10 @@ const EspecieRegistro especieCasamento = {
     .livro = livroCasamentos,
     .contador = "nu_sequencia",
     .nomes = {"no_noivo", "no_noiva"},
-    .iguais = {"no_noivo", "no_noiva", "dt_casamento"},
-    .jaExiste = "SELECT nu_registro FROM noivos JOIN CASAMENTO ON nu_sequencia = n WHERE noivos.no_noivo = ? AND "
-                "noivos.no_noiva = ? AND (date(?3) IS NULL OR dia = date(?3))",
+    .iguais = {"no_noivo", "no_noiva", "dt_casamento", "nu_processo"},
+    .jaExiste = "SELECT n AS chave, nu_registro AS lugar, cd_situacao_termo AS situacao FROM noivos "
+                "JOIN CASAMENTO ON nu_sequencia = n WHERE noivos.no_noivo = ? AND noivos.no_noiva = ? "
+                "AND (date(?3) IS NULL OR dia = date(?3)) AND (?4 > 0 AND nu_processo > 0 AND nu_processo <> ?4) IS NOT TRUE",
     .lugar = "nu_registro",
     .satelites = {"CA_COMPLEMENTO", "CA_TESTEMUNHAS", "CA_TESTEMUNHAS_PROCESSO", "CA_PAIS"},
     .varias = nullptr,
@@ -44,7 +46,8 @@ const EspecieRegistro especieObito = {
     .contador = "CD_ID",
     .nomes = {"no_pessoa"},
     .iguais = {"nu_registro", "no_pessoa"},
-    .jaExiste = "SELECT nu_livro FROM OBITO WHERE nu_registro = ? AND no_pessoa = ? COLLATE PT",
+    .jaExiste = "SELECT ID AS chave, nu_livro AS lugar, cd_situacao AS situacao FROM OBITO "
+                "WHERE nu_registro = ? AND no_pessoa = ? COLLATE PT",
     .lugar = "nu_livro",
     .satelites = {"OB_DECLARANTE", "OB_ELEITOR", "OB_MOTIVO_MORTE", "OB_PAIS", "OB_RESUMO"},
     .varias = nullptr,
@@ -68,6 +71,9 @@ bool Importacao::prepara()
         if (!compara(m_origem, tabela, {m_livro.chave})) return false;
     if (m_averbacoes && !compara(*m_averbacoes, "AV_CADASTRO", {"ID", "id_destino"})) return false;
     if (!passaAsChaves()) return false;
+    m_primeira = m_base.Executa(QString("SELECT %2 AS n FROM %1_SISTEMA").arg(m_especie.sigla, m_especie.contador))
+                     .valor("n")
+                     .toLongLong();
     if (m_livro.banco != Banco::CA) return true;
     // Couples have no number to find them by, and the bank's indexes tell "José" from "JOSÉ".
     m_base.Executa("DROP TABLE IF EXISTS temp.noivos");
@@ -129,14 +135,18 @@ bool Importacao::compara(clsImport &origem, const QString &tabela, const QString
     return true;
 }
 
-bool Importacao::existe(const QVariantList &iguais, const QString &lugar)
+bool Importacao::existe(const QVariantList &iguais, const clsRegistros &r)
 {
     if (m_livro.banco == Banco::CA) // what came since the last look, from here or from another workstation
         m_base.Executa("INSERT INTO noivos SELECT nu_sequencia, no_noivo, no_noiva, date(dt_casamento) FROM CASAMENTO "
                        "WHERE nu_sequencia > (SELECT coalesce(max(n), -1) FROM noivos)");
-    const qint64 deles = mdFuncoes::NumeroDoLivro(lugar); // a term reads the same
+    const qint64 deles = mdFuncoes::NumeroDoLivro(r[m_especie.lugar]); // a term reads the same
+    const auto emVigor = [](const QVariant &situacao) { return situacao.toInt() == registroEmVigor; };
     for (const auto &nosso : m_base.Executa(m_especie.jaExiste, iguais)) {
-        const qint64 numero = mdFuncoes::NumeroDoLivro(nosso[m_especie.lugar]);
+        // Both come from there: one was cancelled, and typed anew in its place.
+        const bool veioAgora = nosso.valor("chave").toLongLong() >= m_primeira;
+        if (veioAgora && emVigor(nosso.valor("situacao")) != emVigor(r.valor(m_livro.situacao))) continue;
+        const qint64 numero = mdFuncoes::NumeroDoLivro(nosso["lugar"]);
         if (!deles || !numero || numero == deles) return true;
     }
     return false;
@@ -179,13 +189,21 @@ void Importacao::naoVoltaAoCentro(qint64 id)
                       {id});
 }
 
+/// A wedding that came to nothing while the couple's process went on. Its term keeps its place in the book, and names nobody.
+static bool anulado(const LivroRegistro &livro, const clsRegistros &r)
+{
+    return livro.banco == Banco::CA && r.valor(livro.termo).toLongLong() > 0 &&
+           r.valor(livro.situacao).toInt() == registroCancelado;
+}
+
 void Importacao::registro(qint64 linha)
 {
     const QString sigla = m_especie.sigla, porChave = QString("SELECT * FROM %1 WHERE ") + m_livro.chave + " = ?";
     const clsRegistros r = m_origem.Executa(QString("SELECT * FROM %1 WHERE rowid = ?").arg(m_livro.tabela()), {linha});
     QVariantList iguais;
     for (const QString &coluna : m_especie.iguais) iguais << r.valor(qPrintable(coluna));
-    if (iguais[0].isNull() || iguais[1].isNull()) {
+    const bool semNome = iguais[0].isNull() || iguais[1].isNull();
+    if (semNome && !anulado(m_livro, r)) {
         mensagens << "Registro vazio ! ";
         return;
     }
@@ -193,7 +211,8 @@ void Importacao::registro(qint64 linha)
     QStringList nomes;
     for (const QString &coluna : m_especie.nomes) nomes << r[qPrintable(coluna)];
     const qint64 termo = r.valor(m_livro.termo).toLongLong();
-    if (existe(iguais, r[m_especie.lugar])) {
+    const QVariantMap lugar{{m_livro.termo, termo}, {"nu_livro", r["nu_livro"]}, {"nu_folha", r["nu_folha"]}};
+    if (semNome ? !jaCadastrado(m_livro, lugar).isEmpty() : existe(iguais, r)) {
         mensagens << QString("Já existe:%1 %2").arg(termo).arg(nomes[0]);
         return;
     }
@@ -202,7 +221,7 @@ void Importacao::registro(qint64 linha)
                  nova = proximaChave(m_livro.banco, qPrintable(sigla + "_SISTEMA"), m_especie.contador, m_livro.tabela(),
                                      m_livro.chave);
     if (m_averbacoes) copiaAverbacoes(antiga, nova);
-    fixaPaginas(m_livro, {{m_livro.termo, termo}, {"nu_livro", r["nu_livro"]}});
+    fixaPaginas(m_livro, lugar);
     copia(m_livro.tabela(), {nova}, r);
     naoVoltaAoCentro(nova);
     for (const QString &tabela : m_especie.satelites) {
@@ -219,5 +238,5 @@ void Importacao::registro(qint64 linha)
     m_base.ExeCommand("INSERT INTO " + sigla +
                           "_LOG (cd_registro, no_movim, dh_movim, no_usuario, no_micro) VALUES (?, ?, ?, ?, ?)",
                       {termo, m_especie.movimento, Estacao::agora(), Config.Usuario, Config.Micro});
-    mensagens << m_especie.importado + nomes.join(" e ") + " importado.";
+    mensagens << m_especie.importado + (semNome ? QString("termo anulado %1").arg(termo) : nomes.join(" e ")) + " importado.";
 }

@@ -12,7 +12,7 @@ struct EspecieRegistro {
     const char *contador;  ///< of its keys
     QStringList nomes;     ///< the columns that name who is registered
     QStringList iguais;    ///< one of ours with the same values is the same record; the first two must be filled
-    const char *jaExiste;  ///< SQL that finds such records by those values
+    const char *jaExiste;  ///< SQL that finds such records by those values: their key, place and state
     const char *lugar;     ///< two with another term or book here are two records all the same
     QStringList satelites; ///< with one row a record
     const char *varias;    ///< a table with any number of rows a record, or null
@@ -42,7 +42,7 @@ private:
     bool compara(clsImport &origem, const QString &tabela, const QStringList &chaves);
     bool passaAsChaves();
     void naoVoltaAoCentro(qint64 id);
-    bool existe(const QVariantList &iguais, const QString &lugar);
+    bool existe(const QVariantList &iguais, const clsRegistros &r);
     void copia(const QString &tabela, const QVariantList &chaves, const clsRegistros &linhas, int linha = 0);
     void copiaAverbacoes(qint64 antiga, qint64 nova);
 
@@ -52,4 +52,5 @@ private:
     const CodigosDeCartorio m_cartorios;
     QMap<QString, Tabela> m_tabelas;
     clsBaseRc m_base;
+    qint64 m_primeira = 0; ///< the lowest key that a record can get in this run
 };

@@ -87,6 +87,7 @@ TEST_F(Processos, ARealizacaoAnotaOsNossosEComunicaAosOutros)
     Casamento noutraJanela = c;
     const TabelasRegistro antes = c.tabelas;
     c.tabelas["CA_COMPLEMENTO"]["no_procurador_noivo"] = "RUI ";
+    c.tabelas["CA_COMPLEMENTO"]["no_noivo_casado"] = "//"; // he keeps his name
     c.tabelas["CASAMENTO"]["nu_tel_noiva"] = "3333 ";
     const auto perguntas = [&] {
         for (const char *texto :

@@ -174,6 +174,29 @@ TEST_F(CasamentoCobrado, oSeloDoCasamentoSegueAEntrada)
     }
 }
 
+TEST_F(CasamentoCobrado, oQueVeioDeOutroSistemaTalvezEstejaPago)
+{
+    const QString aqui = "Este processo ainda não foi cobrado.",
+                  talvezLa = "Este processo não foi cobrado neste sistema, talvez no anterior.";
+    const struct {
+        const char *importado;
+        Momento momento;
+        QString pergunta;
+    } casos[] = {{"2019-05-14 10:00:00", Momento::Realizacao, aqui},
+                 {"2019-05-15 10:00:00", Momento::Realizacao, talvezLa},
+                 {"2019-05-15 10:00:00", Momento::Avulso, talvezLa}}; // the window was closed after the wedding
+    for (const auto &[importado, momento, pergunta] : casos) {
+        executa(QString("INSERT INTO CA_LOG (cd_registro, no_movim, dh_movim) VALUES (0, 'IMPORTAÇÃO', '%1')").arg(importado));
+        Casamento c = processo({{"dt_processo", Estacao::hoje()}});
+        realizaCivil(c);
+        const auto f = cobranca(c, momento);
+        espera(pergunta + " Cobra " + valor + " agora?", false);
+        cobra57(*f, false);
+        EXPECT_TRUE(f->optSomenteSelo->isChecked());
+    }
+    EXPECT_EQ(le("SELECT count(*) FROM SE_CAIXA"), "0");
+}
+
 TEST_F(CasamentoCobrado, aEntradaGratuitaPorEnganoAindaSeCobra)
 {
     Casamento c = processo();

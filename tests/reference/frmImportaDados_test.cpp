@@ -116,6 +116,32 @@ TEST_F(Importa, outroTermoOuOutroLivroEOutroRegistro)
     EXPECT_EQ(le("SELECT count(*) FROM NASCIMENTO"), "1");
 }
 
+TEST_F(Importa, oCanceladoEOQueSeDigitouDeNovoSaoDois)
+{
+    origem(Banco::NA, {"INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa, nu_livro, cd_situacao) VALUES "
+                       "(1, 7, 'Ana', '001 A', 1), (2, 7, 'Ana', '001 A', 0), (3, 7, 'Ana', '001 A', NULL)"});
+    origem(Banco::CA, {"INSERT INTO fora.CASAMENTO (nu_sequencia, nu_processo, no_noivo, no_noiva, dt_casamento, nu_registro) "
+                       "VALUES (1, 10, 'Rui', 'Eva', '2000-01-02', 0), (2, 11, 'Rui', 'Eva', '2000-01-02', 6)"});
+    const auto importa = [] {
+        const auto f = nova<frmImportaDados>();
+        f->ImportaNA();
+        f->ImportaCA();
+    };
+    importa();
+    le("UPDATE NASCIMENTO SET cd_situacao = 1"); // cancelled here since: it must not come back
+    importa();
+    EXPECT_EQ(le("SELECT cd_registro, (SELECT count(*) FROM CASAMENTO) FROM NASCIMENTO"), "7|2 7|2");
+}
+
+TEST_F(Importa, oTermoAnuladoGuardaOSeuLugar)
+{
+    origem(Banco::CA, {"INSERT INTO fora.CASAMENTO (nu_sequencia, no_noivo, no_noiva, dt_casamento, nu_registro, nu_livro, "
+                       "nu_folha, cd_situacao_termo) VALUES (1, 'Rui', 'Eva', '2000-01-02', 0, ' ', ' ', 0), "
+                       "(2, NULL, NULL, '2000-01-02', 5, '001 B', '003', 1), (3, NULL, NULL, NULL, 0, ' ', ' ', 1)"});
+    for (int vez = 0; vez < 2; ++vez) nova<frmImportaDados>()->ImportaCA();
+    EXPECT_EQ(le("SELECT nu_registro, cd_situacao_termo, no_noivo IS NULL FROM CASAMENTO"), "0|0|0 5|1|1");
+}
+
 TEST_F(Importa, aFolhaDigitalizadaFicaComONossoTermo)
 {
     origem(Banco::NA, {"INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa, nu_livro) VALUES (40, 1, 'BIA', '1')"});

@@ -26,10 +26,10 @@ inline QString sqlSemSinal(const char *coluna)
 
 /// Behind the name of a spouse who keeps it: "ANA REIS  (SEM ALTERAÇÃO)".
 inline bool semAlteracao(const QString &texto) { return texto.contains("SEM ALTERA", Qt::CaseInsensitive); }
-/// A spouse's name after the marriage, from what its box holds. An empty box stays empty.
+/// A spouse's name after the marriage, from what its box holds. An empty box, or one that was crossed out, gives none.
 inline QString nomeDeCasado(const QString &adotado, const QString &anterior)
 {
-    return semAlteracao(adotado) ? anterior.trimmed() : adotado.trimmed();
+    return semAlteracao(adotado) ? anterior.trimmed() : semRisco(adotado);
 }
 /// The same for a list, of two columns.
 inline QString sqlNomeDeCasado(const char *adotado, const char *anterior)
