@@ -517,6 +517,24 @@ TEST_F(Rotulos, anAuthenticationCountsWhatWentOut)
     EXPECT_TRUE(f->close());
 }
 
+TEST_F(Rotulos, theLabelOfASecondSealTellsWhatTheCustomerPaidBefore)
+{
+    const auto f = janela<frmAutenticacao>();
+    atende<frmSelos>([this](frmSelos &s) {
+        s.optSomenteSelo->click();
+        espera("Confirma o Lançamento?");
+        espera("Ativação feita com sucesso !");
+        espera("Deseja emitir o Recibo?", false);
+        s.cmdAtivaSelos->click();
+        s.cmdRetornar->click();
+    });
+    f->cmdAtivar->click();
+    impressora("Matricial", 1, "Autenticação");
+    espera("Foram emitidas 1 Etiqueta(s) de Autenticação.");
+    f->cmdImpEtqAutenticacao->click();
+    EXPECT_EQ(de1252(bytes("LPT1")).split("\r\n").filter("Total").join(""), "Emol. R$ 2,76 Enc. R$ 0,70 Total R$ 3,46");
+}
+
 TEST_F(Rotulos, theSignerStaysWhenOthersAreEntered)
 {
     le("DELETE FROM FIR_ESCREVENTE");
