@@ -20,5 +20,5 @@ struct AtosNotas {
 /// What its labels tell of the charge.
 struct SelosNotas {
     QList<Selo> selos;  ///< as they were stamped, in order
-    Emolumentos porAto; ///< what was paid for each of them
+    Emolumentos porAto; ///< what was paid for each of them, now or before
 };

@@ -20,6 +20,7 @@ std::optional<SelosNotas> frmSelos::AtivarSelosNotas(const AtosNotas &atos, QWid
     if (!j->F_bolConfirmou) return {};
     Cobranca um = j->feita;
     um.quantidade = 1;
+    if (um.modo == Cobranca::SomenteSelo) um.modo = Cobranca::DaeESelo; // the act was paid with an earlier seal
     return SelosNotas{j->feita.selos, um.valor()};
 }
 

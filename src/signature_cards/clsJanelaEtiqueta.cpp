@@ -129,16 +129,16 @@ bool clsJanelaEtiqueta::cobra(AtosNotas atos)
 
 bool clsJanelaEtiqueta::confirmaImpressao(const QString &texto) { return pergunta(texto, "Vessora") && escolheImpressora(this); }
 
-/// All seals of a label. Behind the first one, a seal of the same lot needs only its number.
+/// All seals of a label. Behind the first one stands only what differs: the line is short.
 static QString codigos(const QList<Selo> &selos)
 {
     QString todos, loteAnterior;
     for (const Selo &selo : selos) {
-        const QString codigo = selo.codigo(), lote = codigo.section('.', 0, 1);
-        if (lote == loteAnterior)
-            todos += '/' + codigo.section('.', 2);
+        const QString codigo = selo.codigo(), lote = codigo.section('.', 1, 1);
+        if (todos.isEmpty())
+            todos = codigo;
         else
-            todos += (todos.isEmpty() ? "" : ", ") + codigo;
+            todos += '/' + codigo.section('.', lote == loteAnterior ? 2 : 1);
         loteAnterior = lote;
     }
     return todos;

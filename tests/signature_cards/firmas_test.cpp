@@ -426,6 +426,8 @@ protected:
 
 TEST_F(Rotulos, eachLabelTellsItsOwnSealAndAmount)
 {
+    le("INSERT INTO SE_LOTES (cd_lote, ano_cad, CD_TIPO, cd_situacao) VALUES (8, '24', 4, 0)");
+    le("UPDATE SE_SELOS SET CD_LOTE = 8 WHERE NU_SELO > 'ABC00003'");
     const auto f = janela<frmImprimirEtiqueta>();
     for (const qint64 cliente : {maria, jose, maria}) f->AdicionarCliente(cliente);
     f->optSemelhanca->setChecked(true);
@@ -440,13 +442,13 @@ TEST_F(Rotulos, eachLabelTellsItsOwnSealAndAmount)
     const QStringList linhas = imprime(*f);
     EXPECT_EQ(linhas.mid(1, 4).join('|'),
               "Reconheco:|MARIA APARECIDA LIMA, JOSE DA*|SILVA SANTOS******************|012345.ABC2407.00001/00002 R$ 6,92");
-    EXPECT_EQ(linhas.value(9 + 4), "012345.ABC2407.00003/00004 R$ 6,92");
+    EXPECT_EQ(linhas.value(9 + 4), "012345.ABC2407.00003/ABC2408.00004 R$ 6,92");
     const QStringList registros = imprime(*f, "ARGOX 214");
     EXPECT_EQ(registros.size(), 2 * 14 + 1);
     EXPECT_TRUE(registros.contains("191100001400030   SILVA SANTOS******************\r"));
     matriz("ETQ_SEMELHANCA.TXT", 4);
-    EXPECT_EQ(imprime(*f).filter("R$").replaceInStrings("012345.ABC2407.0000", "").join('|'),
-              "1 R$ 3,46|2 R$ 3,46|3 R$ 3,46|4 R$ 3,46");
+    EXPECT_EQ(imprime(*f).filter("R$").replaceInStrings("012345.ABC240", "").join('|'),
+              "7.00001 R$ 3,46|7.00002 R$ 3,46|7.00003 R$ 3,46|8.00004 R$ 3,46");
 }
 
 TEST_F(Rotulos, aCompanySignsThroughItsValidRepresentatives)
@@ -513,6 +515,24 @@ TEST_F(Rotulos, anAuthenticationCountsWhatWentOut)
     espera("Ocorreu o erro: 482 - A impressora não respondeu: LPT2");
     f->cmdImpEtqAutenticacao->click();
     EXPECT_TRUE(f->close());
+}
+
+TEST_F(Rotulos, theLabelOfASecondSealTellsWhatTheCustomerPaidBefore)
+{
+    const auto f = janela<frmAutenticacao>();
+    atende<frmSelos>([this](frmSelos &s) {
+        s.optSomenteSelo->click();
+        espera("Confirma o Lançamento?");
+        espera("Ativação feita com sucesso !");
+        espera("Deseja emitir o Recibo?", false);
+        s.cmdAtivaSelos->click();
+        s.cmdRetornar->click();
+    });
+    f->cmdAtivar->click();
+    impressora("Matricial", 1, "Autenticação");
+    espera("Foram emitidas 1 Etiqueta(s) de Autenticação.");
+    f->cmdImpEtqAutenticacao->click();
+    EXPECT_EQ(de1252(bytes("LPT1")).split("\r\n").filter("Total").join(""), "Emol. R$ 2,76 Enc. R$ 0,70 Total R$ 3,46");
 }
 
 TEST_F(Rotulos, theSignerStaysWhenOthersAreEntered)
