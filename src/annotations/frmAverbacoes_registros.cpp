@@ -1,6 +1,7 @@
 // Finding the records to annotate, and the offices that a text names.
 #include "annotations/frmAverbacoes.h"
 #include "core/Functions.h"
+#include "core/clsRotinas.h"
 #include "core/records/Pessoa.h"
 #include "reference/cartorios.h"
 
@@ -82,16 +83,21 @@ void frmAverbacoes::escolheRegistro(Bloco &b, const RegistroAverbado &registro)
 }
 
 /// A couple that married elsewhere, or abroad, divorces: our books hold a birth alone. Whose marriage stands here, too, is
-/// still asked for it.
+/// still asked for it, also when its place is mistyped.
 bool frmAverbacoes::casouEmOutroLivro() const
 {
     const auto texto = [](const ctlTexto *caixa) { return caixa->texto().trimmed(); };
-    const QString termo = texto(txtTermoCartRegistro);
-    const bool dizOnde = !termo.isEmpty() || !texto(txtNoCartRegistro).isEmpty();
-    if (!dizOnde || !m_nascimento.id() || m_casamento.id() || !texto(m_casamento.termo).isEmpty()) return false;
+    if (!m_nascimento.id() || m_casamento.id() || !texto(m_casamento.termo).isEmpty()) return false;
+    const QString livro = texto(txtLivroCartRegistro);
+    if (livro.contains('E', Qt::CaseInsensitive)) return true;
     const qint64 codigo = Functions::Valor(texto(txtCdCartRegistro));
-    const bool aqui = codigo <= 0 || eNossoCartorio(codigo, 0);
-    return !aqui || !registroAverbado(Destino::Casamento, termo, texto(txtLivroCartRegistro), texto(txtFolhaCartRegistro)).id;
+    if (codigo > 0) return !eNossoCartorio(codigo, 0);
+    if (texto(txtNoCartRegistro).isEmpty()) return false;
+    // Whom she names by hand may be ourselves.
+    const RegistroAverbado aqui =
+        registroAverbado(Destino::Casamento, texto(txtTermoCartRegistro), livro, texto(txtFolhaCartRegistro));
+    const QString pessoa = texto(txtNoPessoaNa);
+    return !prenomesIguais(aqui.nome, pessoa) && !prenomesIguais(aqui.nome2, pessoa);
 }
 
 const frmAverbacoes::Bloco &frmAverbacoes::alvo()

@@ -28,8 +28,7 @@ frmRelatPoliciaFederal::frmRelatPoliciaFederal() : clsJanela("frmRelatPoliciaFed
 /// A Brazilian who was born abroad is "brasileiro nato": a marriage takes no plain "brasileiro" for him.
 static bool estrangeiro(QString nacionalidade)
 {
-    static const QRegularExpression daquiOuIgnorado(
-        R"(^(BRASILEIR[OA]( ?\([OA]\))?( (NAT|NATURALIZAD)[OA])?|IGNORAD[OA]|IG|)( ?\([OA]\))?$)");
+    static const QRegularExpression daquiOuIgnorado(R"(^((BRASILEIR|NAT|NATURALIZAD|IGNORAD)[OA]|IG|\([OA]\)| )*$)");
     return !daquiOuIgnorado.match(clsRotinas::RetiraCaracteresEspeciais(nacionalidade).trimmed()).hasMatch();
 }
 

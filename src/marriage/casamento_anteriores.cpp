@@ -65,15 +65,19 @@ static qint64 nossoAnterior(const Casamento &c, const Destino &anterior)
     return nosso ? procuraAnterior(c, anterior) : 0;
 }
 
-/// A mistyped term leads to other people's marriage. Their names change with each wedding, their first names hardly.
+/// A mistyped term leads to other people's marriage. Their names change with each wedding, their first names hardly. Where one
+/// was corrected since (Luiz, Luís), the former spouse tells whose it is.
 static bool deEstranhos(const Casamento &c, const Destino &anterior, qint64 id)
 {
     if (anterior.nascimento || !id) return false; // a birth was found by its name
     const RegistroAverbado casal = registroAverbado(Averbacao::Destino::Casamento, id);
     if (casal.nome.isEmpty() && casal.nome2.isEmpty()) return false;
+    const QVariantMap complemento = c.tabelas["CA_COMPLEMENTO"];
+    QStringList nossos{c.texto("no_noivo"), c.texto("no_noiva")};
+    for (const char *ex : {"no_ex_noiva", "no_ex_noivo"}) nossos << complemento[ex].toString();
     for (const QString &deles : {casal.nome, casal.nome2})
-        for (const char *nosso : {"no_noivo", "no_noiva"})
-            if (prenomesIguais(deles, c.texto(nosso))) return false;
+        for (const QString &nosso : nossos)
+            if (prenomesIguais(deles, nosso)) return false;
     return true;
 }
 

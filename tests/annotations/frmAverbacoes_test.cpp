@@ -221,14 +221,23 @@ TEST_F(Averbar, aDivorceOfAMarriageInAnotherBookGoesToTheBirthHere)
     auto &j = abre();
     procura(j.txtTermoNa, {"7", "1 a", "4"});
     j.cmbAvTipo->escolheDado(2);
-    j.txtTermoCartRegistro->setText("77");
-    j.txtLivroCartRegistro->setText("2 B");
     j.txtFolhaCartRegistro->setText("10");
-    espera("Selecione o Registro a ser averbado!!"); // that marriage is here: its certificate must tell of the divorce
-    j.cmdGeraAverbacao->click();
-
-    j.txtLivroCartRegistro->setText("1 E");
-    gera(j);
+    const struct {
+        const char *cartorio, *termo, *livro;
+        bool emOutro;
+    } casos[] = {{"", "77", "2 B", false}, // that marriage is here: its certificate must tell of the divorce
+                 {"", "78", "2 B", false},
+                 {"este Cartório", "77", "2 B", false},
+                 {"Consulado em Lisboa", "", "", true},
+                 {"", "77", "1 E", true}};
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo) VALUES (30, 0, '', '10', 'IVO')");
+    for (const auto &caso : casos) {
+        j.txtNoCartRegistro->setText(caso.cartorio);
+        j.txtTermoCartRegistro->setText(caso.termo);
+        j.txtLivroCartRegistro->setText(caso.livro);
+        espera(caso.emOutro ? "Gera averbação?" : "Selecione o Registro a ser averbado!!");
+        j.cmdGeraAverbacao->click();
+    }
     inclui(j);
     EXPECT_EQ(le("SELECT CD_DESTINO, id_destino, TEXTO_AVB FROM AV_CADASTRO"),
               "1|11|Foi decretado o divórcio no casamento, registrado, termo 77, livro 1 E, folha 10. Arquivado: 003/0125");

@@ -157,7 +157,7 @@ TEST_F(Orgaos, aPoliciaFederalSoOuveDeEstrangeiros)
     f->cmdImprimir->click();
     f->txtDtInicial->setText("10/05/2019");
     f->txtDtFinal->setText("10/05/2019");
-    for (const char *daqui : {"brasileiro", "brasileiro ", "Brasileira nata", "brasileiro(a) naturalizado(a)"}) {
+    for (const char *daqui : {"brasileiro", "brasileiro ", "Brasileira nata", "naturalizado(a) brasileiro(a)"}) {
         papel.clear();
         le(QString("UPDATE CASAMENTO SET nacionalidade_noivo = 'brasileiro', nacionalidade_noiva = '%1'").arg(daqui));
         f->cmdImprimir->click();

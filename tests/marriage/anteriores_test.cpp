@@ -161,7 +161,7 @@ TEST_F(AnterioresDoCasamento, OCasamentoAnteriorDelaNasCaixasDeleEAnotadoDeNovo)
 TEST_F(AnterioresDoCasamento, OCasamentoDeEstranhosNaoRecebeAAnotacao)
 {
     executa("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva) "
-            "VALUES (3, 9, '002 B', '005', 'RUI SÁ', 'EVA REIS'), (4, 10, '002 B', '005', 'JOSÉ LIMA', 'BIA SÁ')");
+            "VALUES (3, 9, '002 B', '005', 'RUI SÁ', 'EVA REIS'), (4, 10, '002 B', '005', 'JOZÉ LIMA', 'BIÁ SÁ')");
     Casamento c = processo({{"cd_cart_noivo2", 6}, {"nu_termo_noivo2", 9}, {"nu_livro_noivo2", "2 B"}, {"nu_folha_noivo2", "5"}});
     for (const char *texto :
          {"Confirma realização do casamento do tipo Somente Civil?", "Confirma anotação no registro de Casamento do Noivo?",
@@ -172,6 +172,7 @@ TEST_F(AnterioresDoCasamento, OCasamentoDeEstranhosNaoRecebeAAnotacao)
 
     const TabelasRegistro antes = c.tabelas;
     c.tabelas["CASAMENTO"]["nu_termo_noivo2"] = 10;
+    c.tabelas["CA_COMPLEMENTO"]["no_ex_noiva"] = "BIA SÁ LIMA"; // his name was misspelled then
     espera("Confirma anotação no registro de Casamento do Noivo?");
     ASSERT_TRUE(alteraCasamento(c, antes));
     EXPECT_EQ(anotacoes(), "4|" + doNoivo("ANA REIS", "15/05/2019"));
