@@ -9,7 +9,6 @@
 #include "core/textos.h"
 #include "core/windows/recusa.h"
 #include "fees_seals/clsSelos.h"
-#include "platform/textoPT.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
 #include "search/frmPesquisaObito.h"
@@ -262,23 +261,7 @@ PedidoAverbacao frmAverbacoes::pedido()
     for (const auto &[marca, id] : {std::pair(chkNaNoiva, m_noiva.id()), {chkNaNoivo, m_noivo.id()}})
         if (marca->isChecked())
             p.dosConjuges.append({Destino::Nascimento, id, Averbacao::Quem::Registrando, tipo().nome, auxiliar});
-    const auto jaTem = [&](const Averbacao &a) { return a.id == m_nascimento.id(); };
-    if (averbaTambemNascimento() && std::ranges::none_of(p.dosConjuges, jaTem))
-        p.dosConjuges.append({Destino::Nascimento, m_nascimento.id(), Averbacao::Quem::Registrando, p.averbacao.titulo,
-                              auxiliar.isEmpty() ? p.averbacao.texto : auxiliar});
     return p;
-}
-
-/// The type fits a marriage as well as a birth, and she has chosen both of the same person.
-bool frmAverbacoes::averbaTambemNascimento()
-{
-    const bool osDois = m_casamento.id() && m_nascimento.id();
-    if (!osDois || regraDoTipo(tipo().codigo).alvo != RegraAverbacao::Alvo::CasamentoOuNascimento) return false;
-    const auto eDele = [this](const QString &nome) {
-        return textoPT::igual(nome.toStdString(), aparado(txtNoPessoaNa).toStdString());
-    };
-    if (visivel(frameNovo) && !eDele(nomeAverbado())) return false; // it is the other spouse whom the text names
-    return eDele(aparado(txtNoNoivo)) || eDele(aparado(txtNoNoiva));
 }
 
 void frmAverbacoes::grava()

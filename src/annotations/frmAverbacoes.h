@@ -106,7 +106,6 @@ private:
     bool valida();
     bool podeCausar(RegraAverbacao::Efeito efeito);
     PedidoAverbacao pedido();
-    bool averbaTambemNascimento();
     void grava();
     void ativaSelo();
     void imprimeCertidao();

@@ -35,12 +35,11 @@ void clsJanelaAtoJudicial::ligaPessoas(const QString &daPessoa, const QString &d
                               .mae = mae.pessoa(),
                               .outros = {cmbEstCivilPessoa, txtNumCPF}};
     ligaPesquisa(this, cmdPesquisaPessoa, txtNoPessoa, "Pesquisa dados da Pessoa", [=, this] {
-        const auto achada = escolhePessoa<frmQualPesquisaLivroE>(daPessoa, this);
-        if (!achada) return;
-        preenchePessoa(campos, *achada);
-        aoAcharPessoa();
+        if (const auto achada = escolhePessoa<frmQualPesquisaLivroE>(daPessoa, this)) poePessoa(campos, *achada);
     });
 }
+
+void clsJanelaAtoJudicial::poePessoa(const CamposPessoa &campos, const Pessoa &achada) { preenchePessoa(campos, achada); }
 
 QLayout *clsJanelaAtoJudicial::telaPessoa(const QString &rotulo, ctlTexto *nacionalidade) const
 {

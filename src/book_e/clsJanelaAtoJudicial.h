@@ -23,7 +23,7 @@ protected:
 
     /// The codes by which the searches know the window: "E" and "EMA" give "ENAS", "EMAPAI" and "EMAMAE".
     void ligaPessoas(const QString &daPessoa, const QString &dosPais, ctlTexto *nacionalidade = nullptr);
-    virtual void aoAcharPessoa() {} ///< by a search, which has filled in her parents, too
+    virtual void poePessoa(const CamposPessoa &campos, const Pessoa &achada); ///< whom a search has found, with her parents
     QLayout *telaPessoa(const QString &rotulo, ctlTexto *nacionalidade = nullptr) const; ///< the state of residence comes last
     QLayout *telaMandado(const QString &autos) const;                                    ///< the prosecutor comes last
     BlocoCartorio notas(ctlTexto *caixaPostal) const;

@@ -356,8 +356,9 @@ bool clsJanelaLivroE::imprimeSemODigitado() const
 
 void clsJanelaLivroE::imprime()
 {
-    if (!m_selos.ValidaSelo() || !imprimeSemODigitado()) return;
-    PedidoModelo pedido{m_descricao.modelo, m_estado == Estado::Incluindo ? 0 : m_id};
+    const qint64 gravado = m_estado == Estado::Incluindo ? 0 : m_id; // without one she gets an empty form, which bears no seal
+    if ((gravado && !m_selos.ValidaSelo()) || !imprimeSemODigitado()) return;
+    PedidoModelo pedido{m_descricao.modelo, gravado};
     pedido.fontes.selos = m_selos.paraPapel();
     imprimeModelos(pedido, this);
 }

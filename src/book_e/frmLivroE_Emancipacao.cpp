@@ -1,4 +1,5 @@
 #include "book_e/frmLivroE_Emancipacao.h"
+#include "core/clsRotinas.h"
 #include "core/edicao.h"
 #include "models/documento.h"
 
@@ -130,13 +131,16 @@ const BlocoGenitor *frmLivroE_Emancipacao::quemApresenta() const
 
 bool frmLivroE_Emancipacao::eOApresentante(const BlocoGenitor &genitor) const
 {
-    return txtNomeDeclara->texto().trimmed() == genitor.nome->texto().trimmed();
+    const auto nome = [](const ctlTexto *caixa) { return semAcentos(caixa->texto()).simplified().toUpper(); };
+    return nome(txtNomeDeclara) == nome(genitor.nome);
 }
 
-void frmLivroE_Emancipacao::aoAcharPessoa()
+void frmLivroE_Emancipacao::poePessoa(const CamposPessoa &campos, const Pessoa &achada)
 {
     const BlocoGenitor *genitor = quemApresenta();
-    if (genitor && !eOApresentante(*genitor)) apresenta(*genitor); // until now a parent of somebody else did
+    const bool apresentava = genitor && eOApresentante(*genitor); // else she has typed the presenter by hand
+    clsJanelaAtoJudicial::poePessoa(campos, achada);
+    if (apresentava && !eOApresentante(*genitor)) apresenta(*genitor);
 }
 
 void frmLivroE_Emancipacao::apresenta(const BlocoGenitor &genitor)

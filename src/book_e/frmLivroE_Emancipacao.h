@@ -25,7 +25,7 @@ private:
     RegrasLivroE regras() const;
     const BlocoGenitor *quemApresenta() const; ///< none: it is neither parent
     bool eOApresentante(const BlocoGenitor &genitor) const;
-    void aoAcharPessoa() override;
+    void poePessoa(const CamposPessoa &campos, const Pessoa &achada) override;
     void apresenta(const BlocoGenitor &genitor);
     QList<Copia> copiasDoApresentante(const BlocoGenitor &genitor) const;
     QVariantMap linhaDaTela() const override;

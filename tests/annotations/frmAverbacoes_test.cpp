@@ -462,24 +462,6 @@ TEST_F(Averbar, theCertificateFollowsTheStoredRow)
     EXPECT_EQ(le("SELECT count(*) FROM SISTEMA_CONECTADO"), "0");
 }
 
-TEST_F(Averbar, anInterdictionGoesToTheMarriageAndToTheBirthBesideIt)
-{
-    const auto anotados = [this](const char *quem) {
-        auto &j = abre();
-        procura(j.txtTermoNa, {"8", "001 a", "005"});
-        procura(j.txtTermoCas, {"77", "002 B", "010"});
-        j.cmbAvTipo->escolheDado(6);
-        j.cmbQuem->setTexto(quem);
-        gera(j);
-        inclui(j);
-        j.descarrega();
-        return le("DELETE FROM AV_CADASTRO RETURNING CD_DESTINO, id_destino, TEXTO_AVB");
-    };
-    const QString doRui = "Foi decretada a INTERDIÇÃO de RUI LIMA.";
-    EXPECT_EQ(anotados("O Contraente"), "2|20|" + doRui + " Arquivado: 003/0125 1|12|" + doRui);
-    EXPECT_EQ(anotados("A Contraente"), "2|20|Foi decretada a INTERDIÇÃO de EVA SÁ. Arquivado: 003/0126");
-}
-
 TEST_F(Averbar, everyDeliveredTypeIsFilledAndMayBeRenamed)
 {
     auto &j = abre();

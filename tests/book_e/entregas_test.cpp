@@ -120,9 +120,12 @@ TEST_F(EntregasLivroE, theRightChildBringsItsOwnPresenter)
     entrega(*j, "cmdPesquisaPessoa", "NASCIMENTO", 7, "a Emancipação");
     confere(*j, "txtNomeDeclara=JOSE REIS|txtProfissaoDeclara=pedreiro|txtcpfDeclara=|cmbSexoDeclara=Masculino");
 
-    j->txtcpfDeclara->setText("123");
-    entrega(*j, "cmdPesquisaPessoa", "NASCIMENTO", 7, "a Emancipação");
-    confere(*j, "txtcpfDeclara=123");
+    for (const char *comoAssina : {"JOSE REIS", "JOSÉ REIS", "JOSE DOS REIS"}) { // the same father, found once more
+        j->txtNomeDeclara->setText(comoAssina);
+        j->txtcpfDeclara->setText("123");
+        entrega(*j, "cmdPesquisaPessoa", "NASCIMENTO", 7, "a Emancipação");
+        confere(*j, QString("txtNomeDeclara=%1|txtcpfDeclara=123").arg(comoAssina));
+    }
 }
 
 TEST_F(EntregasLivroE, eachCodeFillsItsTranscription)

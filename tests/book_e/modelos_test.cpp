@@ -3,6 +3,7 @@
 #include "arquivos.h"
 #include "book_e/frmLivroE_Emancipacao.h"
 #include "book_e/frmLivroE_Interdicao.h"
+#include "book_e/frmLivroE_TranscricaoEstadoCivil.h"
 #include "fees_seals/frmParcelamento.h"
 #include "fees_seals/frmSelos.h"
 #include "models/copiaModelos.h"
@@ -154,6 +155,9 @@ TEST_F(ModelosLivroE, aPrintNeedsAMarkedSealWhereTheOfficeSaysSo)
     ObrigaMarcarSelo = recusa;
     espera("Marque o(s) selo(s) a ser(em) impresso(s)!");
     aperta(j, "imprimir");
+
+    atende<frmIndicaTermos>([](auto &modelos) { modelos.descarrega(); }); // an empty form
+    aperta(abre<frmLivroE_TranscricaoEstadoCivil>(), "imprimir");
 }
 
 TEST_F(ModelosLivroE, aPrintTellsOfTypedDataThatIsNotStored)
