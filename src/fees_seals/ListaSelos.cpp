@@ -26,6 +26,8 @@ void ListaSelos::esvazia()
     if (lstSelo->count()) m_marcas.clear(); // else it was emptied already, and is about to be filled again
     for (int i = 0; i < lstSelo->count(); ++i) m_marcas[chave(lstSelo->dado(i).value<Selo>())] = lstSelo->marcado(i);
     m_lugares.clear();
+    m_incompleta = false;
+    m_antesDaCobranca.reset();
     lstSelo->limpa();
     lstSelo->setFocusPolicy(Qt::ClickFocus); // Enter and Tab skip the list while it is empty
     txtNuSelo->clear();
@@ -40,28 +42,30 @@ void ListaSelos::mostra(const clsSelos::Ato &ato)
     lista(lugares);
 }
 
-void ListaSelos::lista(const QList<Lugar> &lugares)
+bool ListaSelos::lista(const QList<Lugar> &lugares)
 {
     esvazia();
     m_lugares = lugares;
-    for (const Lugar &lugar : lugares) acrescenta(lugar);
+    m_incompleta = !std::ranges::all_of(lugares, [this](const Lugar &lugar) { return acrescenta(lugar); });
+    return !m_incompleta;
 }
 
-void ListaSelos::acrescenta(const Lugar &lugar)
+bool ListaSelos::acrescenta(const Lugar &lugar)
 {
-    if (Functions::Valor(lugar.termo) <= 0) return;
-    clsBaseRc base(Banco::FI);
-    for (const auto &linha : base.Executa(
-             "SELECT NU_SELO, ANO_CAD, CD_LOTE, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? "
-             "AND NU_LIVRO = ? COLLATE PT AND (? OR NU_FOLHA = ? COLLATE PT) AND CD_SITUACAO = ? "
-             "AND CD_LOTE <> 0 ORDER BY NU_SELO",
-             {termoDoSelo(lugar.termo), lugar.livro.trimmed(), lugar.folha.isNull(), lugar.folha.trimmed(), seloUsado})) {
+    if (Functions::Valor(lugar.termo) <= 0) return true;
+    const clsRegistros usados = clsBaseRc(Banco::FI).Executa(
+        "SELECT NU_SELO, ANO_CAD, CD_LOTE, DT_LANCTO FROM SE_SELOS WHERE NU_TERMO = ? "
+        "AND NU_LIVRO = ? COLLATE PT AND (? OR NU_FOLHA = ? COLLATE PT) AND CD_SITUACAO = ? "
+        "AND CD_LOTE <> 0 ORDER BY NU_SELO",
+        {termoDoSelo(lugar.termo), lugar.livro.trimmed(), lugar.folha.isNull(), lugar.folha.trimmed(), seloUsado});
+    for (const auto &linha : usados) {
         const Selo s = selo(linha);
         const bool deHoje = linha.valor("DT_LANCTO").toDate() == Estacao::hoje();
         lstSelo->acrescenta(s.numero, QVariant::fromValue(s));
         lstSelo->setFocusPolicy(Qt::StrongFocus);
         lstSelo->marca(lstSelo->count() - 1, m_marcas.value(chave(s), deHoje));
     }
+    return bool(usados);
 }
 
 void ListaSelos::registraAto()
@@ -70,6 +74,7 @@ void ListaSelos::registraAto()
     if (!cobrado) return;
     if (!cobrado->id) return mensagem("Você não pode registrar um ato sem antes confirmar o cadastro.");
     if (cobrado->processo && !cobrado->processo->numero && !cobrado->processo->temTermo) return; // no number for its seals yet
+    if (m_antesDaCobranca && mostraCobrados()) return; // she was told to try again, and has paid already
     cobra(*cobrado);
 }
 
@@ -80,20 +85,24 @@ void ListaSelos::cobra(const clsSelos::Ato &ato)
     mostraCobrados();
 }
 
-void ListaSelos::mostraCobrados()
+bool ListaSelos::mostraCobrados()
 {
-    QSet<QString> antes, novos;
+    QSet<QString> antes = m_antesDaCobranca.value_or(QSet<QString>()), novos;
     for (const Selo &s : listados()) antes << chave(s);
-    lista(QList(m_lugares));
+    if (!lista(QList(m_lugares))) {
+        m_antesDaCobranca = antes;
+        return false;
+    }
     for (const Selo &s : listados())
         if (!antes.contains(chave(s))) novos << chave(s);
-    if (novos.isEmpty()) return;
+    if (novos.isEmpty()) return false;
 
     m_doProximoPapel += novos;
     for (int i = 0; i < lstSelo->count(); ++i) {
         const QString qual = chave(lstSelo->dado(i).value<Selo>());
         lstSelo->marca(i, novos.contains(qual) || (lstSelo->marcado(i) && m_doProximoPapel.contains(qual)));
     }
+    return true;
 }
 
 QList<Selo> ListaSelos::paraPapel()
@@ -125,6 +134,10 @@ QList<Selo> ListaSelos::listados() const
 
 bool ListaSelos::ValidaSelo()
 {
+    if (m_antesDaCobranca)
+        mostraCobrados();
+    else if (m_incompleta)
+        lista(QList(m_lugares));
     QStringList numeros;
     for (const Selo &selo : marcados()) numeros << selo.numero;
     txtNuSelo->setText(numeros.join(junto));

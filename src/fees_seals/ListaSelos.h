@@ -22,7 +22,8 @@ public:
     void cobra(const clsSelos::Ato &ato); ///< and shows what was charged
     /// Lists the same places again after a charge, and marks the new seals. The earlier ones lose their mark, but for those that
     /// were charged here for the same paper: a search and its certificate are two charges. Without a new seal all marks stay.
-    void mostraCobrados();
+    /// Where the bank does not answer, the next paper or "Registra Ato" lists them. True: there are new ones.
+    bool mostraCobrados();
 
     /// Before a certificate or book page is printed: writes the marked seals into txtNuSelo. False: the office wants one marked.
     bool ValidaSelo();
@@ -37,15 +38,17 @@ private:
     struct Lugar {
         QString termo, livro, folha = {}; ///< without a page: null
     };
-    void lista(const QList<Lugar> &lugares);
-    void acrescenta(const Lugar &lugar);
+    bool lista(const QList<Lugar> &lugares); ///< false: the bank did not answer, and the next paper lists them
+    bool acrescenta(const Lugar &lugar);
 
     clsJanela *janela;
     ctlLista *lstSelo;
     ctlTexto *txtNuSelo;
     const std::function<std::optional<clsSelos::Ato>()> ato;
     const QString junto;
-    QList<Lugar> m_lugares;         ///< where the listed seals stand
-    QMap<QString, bool> m_marcas;   ///< by the seals' keys: how the clerk left them in the list before this one
-    QSet<QString> m_doProximoPapel; ///< keys of those charged here since the last paper
+    QList<Lugar> m_lugares;                         ///< where the listed seals stand
+    bool m_incompleta = false;                      ///< some could not be read
+    QMap<QString, bool> m_marcas;                   ///< by the seals' keys: how the clerk left them in the list before this one
+    std::optional<QSet<QString>> m_antesDaCobranca; ///< what was listed before a charge whose seals could not be read
+    QSet<QString> m_doProximoPapel;                 ///< keys of those charged here since the last paper
 };

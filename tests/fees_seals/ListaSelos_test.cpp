@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
@@ -100,6 +101,41 @@ TEST_F(Escritorio, listaDeSelos)
     EXPECT_TRUE(f->selos.ValidaSelo());
     EXPECT_EQ(f->txtNuSelo->texto(), "AAA00001, AAA00006");
     EXPECT_EQ(f->selos.marcados()[0].ano, "24");
+}
+
+TEST_F(Escritorio, seloQueNaoPodeSerListadoSaiNoPapel)
+{
+    const QDate hoje = Estacao::hoje();
+    const char *const leitura = "DT_LANCTO FROM SE_SELOS";
+    const auto f = nova<Registro>();
+    f->ato.id = 10;
+    selo("AAA00001", 7, 1, "034", hoje); // the morning's customer
+    const auto cobraNaQueda = [&](const char *numero) {
+        std::optional<Pane> pane;
+        atende<frmSelos>([&](frmSelos &c) {
+            selo(numero, 7, 1, "034", hoje);
+            c.descarrega();
+            pane.emplace(leitura);
+        });
+        espera(Pane::aviso(queda::semLeitura));
+        f->cmdRegistraAto->click();
+        EXPECT_EQ(f->listados(), "");
+    };
+    cobraNaQueda("AAA00002");
+    EXPECT_TRUE(f->selos.ValidaSelo());
+    EXPECT_EQ(f->txtNuSelo->texto(), "AAA00002");
+    f->selos.paraPapel();
+
+    cobraNaQueda("AAA00003");
+    f->cmdRegistraAto->click(); // tries again, as she was told, and pays no second time
+    EXPECT_EQ(f->listados(), "AAA00001 AAA00002 AAA00003*");
+    {
+        const Pane pane(leitura);
+        espera(Pane::aviso(queda::semLeitura));
+        rotina([&] { f->selos.mostra("12", "012 A", "034"); }); // a corrected record is shown anew
+    }
+    EXPECT_TRUE(f->selos.ValidaSelo());
+    EXPECT_EQ(f->txtNuSelo->texto(), "AAA00003");
 }
 
 TEST_F(Escritorio, seloMarcadoAntesDaCertidao)
