@@ -3,6 +3,7 @@
 #include "core/campos.h"
 #include "core/sessao.h"
 #include "platform/Caminhos.h"
+#include "platform/clsArquivoTexto.h"
 #include "platform/queda.h"
 #include <QScopeGuard>
 
@@ -40,6 +41,44 @@ static QString proximoArquivo(Ato ato, qint64 destinatario)
     }
 }
 
+/// The same place, and somebody of the same name in it: two acts may share a place.
+static bool mesmoAto(const Aviso &um, const Aviso &outro)
+{
+    const auto igual = [&](QString Aviso::*campo) { return um.*campo == outro.*campo; };
+    const auto mesmoNome = [&](QString Aviso::*nome) { return igual(nome) && !(um.*nome).isEmpty(); };
+    return igual(&Aviso::termoDoAto) && igual(&Aviso::livroDoAto) && igual(&Aviso::folhaDoAto) &&
+           (mesmoNome(&Aviso::noivo) || mesmoNome(&Aviso::noiva) || mesmoNome(&Aviso::falecido) || mesmoNome(&Aviso::mae));
+}
+
+using PorCartorio = std::map<qint64, QStringList>; ///< an addressee's notices
+
+/// An act that was corrected is told anew. What still waits from before, and says something else, would be noted beside that.
+static void tiraSuperados(Ato ato, const PorCartorio &novos)
+{
+    QList<Aviso> avisos;
+    for (const auto &[codigo, linhas] : novos)
+        for (const QString &linha : linhas)
+            if (const auto aviso = Aviso::le(ato, linha)) avisos << *aviso;
+    for (const QString &nome : Caminhos::lista(pastaDeSaida(ato) + '*')) {
+        const auto arquivo = NomeDoAviso::le(nome);
+        if (!arquivo) continue;
+        const auto deste = novos.find(arquivo->destinatario);
+        const auto superada = [&](const QString &linha) {
+            const auto antes = Aviso::le(ato, linha);
+            const bool repetida = deste != novos.end() && deste->second.contains(linha);
+            return antes && !repetida && std::ranges::any_of(avisos, [&](const Aviso &aviso) { return mesmoAto(*antes, aviso); });
+        };
+        const QString caminho = pastaDeSaida(ato) + nome;
+        QStringList linhas = clsArquivoTexto(caminho, clsArquivoTexto::Le).leLinhas();
+        if (!linhas.removeIf(superada)) continue;
+        linhas.removeAll("");
+        if (linhas.isEmpty())
+            Functions::ApagaArquivo(caminho);
+        else
+            gravaArquivo(caminho, linhas);
+    }
+}
+
 static bool recusa(Erro numero, const QString &descricao)
 {
     mensagem(QString("Ocorreu um erro na geração das comunicações. Num: %1 Descrição: ").arg(numero) + descricao, Icone::Critico);
@@ -59,7 +98,7 @@ bool clsIntranet::sbGeraTXT_Intranet(const QList<qint64> &chaves, Ato ato, QProg
     // Read again: a record may have been corrected or cancelled since the search.
     const clsRegistros registros = seleciona(ato, Situacao::EmVigor, {entreAsChaves("chave", chaves)});
     if (barra) barra->setRange(0, std::max(1, registros.RecordCount()));
-    std::map<qint64, QStringList> porCartorio;
+    PorCartorio porCartorio;
     for (const auto &registro : registros) {
         for (const Destino &destino : destinos(ato))
             if (const qint64 codigo = numeroDe(registro, destino.nacional); outroCartorio(codigo))
@@ -77,5 +116,6 @@ bool clsIntranet::sbGeraTXT_Intranet(const QList<qint64> &chaves, Ato ato, QProg
     }
     const bool gravado = t.grava();
     if (gravado || queda::talvezGravado()) apagaEscritos.dismiss();
+    if (gravado) tiraSuperados(ato, porCartorio);
     return gravado;
 }

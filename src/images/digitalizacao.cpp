@@ -32,13 +32,22 @@ static AtosDigitalizados atosDo(TipoImagem tipo)
     }
 }
 
+static bool temPaginaPropria(TipoImagem tipo, qint64 id)
+{
+    const QString sql = "SELECT 1 FROM %1 WHERE CD_IMA_FRENTE = ?1 OR CD_IMA_VERSO = ?1";
+    return leituraExigida(Banco::LivroE, sql.arg(tiposImagem[std::size_t(tipo)].tabela()), {mdFuncoes::ChavePropria(id)})
+        .RecordCount();
+}
+
 Digitalizado Digitalizado::comoGravado() const
 {
+    const auto emOutraFolha = [&](const AtoNoTermo &ato) { return Functions::Valor(ato.folha) != Functions::Valor(folha); };
     QList<AtoNoTermo> atos = atosNoTermo(atosDo(tipo), termo, livro);
-    if (atos.size() > 1)
-        atos.removeIf([&](const AtoNoTermo &ato) { return Functions::Valor(ato.folha) != Functions::Valor(folha); });
+    if (atos.size() > 1) atos.removeIf(emOutraFolha);
     if (atos.isEmpty()) return *this;
     const AtoNoTermo &ato = atos.last();
+    const bool talvezEngano = !ato.emVigor || emOutraFolha(ato); // then the scan is for whoever has that term in the end
+    if (talvezEngano && !temPaginaPropria(tipo, ato.id)) return *this;
     return {tipo, ato.id, ato.termo, ato.livro, ato.folha, pessoa};
 }
 

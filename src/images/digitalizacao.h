@@ -50,7 +50,7 @@ struct Digitalizado {
     qint64 chave() const; ///< of what lies under its place
     int contaImagens() const;
     /// For a typed place: the act that stands there, as its own window gives it, or the place itself. Of several in that term and
-    /// book it is the one on that page.
+    /// book it is the one on that page. A cancelled one, or a single one on another page, gets no first scan.
     Digitalizado comoGravado() const;
 
     // Paths on the network drive.

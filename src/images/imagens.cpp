@@ -122,7 +122,8 @@ bool gravaPagina(const Digitalizado &registro, Lado lado, const NovaImagem &imag
     const QString anterior = caminhoDaLinha(registro, lado, chave).value_or(antigo);
     const QString nome = nomeLivre(registro, registro.pagina(lado, imagem.importada), anterior);
     executa(registro, "DELETE FROM {imagens} WHERE " + colunaDo(lado) + " = ?", {chave});
-    executa(registro, "INSERT INTO {imagens} (" + colunaDo(lado) + ", CAMINHO) VALUES (?, ?)", {chave, nome});
+    const QVariant doLugar = registro.id ? QVariant() : registro.folha.trimmed();
+    executa(registro, "INSERT INTO {imagens} (" + colunaDo(lado) + ", CAMINHO, FOLHA) VALUES (?, ?, ?)", {chave, nome, doLugar});
     if (!novo.assume(nome, anterior, t)) return false;
     const QString superado = imagem.importada ? antigo : anterior; // an import leaves a scan on the disk
     if (!mesmoArquivo(superado, nome)) apaga(superado);

@@ -293,6 +293,27 @@ TEST_F(Intranet, nadaSePerde)
     EXPECT_EQ(arquivos(saidaCA), "CA12345_234567_42.txt");
 }
 
+TEST_F(Intranet, oAvisoCorrigidoSubstituiOQueEspera)
+{
+    const auto gera = [](const QList<qint64> &casamentos) {
+        EXPECT_TRUE(clsIntranet::sbGeraTXT_Intranet(casamentos, Ato::Casamento));
+    };
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, cd_tipo_cas, dt_casamento, no_noivo, no_noiva, "
+       "nu_regnasci_noiva, cd_cart_intranet_noiva1) VALUES (11, 678, '012 B', '045 V', 0, '2019-05-15', 'RUI', 'EVA', 3, 6002)");
+    le("INSERT INTO CA_COMPLEMENTO (nu_sequencia) VALUES (11)");
+    gera({10, 11});
+    le("UPDATE CASAMENTO SET no_noiva_casada = 'ANA LIMA' WHERE nu_sequencia = 10");
+    gera({10});
+    EXPECT_EQ(arquivos(saidaCA), "CA6001600241.txt CA6001600242.txt");
+    const QByteArray antes = bytes(saidaCA + "CA6001600241.txt"), agora = bytes(saidaCA + "CA6001600242.txt");
+    EXPECT_TRUE(antes.contains("RUI") && !antes.contains("JOSE")); // another couple in the same place
+    EXPECT_EQ(agora.count("ANA LIMA"), 3);
+    le("UPDATE CASAMENTO SET cd_cart_intranet_noivo1 = 0, cd_cart_intranet_noivo2 = 0, cd_cart_intranet_noiva1 = 6003 WHERE "
+       "nu_sequencia = 10");
+    gera({10});
+    EXPECT_EQ(arquivos(saidaCA), "CA6001600241.txt CA6001600343.txt");
+}
+
 TEST_F(Intranet, botaoDaBarra)
 {
     const ServidorFtp servidor("Intranet");

@@ -332,6 +332,29 @@ TEST_F(PaginasDosLivros, noneIsShownOrReplacedByAnotherActInItsTerm)
     }
 }
 
+TEST_F(PaginasDosLivros, oneScannedBeforeItsActWaitsForItUnderItsTerm)
+{
+    const Livro &nascimentos = livros[0];
+    const auto digitaliza = [](const char *termo, const char *folha) {
+        const Digitalizado lugar = Digitalizado{TipoImagem::Nascimento, 0, termo, "5", folha}.comoGravado();
+        return gravaPagina(lugar, Frente, {QByteArray("de ") + termo, false});
+    };
+    const auto pagina = [](const Digitalizado &registro) { return bytes(caminhoDaPagina(registro, Frente)); };
+    ASSERT_TRUE(digitaliza("124", "62") && digitaliza("125", "63"));
+    Digitalizado ana = inclui(nascimentos, 1, 125, "062"); // a slip for 124
+    EXPECT_EQ(pagina(inclui(nascimentos, 2, 125, "063")), "de 125");
+    ASSERT_TRUE(nascimentos.muda(1, 124));
+    ana.termo = "124";
+    EXPECT_EQ(pagina(ana), "de 124");
+
+    le("UPDATE NASCIMENTO SET cd_situacao = 1 WHERE ID = 1");
+    inclui(nascimentos, 3, 126, "063"); // a slip for 127
+    ASSERT_TRUE(digitaliza("126", "64"));
+    ASSERT_TRUE(nascimentos.muda(3, 127));
+    EXPECT_EQ(pagina(inclui(nascimentos, 4, 126, "064")), "de 126");
+    EXPECT_EQ(pagina(inclui(nascimentos, 5, 124, "62 V")), "de 124"); // typed anew
+}
+
 TEST_F(Imagens, bookEOpensItsPageAndTakesItAlong)
 {
     auto &ausencia = abre<frmLivroE_Ausencia>();

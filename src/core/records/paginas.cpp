@@ -7,7 +7,7 @@ using mdFuncoes::ChaveImagem, mdFuncoes::ChavePropria;
 
 AtosDigitalizados::AtosDigitalizados(const LivroRegistro &livro)
     : imagens(QString("IMA_") + livro.tabela()), tabela(livro.tabela()), id(livro.chave), termo(livro.termo), livro("nu_livro"),
-      folha("nu_folha")
+      folha("nu_folha"), situacao(livro.situacao)
 {
 }
 
@@ -19,13 +19,13 @@ AtosDigitalizados::AtosDigitalizados(const DadosLivroE &tipo)
 QList<AtoNoTermo> atosNoTermo(const AtosDigitalizados &atos, const QString &termo, const QString &livro)
 {
     if (Functions::Valor(termo) <= 0) return {}; // all that wait for their term have none
-    const QString sql =
-        QString("SELECT %1 AS id, %2 AS termo, %3 AS livro, %4 AS folha FROM %5 WHERE %2 IN (?, ?, ?, ?) ORDER BY %1")
-            .arg(atos.id, atos.termo, atos.livro, atos.folha, atos.tabela);
+    const QString sql = QString("SELECT %1 AS id, %2 AS termo, %3 AS livro, %4 AS folha, coalesce(%6, 0) = 0 AS vigora FROM %5 "
+                                "WHERE %2 IN (?, ?, ?, ?) ORDER BY vigora, %1")
+                            .arg(atos.id, atos.termo, atos.livro, atos.folha, atos.tabela, atos.situacao);
     QList<AtoNoTermo> achados;
     for (const auto &ato : leituraExigida(Banco::LivroE, sql, grafiasDoTermo(termo)))
         if (ChaveImagem(ato["termo"], ato["livro"]) == ChaveImagem(termo, livro))
-            achados << AtoNoTermo{ato["id"].toLongLong(), ato["termo"], ato["livro"], ato["folha"]};
+            achados << AtoNoTermo{ato["id"].toLongLong(), ato["termo"], ato["livro"], ato["folha"], ato["vigora"] == "1"};
     return achados;
 }
 
@@ -33,9 +33,10 @@ void mudaPaginas(const QString &imagens, qint64 de, qint64 para)
 {
     for (const char *lado : {"CD_IMA_FRENTE", "CD_IMA_VERSO"})
         clsBaseRc(Banco::LivroE)
-            .ExeCommand(
-                QString("UPDATE %1 SET %2 = ?1 WHERE %2 = ?2 AND NOT EXISTS (SELECT 1 FROM %1 WHERE %2 = ?1)").arg(imagens, lado),
-                {para, de});
+            .ExeCommand(QString("UPDATE %1 SET %2 = ?1 WHERE %2 = ?2 AND coalesce(FOLHA, '') = '' "
+                                "AND NOT EXISTS (SELECT 1 FROM %1 WHERE %2 = ?1)")
+                            .arg(imagens, lado),
+                        {para, de});
 }
 
 void fixaPaginas(const AtosDigitalizados &atos, const QVariantMap &lugar)
