@@ -26,7 +26,7 @@ protected:
     clsJanelaNascimento(const char *nome, const QString &legenda, const QString &ato, const QString &juntaSelos);
     void aoDescarregar(bool &cancela) override;
     bool digitadoPorGravar() const override { return digitou({cmbMantemDados, txtTextoAvb}); }
-    QString letrasDoLivro() const override { return "A"; }
+    QString letrasDoLivro() const override { return Acao == AcaoRegistro::Alteracao ? "" : "A"; }
 
     /// Reads a birth in the form that the boxes take, and shows whether it is cancelled. Its id is 0 when there is none.
     /// `semObservacoes` is stored as the remarks of one that has no row for them yet.

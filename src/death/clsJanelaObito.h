@@ -35,7 +35,8 @@ public:
 
 protected:
     clsJanelaObito(const char *nome, const QString &legenda);
-    QString letrasDoLivro() const override { return ::letrasDoLivro(tipo()); }
+    /// A corrected book gets them, too: the index would miss a death in book "12" among those of "12 C".
+    QString letrasDoLivro() const override { return mudou(txtNuLivro) ? ::letrasDoLivro(tipo()) : QString(); }
 
     Ob::Tipo tipo() const { return Ob::Tipo(cmbTipoObito->indice()); }
     Ob::Sexo sexo() const { return Ob::Sexo(cmbSexo->indice()); }

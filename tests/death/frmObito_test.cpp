@@ -493,6 +493,22 @@ TEST_F(JanelaObito, simplificadoEmLugarDigitadoAteOModelo)
     EXPECT_EQ(contadores(), "51|3|1|Frente|1|13|21");
 }
 
+TEST_F(JanelaObito, umLivroCorrigidoGanhaSuaLetra)
+{
+    ForcaLetra = 1;
+    Obito obito = joao();
+    obito.tabelas["OBITO"].insert(QVariantMap{{"nu_registro", 7}, {"nu_livro", "12"}, {"nu_folha", "4"}});
+    ASSERT_TRUE(incluiObito(obito, Lugar::Digitado));
+    const auto f = abre<frmObitoSimplificado>(obito.id);
+    preenche(f->txtNuLivro);
+    preenche(f->txtNuFolha);
+    EXPECT_EQ(f->txtNuLivro->texto(), "12"); // nobody has corrected it
+    f->txtNuLivro->setText("13");
+    f->foca(f->txtNuLivro);
+    preenche(f->txtNuFolha);
+    EXPECT_EQ(f->txtNuLivro->texto(), "13 C");
+}
+
 TEST_F(JanelaObito, semDireitoOuCanceladoSoOlha)
 {
     Obito obito = joao();

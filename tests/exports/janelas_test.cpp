@@ -293,7 +293,9 @@ TEST_F(SegundaVia, deUmObitoAntigoContaSoOQueOLivroDiz)
         return elementos(pasta + "OB321.XML", "observacoes_averbacoes");
     };
     EXPECT_EQ(notas("deixou_bens = 3, deixou_filhos = 3"), "Deixou os filhos RUI e LIA.");
-    EXPECT_EQ(notas("cd_tipo = 1, deixou_bens = NULL, deixou_filhos = NULL"), "");
+    for (const char *semResposta : {"deixou_filhos = NULL", "deixou_filhos = 2"}) // nobody has answered
+        EXPECT_EQ(notas(semResposta), "Deixou os filhos RUI e LIA.");
+    EXPECT_EQ(notas("cd_tipo = 1, deixou_bens = NULL"), "");
 
     le("UPDATE OBITO SET nu_matriculaCNJ = ' '");
     responde("O registro ainda não tem número de matrícula. Abra-o e confirme-o primeiro. O arquivo não foi gerado.");

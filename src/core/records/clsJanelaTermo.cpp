@@ -7,8 +7,7 @@ clsJanelaTermo::clsJanelaTermo(const char *nome, const QString &legenda) : clsJa
 {
     fraDadosRegistro->setTitle("Dados do Registro");
     txtID->setText("0");
-    ligaLugar(this, txtCdRegistro, txtNuLivro, txtNuFolha,
-              [this] { return Acao == AcaoRegistro::Alteracao ? QString() : letrasDoLivro(); });
+    ligaLugar(this, txtCdRegistro, txtNuLivro, txtNuFolha, [this] { return letrasDoLivro(); });
     ligaMatricula(this, txtNumeroMatricula, txtDigito1, txtDigito2);
     avisoDeCancelado(lblRegistroCancelado);
     cmdRegistraAto->setText("Registra &Ato");

@@ -19,7 +19,7 @@ protected:
     clsJanelaTermo(const char *nome, const QString &legenda);
     void aoAtivar() override;
     virtual void ajustaBotoes() = 0;           ///< to the mode, the group's rights and the record's state
-    virtual QString letrasDoLivro() const = 0; ///< which a book typed for an inclusion gets: "A", "C AUX"
+    virtual QString letrasDoLivro() const = 0; ///< which a typed book gets: "A", "C AUX"; "": it stays as it is
 
     void confereCpf(ctlMascara *cpf); ///< an empty one, zeros, and a stored one that she left alone pass
     bool cancelado() const { return visivel(lblRegistroCancelado); }

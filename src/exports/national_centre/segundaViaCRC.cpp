@@ -15,6 +15,7 @@
 #include "core/records/sinais.h"
 #include "core/sessao.h"
 #include "core/textos.h"
+#include "death/obito.h"
 #include "models/documento.h"
 #include "platform/ctlData.h"
 #include "platform/mensagens.h"
@@ -162,16 +163,25 @@ static QString momentoDaMorte(const Registro &registro)
     return temHora ? data + " ÀS " + registro["hora_falecimento"] + " HORAS" : data;
 }
 
+/// The names of the children where nobody has answered whether there are any, as in most old records.
+static QString filhosSemResposta(const Registro &registro)
+{
+    const auto resposta = Ob::Resposta(registro.codigo("deixou_filhos"));
+    if (resposta != Ob::Resposta::Nenhuma && resposta != Ob::Resposta::Ignorado) return {};
+    return semRisco(leObito(registro.colunas.valor("obito.ID").toLongLong()).resumo());
+}
+
 /// What the declarant said of property and children. A stillborn child leaves none, and an old record may not tell.
 static QString declaracoesDoObito(const Registro &registro)
 {
     if (registro.codigo("cd_tipo") == int(Ob::Tipo::Natimorto)) return {};
     static const QRegularExpression semBens(R"(^\.\s*)");
-    return registro
-        .mescla("<%[Declarou que deixou bens a inventariar]fxDeixouBens{}"
-                "#Declarou que não deixou bens a inventariar #|Ignora se deixou bens|%>. "
-                "<%[Deixou filhos: ]fxDeixouFilhos{}# Não deixou filhos.#| Ignora se deixou filhos.|%>")
-        .remove(semBens);
+    const QString nomes = filhosSemResposta(registro);
+    const QString bens = "<%[Declarou que deixou bens a inventariar]fxDeixouBens{}"
+                         "#Declarou que não deixou bens a inventariar #|Ignora se deixou bens|%>. ";
+    const QString filhos = "<%[Deixou filhos: ]fxDeixouFilhos{}# Não deixou filhos.#| Ignora se deixou filhos.|%>";
+    const QString respostas = registro.mescla(nomes.isEmpty() ? bens + filhos : bens).remove(semBens);
+    return juntaPreenchidas({respostas, nomes}, " ");
 }
 
 static void sbGeraXMLSegundaViaOB(Xml &xml, const Registro &registro)
