@@ -42,13 +42,15 @@ static clsRegistros entradaCobrada(const clsRegistros &processo, qint64 grupo)
          casal[1]});
 }
 
-/// Charges don't come along with the processes of an earlier system. The log has those that were imported under term 0.
+/// Charges don't come along with the processes of an earlier system. The log has those that were imported under term 0, and the
+/// civil ones that were typed here under their number.
 static bool talvezPagoAntes(const clsRegistros &processo)
 {
     return leituraExigida(Banco::CA,
                           "SELECT 1 FROM CA_LOG WHERE cd_registro = 0 AND no_movim = 'IMPORTAÇÃO' "
-                          "AND date(dh_movim) >= coalesce(date(?), '') LIMIT 1",
-                          {processo.valor("dt_processo")})
+                          "AND date(dh_movim) >= coalesce(date(?1), '') AND (?3 OR NOT EXISTS "
+                          "(SELECT 1 FROM CA_LOG WHERE cd_registro = ?2 AND no_movim = 'Cad.Processo')) LIMIT 1",
+                          {processo.valor("dt_processo"), processo.valor("nu_processo"), processo.valor("repetido")})
         .RecordCount();
 }
 

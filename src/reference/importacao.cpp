@@ -1,4 +1,5 @@
 #include "reference/importacao.h"
+#include "core/Functions.h"
 #include "core/mdFuncoes.h"
 #include "core/records/paginas.h"
 #include "core/sessao.h"
@@ -30,7 +31,7 @@ const EspecieRegistro especieCasamento = {
     .iguais = {"no_noivo", "no_noiva", "dt_casamento", "nu_processo"},
     .jaExiste = "SELECT n AS chave, nu_registro AS lugar, cd_situacao_termo AS situacao FROM noivos "
                 "JOIN CASAMENTO ON nu_sequencia = n WHERE noivos.no_noivo = ? AND noivos.no_noiva = ? "
-                "AND (date(?3) IS NULL OR dia = date(?3)) AND (?4 > 0 AND nu_processo > 0 AND nu_processo <> ?4) IS NOT TRUE",
+                "AND (date(?3) IS NULL OR dia = date(?3)) AND (?4 > 0 AND processo > 0 AND processo <> ?4) IS NOT TRUE",
     .lugar = "nu_registro",
     .satelites = {"CA_COMPLEMENTO", "CA_TESTEMUNHAS", "CA_TESTEMUNHAS_PROCESSO", "CA_PAIS"},
     .varias = nullptr,
@@ -75,9 +76,10 @@ bool Importacao::prepara()
                      .valor("n")
                      .toLongLong();
     if (m_livro.banco != Banco::CA) return true;
-    // Couples have no number to find them by, and the bank's indexes tell "José" from "JOSÉ".
+    // Couples have no number to find them by, and the bank's indexes tell "José" from "JOSÉ". Their process has one there: a
+    // couple that was here already may have another.
     m_base.Executa("DROP TABLE IF EXISTS temp.noivos");
-    m_base.Executa("CREATE TEMP TABLE noivos (n INTEGER PRIMARY KEY, no_noivo COLLATE PT, no_noiva COLLATE PT, dia)");
+    m_base.Executa("CREATE TEMP TABLE noivos (n INTEGER PRIMARY KEY, no_noivo COLLATE PT, no_noiva COLLATE PT, dia, processo)");
     m_base.Executa("CREATE INDEX temp.noivos_nomes ON noivos (no_noivo, no_noiva)");
     return m_base.DadosOK();
 }
@@ -138,8 +140,10 @@ bool Importacao::compara(clsImport &origem, const QString &tabela, const QString
 bool Importacao::existe(const QVariantList &iguais, const clsRegistros &r)
 {
     if (m_livro.banco == Banco::CA) // what came since the last look, from here or from another workstation
-        m_base.Executa("INSERT INTO noivos SELECT nu_sequencia, no_noivo, no_noiva, date(dt_casamento) FROM CASAMENTO "
-                       "WHERE nu_sequencia > (SELECT coalesce(max(n), -1) FROM noivos)");
+        m_base.Executa("INSERT INTO noivos SELECT nu_sequencia, no_noivo, no_noiva, date(dt_casamento), "
+                       "iif(nu_sequencia >= ?, nu_processo, 0) FROM CASAMENTO "
+                       "WHERE nu_sequencia > (SELECT coalesce(max(n), -1) FROM noivos)",
+                       {m_primeira});
     const qint64 deles = mdFuncoes::NumeroDoLivro(r[m_especie.lugar]); // a term reads the same
     const auto emVigor = [](const QVariant &situacao) { return situacao.toInt() == registroEmVigor; };
     for (const auto &nosso : m_base.Executa(m_especie.jaExiste, iguais)) {
@@ -150,6 +154,17 @@ bool Importacao::existe(const QVariantList &iguais, const clsRegistros &r)
         if (!deles || !numero || numero == deles) return true;
     }
     return false;
+}
+
+/// An earlier import brought it, and its names or its day were corrected here since, or its term was annulled.
+bool Importacao::corrigidoAqui(const QVariantMap &lugar, const QString &matricula)
+{
+    const qint64 termo = lugar[m_livro.termo].toLongLong();
+    const bool identificado = termo > 0 && mdFuncoes::MatriculaBemFormada(matricula); // open processes share a number
+    if (!identificado || !Functions::FoiImportado(int(m_livro.banco), termo)) return false;
+    const QString sql =
+        QString("SELECT 1 FROM %1 WHERE nu_matriculaCNJ = ?4 AND %2 < ?5 AND").arg(m_livro.tabela(), m_livro.chave);
+    return procuraNoLugar(m_livro, sql, {termo, lugar["nu_livro"], lugar["nu_folha"], matricula, m_primeira}).RecordCount();
 }
 
 /// A foreign row under its new keys; without one, a row of the keys alone.
@@ -212,7 +227,8 @@ void Importacao::registro(qint64 linha)
     for (const QString &coluna : m_especie.nomes) nomes << r[qPrintable(coluna)];
     const qint64 termo = r.valor(m_livro.termo).toLongLong();
     const QVariantMap lugar{{m_livro.termo, termo}, {"nu_livro", r["nu_livro"]}, {"nu_folha", r["nu_folha"]}};
-    if (semNome ? !jaCadastrado(m_livro, lugar).isEmpty() : existe(iguais, r)) {
+    const bool nosso = semNome ? !jaCadastrado(m_livro, lugar).isEmpty() : existe(iguais, r);
+    if (nosso || corrigidoAqui(lugar, r["nu_matriculaCNJ"])) {
         mensagens << QString("Já existe:%1 %2").arg(termo).arg(nomes[0]);
         return;
     }

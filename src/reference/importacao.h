@@ -43,6 +43,7 @@ private:
     bool passaAsChaves();
     void naoVoltaAoCentro(qint64 id);
     bool existe(const QVariantList &iguais, const clsRegistros &r);
+    bool corrigidoAqui(const QVariantMap &lugar, const QString &matricula);
     void copia(const QString &tabela, const QVariantList &chaves, const clsRegistros &linhas, int linha = 0);
     void copiaAverbacoes(qint64 antiga, qint64 nova);
 

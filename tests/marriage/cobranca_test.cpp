@@ -180,14 +180,17 @@ TEST_F(CasamentoCobrado, oQueVeioDeOutroSistemaTalvezEstejaPago)
                   talvezLa = "Este processo não foi cobrado neste sistema, talvez no anterior.";
     const struct {
         const char *importado;
+        bool digitadoAqui;
         Momento momento;
         QString pergunta;
-    } casos[] = {{"2019-05-14 10:00:00", Momento::Realizacao, aqui},
-                 {"2019-05-15 10:00:00", Momento::Realizacao, talvezLa},
-                 {"2019-05-15 10:00:00", Momento::Avulso, talvezLa}}; // the window was closed after the wedding
-    for (const auto &[importado, momento, pergunta] : casos) {
+    } casos[] = {{"2019-05-14 10:00:00", false, Momento::Realizacao, aqui},
+                 {"2019-05-15 10:00:00", true, Momento::Realizacao, aqui},
+                 {"2019-05-15 10:00:00", false, Momento::Realizacao, talvezLa},
+                 {"2019-05-15 10:00:00", false, Momento::Avulso, talvezLa}}; // the window was closed after the wedding
+    for (const auto &[importado, digitadoAqui, momento, pergunta] : casos) {
         executa(QString("INSERT INTO CA_LOG (cd_registro, no_movim, dh_movim) VALUES (0, 'IMPORTAÇÃO', '%1')").arg(importado));
         Casamento c = processo({{"dt_processo", Estacao::hoje()}});
+        if (!digitadoAqui) executa("DELETE FROM CA_LOG WHERE no_movim = 'Cad.Processo'");
         realizaCivil(c);
         const auto f = cobranca(c, momento);
         espera(pergunta + " Cobra " + valor + " agora?", false);

@@ -133,6 +133,26 @@ TEST_F(Importa, oCanceladoEOQueSeDigitouDeNovoSaoDois)
     EXPECT_EQ(le("SELECT cd_registro, (SELECT count(*) FROM CASAMENTO) FROM NASCIMENTO"), "7|2 7|2");
 }
 
+TEST_F(Importa, oQueSeCorrigiuAquiNaoVolta)
+{
+    origem(Banco::NA, {"INSERT INTO fora.NASCIMENTO (ID, cd_registro, no_pessoa, nu_livro, nu_folha, nu_matriculaCNJ) VALUES "
+                       "(1, 7, 'Ana', '001 A', '003', '01234501552019100012034000567919'), (2, 8, 'Bia', '001 A', '004', NULL)"});
+    origem(Banco::CA,
+           {"INSERT INTO fora.CASAMENTO (nu_sequencia, nu_processo, no_noivo, no_noiva, dt_casamento, nu_registro, nu_livro, "
+            "nu_folha, nu_matriculaCNJ) VALUES (1, 10, 'Rui', 'Eva', '2000-01-02', 0, ' ', ' ', NULL), "
+            "(2, 11, 'Ivo', 'Lia', '2000-01-02', 6, '001 B', '003', '01234501552019200012045000067813')"});
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_processo, no_noivo, no_noiva, dt_casamento) VALUES (1, 1, 'Rui', 'Eva', "
+       "'2000-01-02')"); // the couple came again before the import
+    for (int vez = 0; vez < 2; ++vez) {
+        const auto f = nova<frmImportaDados>();
+        f->ImportaNA();
+        f->ImportaCA();
+        le("UPDATE NASCIMENTO SET no_pessoa = 'Anna' WHERE cd_registro = 7");
+        le("UPDATE CASAMENTO SET dt_casamento = '2000-01-03' WHERE nu_registro = 6");
+    }
+    EXPECT_EQ(le("SELECT no_pessoa FROM NASCIMENTO") + '|' + le("SELECT nu_processo FROM CASAMENTO"), "Anna Bia|1 11");
+}
+
 TEST_F(Importa, oTermoAnuladoGuardaOSeuLugar)
 {
     origem(Banco::CA, {"INSERT INTO fora.CASAMENTO (nu_sequencia, no_noivo, no_noiva, dt_casamento, nu_registro, nu_livro, "
