@@ -11,8 +11,19 @@ static clsRegistros primeiraLinha(Banco banco, const char *tabela)
     return leituraExigida(banco, QString("SELECT * FROM %1 LIMIT 1").arg(tabela));
 }
 
-static void poeJuizes(clsConfig &config, const clsRegistros &c)
+/// Who and where in its city the office is. Papers name these side by side, so they are always taken over together.
+static void poeCartorio(clsConfig &config, const clsRegistros &c)
 {
+    config.NoCartorio = c["no_cartorio"];
+    config.NoComplemento = c["no_distcom"];
+    config.NoEnder = c["no_ender"];
+    config.NoBairro = c["no_bairro"];
+    config.NoCep = c["no_cep"];
+    config.NuTelefone = c["nu_telefone"];
+    config.NuFax = c["nu_fax"];
+    config.NoTitular = c["no_titular"];
+    config.NoSubstituto = c["no_substituto"];
+    config.Responsa = c["cd_responsa"].toInt();
     config.NomeJuiz = c["no_juiz"];
     config.Juiz = config.NomeJuiz;
     config.NomeJuizSubs = c["no_juiz_sub"];
@@ -21,11 +32,8 @@ static void poeJuizes(clsConfig &config, const clsRegistros &c)
 
 void clsConfig::releParaCasar()
 {
-    const clsRegistros c =
-        clsBaseRc(Banco::RC).Executa("SELECT no_juiz, no_juiz_sub, no_titular, no_ender FROM SISTEMA_CONFIG LIMIT 1");
-    if (!c["no_juiz"].isEmpty()) poeJuizes(*this, c);
-    if (!c["no_titular"].isEmpty()) NoTitular = c["no_titular"];
-    if (!c["no_ender"].isEmpty()) NoEnder = c["no_ender"];
+    const clsRegistros c = clsBaseRc(Banco::RC).Executa("SELECT * FROM SISTEMA_CONFIG LIMIT 1");
+    if (!c["no_cartorio"].isEmpty()) poeCartorio(*this, c);
 }
 
 void clsConfig::carrega(const QString &usuario)
@@ -36,23 +44,13 @@ void clsConfig::carrega(const QString &usuario)
 
     const clsRegistros c = primeiraLinha(Banco::RC, "SISTEMA_CONFIG");
     CodServentia = c["cd_serventia"].toInt();
-    NoCartorio = c["no_cartorio"];
-    NoComplemento = c["no_distcom"];
-    NoEnder = c["no_ender"];
-    NoBairro = c["no_bairro"];
+    poeCartorio(*this, c);
     NoCidade = c["no_cidade"];
     NoEstado = c["no_estado"];
-    NoCep = c["no_cep"];
-    NuTelefone = c["nu_telefone"];
-    NuFax = c["nu_fax"];
     CGC = c["cd_cgc"];
     noDistrito = c["no_distrito"];
     noComarca = c["no_comarca"];
-    NoTitular = c["no_titular"];
-    NoSubstituto = c["no_substituto"];
     PessoaAutorizada = c["pessoa_autorizada"];
-    Responsa = c["cd_responsa"].toInt();
-    poeJuizes(*this, c);
     CdZonaEleitoral = c["cd_zonaeleitoral"];
     NoZonaEleitoral = c["no_zonaeleitoral"];
     CodigoCartorioIBGE = c["cod_munip_es"];

@@ -5,7 +5,8 @@
 class clsConfig {
 public:
     void carrega(const QString &usuario);
-    void releParaCasar(); ///< what a new couple copies: another workstation may have changed it since this one started
+    /// Who and where the office is, which a new couple copies: another workstation may have changed it since this one started.
+    void releParaCasar();
 
     QString Usuario, Micro;
     int CodServentia = 0; ///< the office's code: some offices have layouts and rules of their own

@@ -41,6 +41,11 @@ static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato, const c
     const QStringList casal = clsSelos::nomesDoCasal(ato.registrado.nome, ato.registrado.conjuge);
     const bool daqui = !processo.editalDeFora && !processo.habilitacaoDeFora && !reservaSelos();
     const bool contaGratuito = !daqui || cobrada.valor().total <= 0;
+    // Numbers begin anew in January, and those of other offices' processes may be ours, too.
+    const bool repetido =
+        clsBaseRc(Banco::CA)
+            .Executa("SELECT 1 FROM CASAMENTO WHERE nu_processo = ? AND nu_sequencia <> ? LIMIT 1", {cobrada.processo, ato.id})
+            .RecordCount();
     const clsRegistros lancado = clsBaseRc(Banco::FI).Executa(
         "SELECT DT_LANCTO FROM SE_SELOS S WHERE cd_grupo = ?1 AND CD_SITUACAO = ?2 "
         "AND (NU_TERMO = ?3 AND NU_LIVRO = ?4 COLLATE PT OR NU_TERMO = ?5 AND NU_LIVRO = ?6 COLLATE PT) "
@@ -48,7 +53,7 @@ static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato, const c
         "AND (NOT ?7 OR instr(no_observacao, ?8) OR instr(no_observacao, ?9)) AND (?10 OR coalesce(ATO_GRATUITO, 0) = 0) "
         "ORDER BY DT_LANCTO",
         {cobrada.grupo, seloUsado, termoDoSelo(cobrada.termo), cobrada.livro, termoDoSelo(QString::number(cobrada.processo)),
-         clsSelos::livroDoProcesso, processo.habilitacaoDeFora, casal[0], casal[1], contaGratuito});
+         clsSelos::livroDoProcesso, processo.habilitacaoDeFora || repetido, casal[0], casal[1], contaGratuito});
     if (!lancado.RecordCount()) return false;
     mensagem("Já existe um lançamento no DAE com esse ato!!\nFeito em " + textoData(lancado.valor("DT_LANCTO").toDate()));
     return true;

@@ -80,33 +80,27 @@ void frmSistema::aoDescarregar(bool &cancela)
     cancela = digitou && !desisteDoDigitado();
 }
 
-/// Couples who wait for their day have the justice of the peace whom the settings named when they came.
-static void trocaJuizDePaz(const QString &antes, const QString &agora)
-{
-    if (antes.isEmpty() || agora.isEmpty() || antes == agora) return;
-    clsBaseRc(Banco::CA).ExeCommand("UPDATE CASAMENTO SET no_juiz_paz = ? || ' ' "
-                                    "WHERE no_juiz_paz = ? COLLATE PT AND coalesce(nu_registro, 0) = 0 AND " +
-                                        Onde::casamentoEmVigor,
-                                    {agora, antes});
-}
-
-/// Couples who wait marry before the officer in charge by then, and where the office is by then.
+/// Couples whose ceremony is still to come marry before those in office by then, and where the office is by then. Who has
+/// married already, but waits for the term, keeps whom and where it was.
 static void mudaCasaisEmEspera(const clsRegistros &antes)
 {
-    static const struct {
-        const char *ajuste, *coluna, *condicao;
-    } copiados[] = {{"no_titular", "no_escrivao", ""}, {"no_ender", "local_casamento", " AND cd_local_casamento = ?3"}};
-    const qsizetype noCartorio = locaisDeCerimonia.indexOf("Cartório");
-    const clsRegistros agora = clsBaseRc(Banco::RC).Executa("SELECT no_titular, no_ender FROM SISTEMA_CONFIG");
+    const struct {
+        const char *ajuste, *coluna;
+        QString condicao = "";
+    } copiados[] = {
+        {"no_juiz", "no_juiz_paz"},
+        {"no_titular", "no_escrivao"},
+        {"no_ender", "local_casamento", QString(" AND cd_local_casamento = %1").arg(locaisDeCerimonia.indexOf("Cartório"))}};
+    const clsRegistros ajustes = clsBaseRc(Banco::RC).Executa("SELECT no_juiz, no_titular, no_ender FROM SISTEMA_CONFIG");
+    const QDateTime agora = Estacao::agora();
     for (const auto &c : copiados) {
-        const QString era = antes[c.ajuste].trimmed(), ficou = agora[c.ajuste].trimmed();
+        const QString era = antes[c.ajuste].trimmed(), ficou = ajustes[c.ajuste].trimmed();
         if (era.isEmpty() || ficou.isEmpty() || era == ficou) continue;
-        QVariantList valores{ficou, era};
-        if (*c.condicao) valores << noCartorio;
-        clsBaseRc(Banco::CA).ExeCommand(QString("UPDATE CASAMENTO SET %1 = ?1 || ' ' WHERE %1 = ?2 COLLATE PT "
-                                                "AND coalesce(nu_registro, 0) = 0 AND %2%3")
-                                            .arg(c.coluna, Onde::casamentoEmVigor, c.condicao),
-                                        valores);
+        clsBaseRc(Banco::CA).ExeCommand(
+            QString("UPDATE CASAMENTO SET %1 = ?1 || ' ' WHERE %1 = ?2 COLLATE PT AND coalesce(nu_registro, 0) = 0 AND %2 "
+                    "AND (dt_casamento >= ?3 OR (dt_casamento >= ?4 AND ho_casamento > ?5))%3")
+                .arg(c.coluna, Onde::casamentoEmVigor, c.condicao),
+            {ficou, era, agora.date().addDays(1), agora.date(), agora.toString("HH:mm")});
     }
 }
 
@@ -131,8 +125,6 @@ bool frmSistema::grava(QWidget *&ultrapassado)
     }
     if (ultrapassado) return false;
 
-    const QString juizAntes = m_grupos.last().linha["no_juiz"].trimmed();
-    trocaJuizDePaz(juizAntes, base.Executa("SELECT no_juiz FROM SISTEMA_CONFIG")["no_juiz"].trimmed());
     base.ExeCommand("UPDATE SISTEMA_CARTORIOS SET (cd_atribuicao, no_cartorio, ender_cartorio, bairro_cartorio, cidade_cartorio, "
                     "estado_cartorio, cep_cartorio, oficial_cartorio, substituto_cartorio, telefone_cartorio, fax_cartorio) = "
                     "(SELECT '03', no_cartorio, no_ender, no_bairro, no_cidade, no_estado, no_cep, no_titular, no_substituto, "

@@ -52,6 +52,10 @@ TEST_F(Processos, OProcessoECobradoUmaVezSo)
     passa(deViana, Momento::Avulso);
     passa(processo({{"cd_tipo_cas", 4}, {"nu_processo", 77}, {"no_noiva", "EVA"}}), Momento::Avulso);
     recusa(deViana);
+    executa("UPDATE CA_SISTEMA SET nu_processo = 77");
+    const Casamento daqui = processo({{"no_noiva", "LIA"}}); // our own 77 is another couple
+    passa(daqui, Momento::Entrada);
+    recusa(daqui);
 }
 
 TEST_F(Processos, ACobrancaAbreConformeOTipoEOMomento)

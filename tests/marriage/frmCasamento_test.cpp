@@ -81,7 +81,8 @@ TEST_F(JanelaCasamento, UmProcessoNovoSoPeloTeclado)
 {
     Config.Juiz = "RUI PAZ";
     // On another workstation, since this one started.
-    executa("UPDATE SISTEMA_CONFIG SET no_juiz = 'LIA LUZ ', no_titular = 'EVA SÁ '");
+    executa("UPDATE SISTEMA_CONFIG SET no_cartorio = 'SERRA', no_cep = '29160-000', "
+            "no_juiz = 'LIA LUZ ', no_titular = 'EVA SÁ '");
     atende<frmCasamento>([this](frmCasamento &f) {
         volta(f);
         EXPECT_TRUE(f.cmbTipoCasamento->hasFocus());
@@ -142,6 +143,7 @@ TEST_F(JanelaCasamento, UmProcessoNovoSoPeloTeclado)
     EXPECT_EQ(le("SELECT nu_sequencia, nu_processo, no_noivo, no_noiva_casada, idade_noivo, uf_natural_noiva, ho_casamento, "
                  "regime_casamento, no_juiz_paz, no_escrivao FROM CASAMENTO"),
               "10|101|JOSE LIMA|ANA REIS LIMA|28|ET|10:00|Do Regime de Comunhão Parcial de Bens|LIA LUZ|EVA SÁ");
+    EXPECT_EQ(Config.NoCep, "29160-000"); // stands beside the address on letters
     EXPECT_EQ(le("SELECT no_pai_noivo, ender_mae_noivo, no_onde_mae_noivo, no_noivo_casado, cd_sep_bens_obri FROM CA_PAIS "
                  "JOIN CA_COMPLEMENTO USING (nu_sequencia)"),
               "RUI D´AVILA|Rua B|Serra|JOSE LIMA|0");

@@ -76,8 +76,8 @@ TEST_F(Sistema, gravaSoOQueMudou)
 TEST_F(Sistema, couplesWhoWaitGetTheNewJusticeOfThePeace)
 {
     le("UPDATE SISTEMA_CONFIG SET no_juiz = 'RUI PAZ '");
-    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_juiz_paz) VALUES (1, 0, 'RUI PAZ '), (2, NULL, 'IVO DIAS '), "
-       "(3, 678, 'RUI PAZ ')");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_juiz_paz, dt_casamento) VALUES (1, 0, 'RUI PAZ ', '2024-03-06'), "
+       "(2, NULL, 'IVO DIAS ', '2024-03-06'), (3, 678, 'RUI PAZ ', '2024-03-06')");
     const auto muda = [this](const char *juiz) {
         f->cmdAltera->click();
         f->txtJuiz->setText(juiz);
@@ -96,15 +96,18 @@ TEST_F(Sistema, couplesWhoWaitGetTheNewJusticeOfThePeace)
 TEST_F(Sistema, couplesWhoWaitMarryBeforeTheNewOfficerAtTheNewAddress)
 {
     le("UPDATE SISTEMA_CONFIG SET no_titular = 'Ana Silva ', no_ender = 'Rua A, 1 '");
-    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_escrivao, cd_local_casamento, local_casamento) VALUES "
-       "(1, 0, 'Ana Silva ', 2, 'Rua A, 1 '), (2, NULL, 'Bia ', 3, 'Rua A, 1 '), (3, 678, 'Ana Silva ', 2, 'Rua A, 1 ')");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_escrivao, cd_local_casamento, local_casamento, dt_casamento, "
+       "ho_casamento) VALUES (1, 0, 'Ana Silva ', 2, 'Rua A, 1 ', '2024-04-06', '10:00'), "
+       "(2, NULL, 'Bia ', 3, 'Rua A, 1 ', '2024-04-06', '10:00'), (3, 678, 'Ana Silva ', 2, 'Rua A, 1 ', '2024-04-06', '10:00'), "
+       "(4, 0, 'Ana Silva ', 2, 'Rua A, 1 ', '2024-03-05', '16:00'), " // today, still to come
+       "(5, 0, 'Ana Silva ', 2, 'Rua A, 1 ', '2024-03-05', '10:00')"); // married this morning, the term is not yet made
     f->cmdAltera->click();
     f->txtNoTitular->setText("Rui Dias");
     f->txtEnder->setText("Av. B, 2");
     espera(confirma);
     f->cmdConfirma->click();
     EXPECT_EQ(le("SELECT trim(no_escrivao), trim(local_casamento) FROM CASAMENTO ORDER BY nu_sequencia"),
-              "Rui Dias|Av. B, 2 Bia|Rua A, 1 Ana Silva|Rua A, 1");
+              "Rui Dias|Av. B, 2 Bia|Rua A, 1 Ana Silva|Rua A, 1 Rui Dias|Av. B, 2 Ana Silva|Rua A, 1");
     delete principal();
 }
 
