@@ -2,6 +2,7 @@
 #include "annotations/frmAlteraTituloAvb.h"
 #include "annotations/frmAverbacoes.h"
 #include "core/Functions.h"
+#include "core/records/sinais.h"
 #include "core/serventia.h"
 #include "platform/clsBaseRc.h"
 #include <QShortcut>
@@ -205,5 +206,22 @@ void ListaAverbacoes::cria()
     const auto nova = frmAverbacoes::averba(destino, id, lstTipoAvb->window());
     if (!nova) return;
     if (nova->averbacao.destino == destino && nova->averbacao.id == id) averbado(*nova);
-    acrescenta(doRegistro(destino, id), true); // what she has unticked, above all an adoption, stays so
+
+    const clsRegistros todas = doRegistro(destino, id);
+    const QSet<qint64> semAdocoes = adocoesDesmarcadas();
+    lstTipoAvb->limpa();
+    acrescenta(todas, true);
+    for (int i = 0; i < lstTipoAvb->count(); ++i)
+        if (semAdocoes.contains(lstTipoAvb->dado(i).toLongLong())) lstTipoAvb->marca(i, false);
+}
+
+QSet<qint64> ListaAverbacoes::adocoesDesmarcadas() const
+{
+    QSet<qint64> chaves;
+    for (int i = 0; i < lstTipoAvb->count(); ++i) {
+        const QListWidgetItem *linha = lstTipoAvb->item(i);
+        const bool adocao = falaDeAdocao(linha->data(Nome).toString() + ' ' + linha->data(Gravado).toString());
+        if (adocao && !lstTipoAvb->marcado(i)) chaves << lstTipoAvb->dado(i).toLongLong();
+    }
+    return chaves;
 }

@@ -37,7 +37,8 @@ private:
     QString texto(int i) const;
     void mostraTexto(); ///< the current one's
     void altera();
-    void cria();
+    void cria(); ///< marks all for the next certificate, but no adoption that she has taken out
+    QSet<qint64> adocoesDesmarcadas() const;
 
     ctlLista *lstTipoAvb;
     ctlTextoLongo *txtTextoAvb;

@@ -319,10 +319,11 @@ TEST_F(Averbar, aNameIsMissingOnlyWhereTheTextHasAnother)
 
 TEST_F(Averbar, anUntickedAdoptionStaysOffTheCertificateAfterTheNextAnnotation)
 {
-    le("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, NOME_AVB, TEXTO_AVB) VALUES (1, 1, 10, 'Adoção', 'Foi adotada.')");
+    le("INSERT INTO AV_CADASTRO (ID, CD_DESTINO, id_destino, NOME_AVB, TEXTO_AVB) VALUES "
+       "(1, 1, 10, 'Sentença', 'Foi adotada.'), (2, 1, 10, 'Retificação', 'O nome da mãe é EVA.')");
     const auto f = janela<frmNascimento>();
     ASSERT_TRUE(f->carrega(10));
-    f->lstTipoAvb->marca(0, false);
+    for (int i = 0; i < 2; ++i) f->lstTipoAvb->marca(i, false);
     atende<frmAverbacoes>([this](frmAverbacoes &j) {
         j.cmbAvTipo->escolheDado(12);
         gera(j);
@@ -330,9 +331,8 @@ TEST_F(Averbar, anUntickedAdoptionStaysOffTheCertificateAfterTheNextAnnotation)
         j.descarrega();
     });
     f->cmdCriaNovaAVB->click();
-    ASSERT_EQ(f->lstTipoAvb->count(), 2);
-    EXPECT_FALSE(f->lstTipoAvb->marcado(0));
-    EXPECT_TRUE(f->lstTipoAvb->marcado(1));
+    ASSERT_EQ(f->lstTipoAvb->count(), 3);
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(f->lstTipoAvb->marcado(i), i > 0) << i;
 }
 
 TEST_F(Averbar, aRefusalWritesNothing)

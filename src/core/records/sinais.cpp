@@ -15,9 +15,15 @@ QString motivoSemDeclaracao(const QString &guardado)
     return motivos.value(palavraSemDeclaracao(guardado));
 }
 
+bool falaDeAdocao(const QString &texto)
+{
+    const QString letras = semAcentos(texto).toUpper();
+    return letras.contains("ADOCAO") || letras.contains("ADOTAD");
+}
+
 QString semDeclaracaoNaCertidao(const QString &guardado)
 {
-    if (palavraSemDeclaracao(guardado).contains("ADOCAO")) return "não há"; // also in the clerk's own words
+    if (falaDeAdocao(guardado)) return "não há"; // also in the clerk's own words
     const QString motivo = motivoSemDeclaracao(guardado);
     return motivo.isEmpty() ? QString() : "não há (" + motivo + ')';
 }

@@ -65,6 +65,7 @@ inline QString semPontoFinal(const QString &endereco)
 /// Why there is no declaration of a birth or a death, where a reason stands in place of its number: "testemunhas qualificadas",
 /// however it was typed. Nothing for a number.
 QString motivoSemDeclaracao(const QString &guardado);
-/// The same as a certificate says it, with "não há". No certificate may tell that the child was adopted: then that alone.
+bool falaDeAdocao(const QString &texto); ///< no certificate may tell that a child was adopted
+/// The same as a certificate says it, with "não há"; of an adoption that alone.
 QString semDeclaracaoNaCertidao(const QString &guardado);
 QString palavraSemDeclaracao(const QString &guardado); ///< the same as the lists spell it: "TESTEMUNHAS QUALIFICADAS"
