@@ -229,6 +229,26 @@ TEST_F(CasamentoCobrado, soOQueFoiPagoPeloCasalConta)
     cobra57(*cobranca(leCasamento(c.id), Momento::Avulso), true);
 }
 
+/// The process is open at one counter, and another takes the money: its clerk types the place of the banns.
+TEST_F(CasamentoCobrado, anEntryPaidByTheNumberOfTheBannsIsNotPaidAgain)
+{
+    for (const bool comSelo : {false, true}) {
+        Casamento c = processo();
+        const auto caixa = nova<frmSelos>();
+        caixa->txtNuTermo->setText(c.texto("nu_edital"));
+        caixa->txtNuLivro->setText("00" + c.texto("nu_livro_edital"));
+        (comSelo ? caixa->optDaeEselo : caixa->optSomenteDae)->setChecked(true);
+        cobra57(*caixa, true);
+        realizaCivil(c);
+        cobra57(*cobranca(c, Momento::Realizacao), false);
+    }
+    cobra57(*nova<frmSelos>(), true); // without any place
+    const Casamento outros = casados(NaoCobrada);
+    executa("UPDATE CASAMENTO SET nu_edital = NULL, nu_livro_edital = NULL");
+    espera("Este processo ainda não foi cobrado. Cobra " + valor + " agora?");
+    cobra57(*cobranca(outros, Momento::Realizacao), true);
+}
+
 TEST_F(CasamentoCobrado, oSeloQueSubstituiOutroNaoSePagaDeNovo)
 {
     const Casamento c = casados(NaoCobrada);
