@@ -1,4 +1,5 @@
 #include "cash/movimentos.h"
+#include "cash/pedido.h"
 #include "core/dinheiro.h"
 #include "fees_seals/frmManutencaoSelos.h"
 #include "fees_seals/frmParcelamento.h"
@@ -247,6 +248,35 @@ TEST_F(CasamentoCobrado, anEntryPaidByTheNumberOfTheBannsIsNotPaidAgain)
     executa("UPDATE CASAMENTO SET nu_edital = NULL, nu_livro_edital = NULL");
     espera("Este processo ainda não foi cobrado. Cobra " + valor + " agora?");
     cobra57(*cobranca(outros, Momento::Realizacao), true);
+}
+
+/// A process has no term yet: its order names the couple's record alone.
+TEST_F(CasamentoCobrado, anEntryOrderedAndPaidAtTheCashDeskIsNotPaidAgain)
+{
+    const QString jaPago = "Este ato já foi pago em 15/05/2019 (" + valor + ", ticket %1). Cobra de novo?";
+    for (const Momento momento : {Momento::Entrada, Momento::Realizacao}) {
+        Casamento c = processo();
+        Pedido pedido;
+        pedido.tipo = TipoRegistro::Casamento;
+        pedido.idRegistro = c.id;
+        pedido.deGrupos = true;
+        pedido.linhas << *pedido.novaLinha(57);
+        ParcelaCaixa parcela;
+        parcela.centavos = pedido.aReceber();
+        ASSERT_TRUE(pedido.grava({parcela}));
+        const int caixa = le("SELECT count(*) FROM SE_CAIXA").toInt();
+        if (momento == Momento::Realizacao) {
+            realizaCivil(c);
+            espera("Este processo ainda não foi cobrado. Cobra " + valor + " agora?");
+        }
+        const auto f = cobranca(c, momento);
+        escolhe57(*f);
+        espera(jaPago.arg(pedido.ticket), false);
+        espera("Confirma o Lançamento?");
+        espera("Ativação feita com sucesso !"); // the order was her receipt
+        f->cmdAtivaSelos->click();
+        EXPECT_EQ(le("SELECT count(*) FROM SE_CAIXA").toInt(), caixa);
+    }
 }
 
 TEST_F(CasamentoCobrado, oSeloQueSubstituiOutroNaoSePagaDeNovo)
