@@ -84,11 +84,10 @@ void ListaSelos::cobra(const clsSelos::Ato &ato)
 
 QSet<QString> ListaSelos::listaDeNovo()
 {
-    QSet<QString> antes, novos;
-    for (const Selo &s : listados()) antes << chave(s);
     lista(QList(m_lugares));
+    QSet<QString> novos; // by m_marcas: a failed read has left the list empty, and no old seal is new for that
     for (const Selo &s : listados())
-        if (!antes.contains(chave(s))) novos << chave(s);
+        if (!m_marcas.contains(chave(s))) novos << chave(s);
     return novos;
 }
 
@@ -106,13 +105,12 @@ void ListaSelos::marcaNovos(const QSet<QString> &novos)
 
 void ListaSelos::buscaDosColegas()
 {
-    const bool tinhaMarcado = !marcados().isEmpty();
     const QSet<QString> novos = listaDeNovo();
     QSet<QString> deCertidao;
     QStringList numeros;
     for (int i = 0; i < lstSelo->count(); ++i) {
         const auto s = lstSelo->dado(i).value<Selo>();
-        if (!novos.contains(chave(s))) continue;
+        if (!novos.contains(chave(s)) || !lstSelo->marcado(i)) continue; // one of another day is not marked on opening, either
         lstSelo->marca(i, false);
         if (lstSelo->item(i)->data(DeAverbacao).toBool()) continue;
         deCertidao << chave(s);
@@ -121,7 +119,7 @@ void ListaSelos::buscaDosColegas()
     if (numeros.isEmpty()) return;
     const Padrao provavel = m_doProximoPapel.isEmpty() ? Padrao::Sim : Padrao::Nao; // else this paper was charged here
     const QString texto = "Selo cobrado em outro computador: " + numeros.join(", ") + ".\nÉ deste documento?";
-    if (!tinhaMarcado || pergunta(texto, provavel)) marcaNovos(deCertidao);
+    if (marcados().isEmpty() || pergunta(texto, provavel)) marcaNovos(deCertidao);
 }
 
 QList<Selo> ListaSelos::paraPapel()

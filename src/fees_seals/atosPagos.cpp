@@ -56,6 +56,13 @@ Pagamentos cobrancas(const AtoDoTermo &ato)
 Pagamentos pedidos(const AtoDoTermo &ato)
 {
     constexpr int deGrupo = 2;
+    QString lugar = "TERMO = ?1 AND " + comparaNumero("LIVRO", "?2");
+    QVariantList valores{ato.termo.toLongLong(), ato.livro.trimmed(), ato.codigo, deGrupo, ato.grupo};
+    if (ato.casamento) { // orders without a term are many: the plus keeps the read off that index
+        lugar += " OR +TERMO = 0 AND P.CD_TIPO = 'CAS' AND ID_TIPO = ?6 "
+                 "AND NOT EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO)";
+        valores << ato.casamento;
+    }
     Pagamentos todos;
     for (const auto &p : leituraExigida(
              Banco::FI,
@@ -64,10 +71,9 @@ Pagamentos pedidos(const AtoDoTermo &ato)
              "(SELECT total(VALOR) FROM SE_CAIXA WHERE ID_TICKET = P.ID_TICKET) AS pago, "
              "(SELECT total(replace(replace(VALOR_ATO, '.', ''), ',', '.')) FROM SE_RECEBE_ATOS WHERE ID_TICKET = P.ID_TICKET) "
              "AS linhas "
-             "FROM SE_PEDIDOS P JOIN SE_RECEBE_ATOS A ON A.ID_TICKET = P.ID_TICKET WHERE TERMO = ?1 AND " +
-                 comparaNumero("LIVRO", "?2") +
-                 " AND P.ID_TICKET > 0 AND A.CD_ATO = ?3 AND (Tip_ind_grup IS ?4) = ?5 ORDER BY P.ID_TICKET",
-             {ato.termo.toLongLong(), ato.livro.trimmed(), ato.codigo, deGrupo, ato.grupo})) {
+             "FROM SE_PEDIDOS P JOIN SE_RECEBE_ATOS A ON A.ID_TICKET = P.ID_TICKET WHERE (" +
+                 lugar + ") AND P.ID_TICKET > 0 AND A.CD_ATO = ?3 AND (Tip_ind_grup IS ?4) = ?5 ORDER BY P.ID_TICKET",
+             valores)) {
         Pagamento pedido;
         pedido.ticket = p.valor("ID_TICKET").toLongLong();
         pedido.dia = p.valor("DT_PEDIDO").toDate();

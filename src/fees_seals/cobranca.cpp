@@ -137,7 +137,8 @@ static void procuraPedidos(Cobranca &cobranca)
     if (cobranca.notas || !cobranca.valor().total) return;
     const bool deGrupo = cobranca.grupo > 0;
     const qint64 codigo = deGrupo ? cobranca.grupo : cobranca.ato;
-    for (AtosPagos &pedido : pedidosPorCobrar({cobranca.termo, cobranca.livro, deGrupo, codigo})) {
+    const qint64 casamento = cobranca.processo || cobranca.realizacao ? cobranca.id : 0;
+    for (AtosPagos &pedido : pedidosPorCobrar({cobranca.termo, cobranca.livro, deGrupo, codigo, casamento})) {
         const int atos = std::min(pedido.atos, cobranca.atosCobrados() - cobranca.pedidos.atos);
         if (!atos) break;
         const qint64 pago = pedido.tira(atos);

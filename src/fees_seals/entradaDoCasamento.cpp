@@ -10,7 +10,8 @@
 /// The process behind the term, of which the office has charged the entry itself. `repetido`: another one has the same number.
 static clsRegistros processoDoTermo(const Cobranca &cobranca)
 {
-    const QString sql = "SELECT nu_processo, dt_processo, no_noivo, no_noiva, EXISTS (SELECT 1 FROM CASAMENTO O WHERE "
+    const QString sql = "SELECT nu_processo, dt_processo, nu_edital, nu_livro_edital, no_noivo, no_noiva, "
+                        "EXISTS (SELECT 1 FROM CASAMENTO O WHERE "
                         "O.nu_processo = C.nu_processo "
                         "AND O.nu_sequencia <> C.nu_sequencia) AS repetido FROM CASAMENTO C WHERE nu_processo > 0 AND " +
                         Onde::casamentoEmVigor + " AND cd_tipo_cas NOT IN (?4, ?5) AND";
@@ -29,17 +30,22 @@ static bool temSeloDoGrupo(const Cobranca &cobranca)
 }
 
 /// How the group was charged on the process: a paid charge before a free one. One that the cash desk has taken back is none.
+/// Another counter may have taken the money by the place of the banns, whose numbers may also be those of an older term.
 static clsRegistros entradaCobrada(const clsRegistros &processo, qint64 grupo)
 {
     const QStringList casal = clsSelos::nomesDoCasal(processo["no_noivo"].trimmed(), processo["no_noiva"].trimmed());
+    const QString noProcesso = "NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT "
+                               "AND (NOT ?5 OR instr(no_observacao, ?6) OR instr(no_observacao, ?7))";
+    const QString noEdital = "NU_TERMO = ?8 AND NU_TERMO > '000000' AND " + comparaNumero("NU_LIVRO", "?9") +
+                             " AND id_lancto > 0 AND DT_LANCTO >= coalesce(?10, '')";
     return leituraExigida(
         Banco::FI,
-        "SELECT coalesce(ATO_GRATUITO, 0) AS gratuita, OBS_ATO FROM SE_SELOS S WHERE NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT "
-        "AND cd_grupo = ?3 AND CD_SITUACAO = ?4 "
+        "SELECT coalesce(ATO_GRATUITO, 0) AS gratuita, OBS_ATO FROM SE_SELOS S WHERE cd_grupo = ?3 AND CD_SITUACAO = ?4 "
         "AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
-        "AND (NOT ?5 OR instr(no_observacao, ?6) OR instr(no_observacao, ?7)) ORDER BY gratuita LIMIT 1",
+        "AND (" +
+            noProcesso + " OR " + noEdital + ") ORDER BY gratuita LIMIT 1",
         {termoDoSelo(processo["nu_processo"]), clsSelos::livroDoProcesso, grupo, seloUsado, processo.valor("repetido"), casal[0],
-         casal[1]});
+         casal[1], termoDoSelo(processo["nu_edital"]), processo["nu_livro_edital"], processo.valor("dt_processo")});
 }
 
 /// Charges don't come along with the processes of an earlier system. The log has those that were imported under term 0, and the

@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "core/globais.h"
 #include "core/sessao.h"
 #include "escritorio.h"
@@ -132,6 +133,21 @@ TEST_F(Escritorio, whatWasPaidAtAnotherCounterStandsOnThePaper)
 
     le("UPDATE SE_SELOS SET CD_SITUACAO = 2 WHERE NU_SELO = 'AAA00003'"); // reversed at the cash desk
     EXPECT_TRUE(f->selos.paraPapel().isEmpty());
+
+    selo("AAA00006", 7, 1, "034", Estacao::hoje().addDays(-400)); // its place was corrected
+    colegaCobra("AAA00007");                                      // in place of the reversed one: nothing to ask
+    EXPECT_EQ(f->selos.paraPapel().size(), 1);
+    const QString antes = f->listados();
+    EXPECT_EQ(antes, "AAA00001 AAA00002 AAA00004 AAA00005 AAA00006 AAA00007*");
+
+    mostra(f.get());
+    espera(Pane::aviso(queda::semLeitura));
+    {
+        const Pane pane("FROM SE_SELOS");
+        rotina([&] { f->selos.paraPapel(); });
+    }
+    EXPECT_EQ(f->selos.paraPapel().size(), 1); // the next print finds them as they were
+    EXPECT_EQ(f->listados(), antes);
 }
 
 TEST_F(Escritorio, seloMarcadoAntesDaCertidao)

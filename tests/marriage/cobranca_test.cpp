@@ -1,4 +1,5 @@
 #include "cash/movimentos.h"
+#include "cash/pedido.h"
 #include "core/dinheiro.h"
 #include "fees_seals/frmManutencaoSelos.h"
 #include "fees_seals/frmParcelamento.h"
@@ -234,6 +235,55 @@ TEST_F(CasamentoCobrado, soOQueFoiPagoPeloCasalConta)
     cobra57(*cobranca(leCasamento(outros.id), Momento::Avulso), true);
     ASSERT_TRUE(excluiMovimento(le("SELECT min(ID) FROM SE_CAIXA").toLongLong())); // the cash desk takes the entry back
     cobra57(*cobranca(leCasamento(c.id), Momento::Avulso), true);
+}
+
+/// The process is open at one counter, and another takes the money: its clerk types the place of the banns.
+TEST_F(CasamentoCobrado, anEntryPaidByTheNumberOfTheBannsIsNotPaidAgain)
+{
+    for (const bool comSelo : {false, true}) {
+        Casamento c = processo();
+        const auto caixa = nova<frmSelos>();
+        caixa->txtNuTermo->setText(c.texto("nu_edital"));
+        caixa->txtNuLivro->setText("00" + c.texto("nu_livro_edital"));
+        (comSelo ? caixa->optDaeEselo : caixa->optSomenteDae)->setChecked(true);
+        cobra57(*caixa, true);
+        realizaCivil(c);
+        cobra57(*cobranca(c, Momento::Realizacao), false);
+    }
+    cobra57(*nova<frmSelos>(), true); // without any place
+    const Casamento outros = casados(NaoCobrada);
+    executa("UPDATE CASAMENTO SET nu_edital = NULL, nu_livro_edital = NULL");
+    espera("Este processo ainda não foi cobrado. Cobra " + valor + " agora?");
+    cobra57(*cobranca(outros, Momento::Realizacao), true);
+}
+
+/// A process has no term yet: its order names the couple's record alone.
+TEST_F(CasamentoCobrado, anEntryOrderedAndPaidAtTheCashDeskIsNotPaidAgain)
+{
+    const QString jaPago = "Este ato já foi pago em 15/05/2019 (" + valor + ", ticket %1). Cobra de novo?";
+    for (const Momento momento : {Momento::Entrada, Momento::Realizacao}) {
+        Casamento c = processo();
+        Pedido pedido;
+        pedido.tipo = TipoRegistro::Casamento;
+        pedido.idRegistro = c.id;
+        pedido.deGrupos = true;
+        pedido.linhas << *pedido.novaLinha(57);
+        ParcelaCaixa parcela;
+        parcela.centavos = pedido.aReceber();
+        ASSERT_TRUE(pedido.grava({parcela}));
+        const int caixa = le("SELECT count(*) FROM SE_CAIXA").toInt();
+        if (momento == Momento::Realizacao) {
+            realizaCivil(c);
+            espera("Este processo ainda não foi cobrado. Cobra " + valor + " agora?");
+        }
+        const auto f = cobranca(c, momento);
+        escolhe57(*f);
+        espera(jaPago.arg(pedido.ticket), false);
+        espera("Confirma o Lançamento?");
+        espera("Ativação feita com sucesso !"); // the order was her receipt
+        f->cmdAtivaSelos->click();
+        EXPECT_EQ(le("SELECT count(*) FROM SE_CAIXA").toInt(), caixa);
+    }
 }
 
 TEST_F(CasamentoCobrado, oSeloQueSubstituiOutroNaoSePagaDeNovo)
