@@ -87,6 +87,7 @@ bool clsIntranet::conectaOuAvisa()
 void clsIntranet::EnviaComunic(Ato ato, const Painel &painel)
 {
     if (!conectaOuAvisa()) return;
+    tiraCancelados(ato);
     QStringList nomes = Caminhos::lista(pastaDeSaida(ato) + '*');
     nomes.removeIf([](const QString &nome) { return !NomeDoAviso::le(nome); });
     if (nomes.isEmpty())

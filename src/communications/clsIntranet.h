@@ -32,6 +32,7 @@ private:
         qint64 tamanho;
     };
     static bool preparaPastas();
+    static void tiraCancelados(Ato ato); ///< from the outbox: their notices would be noted elsewhere
     static QString pastaNoServidor(qint64 codigo) { return "/intranet/" + QString::number(codigo); }
     std::optional<QList<Esperando>> avisosNoServidor(); ///< nothing: a folder could not be read
     bool conectaOuAvisa();

@@ -41,13 +41,36 @@ static QString proximoArquivo(Ato ato, qint64 destinatario)
     }
 }
 
-/// The same place, and somebody of the same name in it: two acts may share a place.
+/// Whatever was corrected since. Two acts may share a place, so a name must agree, too. Only a marriage's notice has its key.
 static bool mesmoAto(const Aviso &um, const Aviso &outro)
 {
     const auto igual = [&](QString Aviso::*campo) { return um.*campo == outro.*campo; };
-    const auto mesmoNome = [&](QString Aviso::*nome) { return igual(nome) && !(um.*nome).isEmpty(); };
-    return igual(&Aviso::termoDoAto) && igual(&Aviso::livroDoAto) && igual(&Aviso::folhaDoAto) &&
-           (mesmoNome(&Aviso::noivo) || mesmoNome(&Aviso::noiva) || mesmoNome(&Aviso::falecido) || mesmoNome(&Aviso::mae));
+    const auto mesmo = [&](QString Aviso::*campo) { return igual(campo) && !(um.*campo).isEmpty(); };
+    const bool mesmoLugar = igual(&Aviso::termoDoAto) && igual(&Aviso::livroDoAto) && igual(&Aviso::folhaDoAto);
+    const bool mesmoNome = mesmo(&Aviso::noivo) || mesmo(&Aviso::noiva) || mesmo(&Aviso::falecido) || mesmo(&Aviso::mae);
+    const bool mesmaMorte = mesmo(&Aviso::falecido) && mesmo(&Aviso::mae) && mesmo(&Aviso::dataDoAto);
+    return mesmaMorte || (mesmoNome && (mesmoLugar || mesmo(&Aviso::chave)));
+}
+
+/// Takes lines out of the files that wait.
+static void tiraDaSaida(Ato ato, const std::function<bool(qint64 destinatario, const QString &linha, const Aviso &aviso)> &sai)
+{
+    for (const QString &nome : Caminhos::lista(pastaDeSaida(ato) + '*')) {
+        const auto arquivo = NomeDoAviso::le(nome);
+        if (!arquivo) continue;
+        const QString caminho = pastaDeSaida(ato) + nome;
+        QStringList linhas = clsArquivoTexto(caminho, clsArquivoTexto::Le).leLinhas();
+        const auto tira = [&](const QString &linha) {
+            const auto aviso = Aviso::le(ato, linha);
+            return aviso && sai(arquivo->destinatario, linha, *aviso);
+        };
+        if (!linhas.removeIf(tira)) continue;
+        linhas.removeAll("");
+        if (linhas.isEmpty())
+            Functions::ApagaArquivo(caminho);
+        else
+            gravaArquivo(caminho, linhas);
+    }
 }
 
 using PorCartorio = std::map<qint64, QStringList>; ///< an addressee's notices
@@ -59,24 +82,31 @@ static void tiraSuperados(Ato ato, const PorCartorio &novos)
     for (const auto &[codigo, linhas] : novos)
         for (const QString &linha : linhas)
             if (const auto aviso = Aviso::le(ato, linha)) avisos << *aviso;
-    for (const QString &nome : Caminhos::lista(pastaDeSaida(ato) + '*')) {
-        const auto arquivo = NomeDoAviso::le(nome);
-        if (!arquivo) continue;
-        const auto deste = novos.find(arquivo->destinatario);
-        const auto superada = [&](const QString &linha) {
-            const auto antes = Aviso::le(ato, linha);
-            const bool repetida = deste != novos.end() && deste->second.contains(linha);
-            return antes && !repetida && std::ranges::any_of(avisos, [&](const Aviso &aviso) { return mesmoAto(*antes, aviso); });
-        };
-        const QString caminho = pastaDeSaida(ato) + nome;
-        QStringList linhas = clsArquivoTexto(caminho, clsArquivoTexto::Le).leLinhas();
-        if (!linhas.removeIf(superada)) continue;
-        linhas.removeAll("");
-        if (linhas.isEmpty())
-            Functions::ApagaArquivo(caminho);
-        else
-            gravaArquivo(caminho, linhas);
+    tiraDaSaida(ato, [&](qint64 destinatario, const QString &linha, const Aviso &antes) {
+        const auto deste = novos.find(destinatario);
+        const bool repetida = deste != novos.end() && deste->second.contains(linha);
+        return !repetida && std::ranges::any_of(avisos, [&](const Aviso &aviso) { return mesmoAto(antes, aviso); });
+    });
+}
+
+/// Whether the act stands cancelled in our book, and not once more in force. One that is not found may have moved.
+static bool cancelado(Ato ato, const Aviso &aviso)
+{
+    const Condicao doAviso{"nu_registro = ? OR chave = ?", {Functions::Valor(aviso.termoDoAto), Functions::Valor(aviso.chave)}};
+    bool achado = false;
+    for (const auto &registro : seleciona(ato, Situacao::Qualquer, {doAviso})) {
+        const auto agora = Aviso::le(ato, Aviso::linha(ato, registro, destinos(ato).first(), codigoNaIntranet()));
+        if (!agora || !mesmoAto(aviso, *agora)) continue;
+        const bool temTermo = numeroDe(registro, "nu_registro") > 0; // a couple whose term was annulled waits for another
+        if (temTermo && !numeroDe(registro, livro(ato).situacao)) return false;
+        achado = true;
     }
+    return achado;
+}
+
+void clsIntranet::tiraCancelados(Ato ato)
+{
+    tiraDaSaida(ato, [ato](qint64, const QString &, const Aviso &aviso) { return cancelado(ato, aviso); });
 }
 
 static bool recusa(Erro numero, const QString &descricao)

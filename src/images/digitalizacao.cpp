@@ -32,10 +32,13 @@ static AtosDigitalizados atosDo(TipoImagem tipo)
     }
 }
 
-static bool temPaginaPropria(TipoImagem tipo, qint64 id)
+/// Under its own key, or from an earlier version under its term.
+static bool temPagina(TipoImagem tipo, const AtoNoTermo &ato)
 {
-    const QString sql = "SELECT 1 FROM %1 WHERE CD_IMA_FRENTE = ?1 OR CD_IMA_VERSO = ?1";
-    return leituraExigida(Banco::LivroE, sql.arg(tiposImagem[std::size_t(tipo)].tabela()), {mdFuncoes::ChavePropria(id)})
+    const QString sql =
+        "SELECT 1 FROM %1 WHERE (CD_IMA_FRENTE IN (?1, ?2) OR CD_IMA_VERSO IN (?1, ?2)) AND coalesce(FOLHA, '') = ''";
+    return leituraExigida(Banco::LivroE, sql.arg(tiposImagem[std::size_t(tipo)].tabela()),
+                          {mdFuncoes::ChavePropria(ato.id), mdFuncoes::ChaveImagem(ato.termo, ato.livro)})
         .RecordCount();
 }
 
@@ -47,7 +50,7 @@ Digitalizado Digitalizado::comoGravado() const
     if (atos.isEmpty()) return *this;
     const AtoNoTermo &ato = atos.last();
     const bool talvezEngano = !ato.emVigor || emOutraFolha(ato); // then the scan is for whoever has that term in the end
-    if (talvezEngano && !temPaginaPropria(tipo, ato.id)) return *this;
+    if (talvezEngano && !temPagina(tipo, ato)) return *this;
     return {tipo, ato.id, ato.termo, ato.livro, ato.folha, pessoa};
 }
 

@@ -312,6 +312,43 @@ TEST_F(Intranet, oAvisoCorrigidoSubstituiOQueEspera)
        "nu_sequencia = 10");
     gera({10});
     EXPECT_EQ(arquivos(saidaCA), "CA6001600241.txt CA6001600343.txt");
+    le("UPDATE CASAMENTO SET nu_registro = 679 WHERE nu_sequencia = 10");
+    gera({10});
+    EXPECT_EQ(arquivos(saidaCA), "CA6001600241.txt CA6001600344.txt");
+
+    for (const char *termo : {"51", "52"}) {
+        le(QString("UPDATE OBITO SET nu_registro = %1").arg(termo));
+        EXPECT_TRUE(clsIntranet::sbGeraTXT_Intranet({3}, Ato::Obito));
+    }
+    EXPECT_EQ(arquivos(pastaDeSaida(Ato::Obito)), "OB6001600246.txt");
+}
+
+TEST_F(Intranet, deUmAtoCanceladoNenhumAvisoSai)
+{
+    const ServidorFtp servidor("Intranet");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, cd_tipo_cas, dt_casamento, no_noivo, no_noiva, "
+       "nu_regnasci_noiva, cd_cart_intranet_noiva1) VALUES (11, 678, '012 B', '045 V', 0, '2019-05-15', 'RUI', 'EVA', 3, 6002)");
+    le("INSERT INTO CA_COMPLEMENTO (nu_sequencia) VALUES (11)");
+    int arquivo = 41;
+    for (const auto &[mudanca, avisos] : std::initializer_list<std::pair<const char *, int>>{
+             {"no_noivo = 'JOSE REIS'", 3},
+             {"cd_situacao_termo = 1", 0},
+             {"cd_situacao_termo = 0, nu_registro = 0, nu_livro = ' ', nu_folha = ' '", 0}}) { // annulled, the process kept
+        SCOPED_TRACE(mudanca);
+        ASSERT_TRUE(clsIntranet::sbGeraTXT_Intranet({10, 11}, Ato::Casamento));
+        le(QString("UPDATE CASAMENTO SET %1 WHERE nu_sequencia = 10").arg(mudanca));
+        espera("Arquivos enviados com sucesso !");
+        frmIntranetStatus::envia(Ato::Casamento, nullptr);
+        const QByteArray enviado = bytes(servidor.pasta.filePath(QString("intranet/6002/CA60016002%1.txt").arg(arquivo++)));
+        EXPECT_EQ(enviado.count("ANA REIS LIMA"), avisos);
+        EXPECT_EQ(enviado.count("RUI"), 1);
+        le("UPDATE CASAMENTO SET cd_situacao_termo = 0, nu_registro = 678, nu_livro = '012 B', nu_folha = '045 V'");
+    }
+    ASSERT_TRUE(clsIntranet::sbGeraTXT_Intranet({3}, Ato::Obito));
+    le("UPDATE OBITO SET cd_situacao = 1");
+    espera("Não existem comunicações de Óbito disponíveis !");
+    frmIntranetStatus::envia(Ato::Obito, nullptr);
+    EXPECT_EQ(arquivos(pastaDeSaida(Ato::Obito)), "");
 }
 
 TEST_F(Intranet, botaoDaBarra)

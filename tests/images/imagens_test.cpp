@@ -353,6 +353,19 @@ TEST_F(PaginasDosLivros, oneScannedBeforeItsActWaitsForItUnderItsTerm)
     ASSERT_TRUE(nascimentos.muda(3, 127));
     EXPECT_EQ(pagina(inclui(nascimentos, 4, 126, "064")), "de 126");
     EXPECT_EQ(pagina(inclui(nascimentos, 5, 124, "62 V")), "de 124"); // typed anew
+
+    ASSERT_TRUE(digitaliza("130", "65"));
+    const Digitalizado eva = inclui(nascimentos, 6, 130, "065");
+    const Digitalizado bia = inclui(nascimentos, 7, 130, "107"); // a slip for 310
+    EXPECT_EQ(pagina(eva) + '|' + pagina(bia), "de 130|");
+    EXPECT_EQ(bia.contaImagens(), 0);
+
+    Digitalizado rui = inclui(nascimentos, 8, 140, "070");
+    le(QString("INSERT INTO IMA_NASCIMENTO (CD_IMA_FRENTE, CAMINHO) VALUES (%1, 'C:\\antiga.jpg')").arg(rui.chave()));
+    ASSERT_TRUE(digitaliza("140", "7")); // his page again, from an earlier version; a slip for 70
+    ASSERT_TRUE(nascimentos.muda(8, 141));
+    rui.termo = "141";
+    EXPECT_EQ(pagina(rui), "de 140");
 }
 
 TEST_F(Imagens, bookEOpensItsPageAndTakesItAlong)

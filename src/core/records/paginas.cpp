@@ -39,11 +39,25 @@ void mudaPaginas(const QString &imagens, qint64 de, qint64 para)
                         {para, de});
 }
 
+/// What was scanned for an act's own page is not that of one that comes to another page.
+static void reconhecePaginas(const AtosDigitalizados &atos, const AtoNoTermo &dono, const QVariantMap &lugar)
+{
+    const qint64 folha = Functions::Valor(dono.folha);
+    if (lugar[atos.id].toLongLong() == dono.id || Functions::Valor(lugar[atos.folha].toString()) == folha) return;
+    clsBaseRc(Banco::LivroE)
+        .ExeCommand(QString("UPDATE %1 SET FOLHA = NULL WHERE (CD_IMA_FRENTE = ?1 OR CD_IMA_VERSO = ?1) "
+                            "AND CAST(FOLHA AS INTEGER) = ?2")
+                        .arg(atos.imagens),
+                    {ChaveImagem(dono.termo, dono.livro), folha});
+}
+
 void fixaPaginas(const AtosDigitalizados &atos, const QVariantMap &lugar)
 {
     const QString termo = lugar[atos.termo].toString(), livro = lugar[atos.livro].toString();
     const QList<AtoNoTermo> donos = atosNoTermo(atos, termo, livro);
-    if (donos.size() == 1) mudaPaginas(atos.imagens, ChaveImagem(termo, livro), ChavePropria(donos[0].id));
+    if (donos.size() != 1) return;
+    reconhecePaginas(atos, donos[0], lugar);
+    mudaPaginas(atos.imagens, ChaveImagem(termo, livro), ChavePropria(donos[0].id));
 }
 
 void devolvePaginas(const AtosDigitalizados &atos, const QVariantMap &excluido)

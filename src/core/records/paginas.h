@@ -29,7 +29,8 @@ QList<AtoNoTermo> atosNoTermo(const AtosDigitalizados &atos, const QString &term
 
 /// From one key to another, each side where that one is free. What was scanned for a place stays there.
 void mudaPaginas(const QString &imagens, qint64 de, qint64 para);
-/// Before an act leaves a place or enters it: what lies there becomes the page of the only act that has it.
+/// Before an act leaves a place or enters it: what lies there becomes the page of the only act that has it. What was scanned for
+/// the place does so only where that act is on the typed page, and the one that enters is not.
 void fixaPaginas(const AtosDigitalizados &atos, const QVariantMap &lugar);
 /// After an act's row has gone: whoever types it again finds its pages, unless another act would show them.
 void devolvePaginas(const AtosDigitalizados &atos, const QVariantMap &excluido);
