@@ -150,7 +150,7 @@ static bool podeAlterar(Averbacao::Destino destino)
     return destino < Nascimento || destino > Obito || livroAverbado(destino).podeAlterar();
 }
 
-/// A recognition, an adoption or a cancellation; the clerk may have given it a title of her own.
+/// A recognition, an adoption or a cancellation. One to which the clerk gave a title of her own is not known as such.
 static bool mudouRegistro(const QString &titulo)
 {
     return std::ranges::any_of(tiposDeAverbacao(), [&](const TipoAverbacao &tipo) {

@@ -3,6 +3,7 @@
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
 #include "core/records/Pessoa.h"
+#include "core/sessao.h"
 #include "reference/cartorios.h"
 
 void frmAverbacoes::ligaRegistros()
@@ -91,9 +92,9 @@ bool frmAverbacoes::casouEmOutroLivro() const
     const QString livro = texto(txtLivroCartRegistro);
     if (livro.contains('E', Qt::CaseInsensitive)) return true;
     const qint64 codigo = Functions::Valor(texto(txtCdCartRegistro));
-    if (codigo > 0) return !eNossoCartorio(codigo, 0);
+    if (codigo > 0 && !CAIXAPOSTAL.isEmpty()) return !eNossoCartorio(codigo, 0);
     if (texto(txtNoCartRegistro).isEmpty()) return false;
-    // Whom she names by hand may be ourselves.
+    // Whom she names may be ourselves: without a mailbox of our own, a code does not tell.
     const RegistroAverbado aqui =
         registroAverbado(Destino::Casamento, texto(txtTermoCartRegistro), livro, texto(txtFolhaCartRegistro));
     const QString pessoa = texto(txtNoPessoaNa);

@@ -360,6 +360,7 @@ void clsJanelaLivroE::imprime()
     if ((gravado && !m_selos.ValidaSelo()) || !imprimeSemODigitado()) return;
     PedidoModelo pedido{m_descricao.modelo, gravado};
     pedido.fontes.selos = m_selos.paraPapel();
+    pedido.desistiu = [this] { m_selos.papelNaoSaiu(); };
     imprimeModelos(pedido, this);
 }
 

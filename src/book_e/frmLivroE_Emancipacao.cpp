@@ -131,8 +131,7 @@ const BlocoGenitor *frmLivroE_Emancipacao::quemApresenta() const
 
 bool frmLivroE_Emancipacao::eOApresentante(const BlocoGenitor &genitor) const
 {
-    const auto nome = [](const ctlTexto *caixa) { return semAcentos(caixa->texto()).simplified().toUpper(); };
-    return nome(txtNomeDeclara) == nome(genitor.nome);
+    return nomesIguais(txtNomeDeclara->texto(), genitor.nome->texto());
 }
 
 void frmLivroE_Emancipacao::poePessoa(const CamposPessoa &campos, const Pessoa &achada)

@@ -95,12 +95,16 @@ void frmPedidos::mostraAtual()
 static void procuraPagos(Pedido &pedido)
 {
     QMap<qint64, QList<AtosPagos>> pagos; // by act: two lines may name the same one
+    int cobrados = pedido.cobrado ? pedido.cobrado->linha.quantidade : 0;
     for (LinhaPedido &linha : pedido.linhas) {
         if (!pagos.contains(linha.codigo))
             pagos[linha.codigo] = cobradosSemPedido({pedido.termo, pedido.livro, pedido.deGrupos, linha.codigo});
         const qint64 umHoje = linha.centavos / linha.quantidade;
         int faltam = linha.quantidade;
-        if (pedido.foiCobrado(linha.codigo)) faltam -= pedido.cobrado->linha.quantidade;
+        if (pedido.foiCobrado(linha.codigo)) {
+            faltam -= std::min(linha.quantidade, cobrados);
+            cobrados -= linha.quantidade - faltam;
+        }
         for (AtosPagos &pago : pagos[linha.codigo]) {
             const int atos = std::min(pago.atos, faltam);
             const bool daCobranca = pedido.cobrado && pago.origem == pedido.lancamento; // it is no question whose receipt this is

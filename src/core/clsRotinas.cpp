@@ -74,10 +74,16 @@ QString semAcentos(QString texto)
     return texto;
 }
 
+bool nomesIguais(const QString &um, const QString &outro)
+{
+    return semAcentos(um).simplified().compare(semAcentos(outro).simplified(), Qt::CaseInsensitive) == 0;
+}
+
 bool prenomesIguais(const QString &um, const QString &outro)
 {
     const auto prenome = [](const QString &nome) { return semAcentos(nome).trimmed().section(' ', 0, 0).toUpper(); };
-    return prenome(um) == prenome(outro);
+    const QString primeiro = prenome(um);
+    return !primeiro.isEmpty() && primeiro == prenome(outro);
 }
 
 QString clsRotinas::TiraAcento(const QString &texto, const QString &tipo)

@@ -28,5 +28,6 @@ private:
 /// Where a line can end: the last blank from `fim` back to `inicio`, or `inicio`. Behind the text all is blank.
 int brancoAntes(const QString &texto, int fim, int inicio);
 QString semAcentos(QString texto);                            ///< plain letters; Ñ and Ý stay
-bool prenomesIguais(const QString &um, const QString &outro); ///< the first words of two names; accents and case do not count
+bool nomesIguais(const QString &um, const QString &outro);    ///< accents, case and further blanks do not count
+bool prenomesIguais(const QString &um, const QString &outro); ///< the same of their first words; without one they differ
 QString centenaPorExtenso(int numero, bool feminino);         ///< up to 999, with a blank behind; "" for 0

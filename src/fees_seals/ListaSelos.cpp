@@ -108,16 +108,22 @@ void ListaSelos::buscaDosColegas()
     const QSet<QString> novos = listaDeNovo();
     QSet<QString> deCertidao;
     QStringList numeros;
+    bool cobradoAqui = false;
     for (int i = 0; i < lstSelo->count(); ++i) {
         const auto s = lstSelo->dado(i).value<Selo>();
-        if (!novos.contains(chave(s)) || !lstSelo->marcado(i)) continue; // one of another day is not marked on opening, either
+        const bool deAverbacao = lstSelo->item(i)->data(DeAverbacao).toBool();
+        if (!lstSelo->marcado(i)) continue; // one of another day is not marked on opening, either
+        if (!novos.contains(chave(s))) {
+            if (!deAverbacao && m_doProximoPapel.contains(chave(s))) cobradoAqui = true;
+            continue;
+        }
         lstSelo->marca(i, false);
-        if (lstSelo->item(i)->data(DeAverbacao).toBool()) continue;
+        if (deAverbacao) continue;
         deCertidao << chave(s);
         numeros << s.numero;
     }
     if (numeros.isEmpty()) return;
-    const Padrao provavel = m_doProximoPapel.isEmpty() ? Padrao::Sim : Padrao::Nao; // else this paper was charged here
+    const Padrao provavel = cobradoAqui ? Padrao::Nao : Padrao::Sim;
     const QString texto = "Selo cobrado em outro computador: " + numeros.join(", ") + ".\nÉ deste documento?";
     if (marcados().isEmpty() || pergunta(texto, provavel)) marcaNovos(deCertidao);
 }
@@ -126,13 +132,13 @@ QList<Selo> ListaSelos::paraPapel()
 {
     buscaDosColegas();
     escreveMarcados();
-    m_doProximoPapel.clear();
+    m_doUltimoPapel = std::exchange(m_doProximoPapel, {});
     return marcados();
 }
 
 QString ListaSelos::numerosParaPapel()
 {
-    m_doProximoPapel.clear();
+    m_doUltimoPapel = std::exchange(m_doProximoPapel, {});
     return txtNuSelo->texto();
 }
 

@@ -29,7 +29,8 @@ public:
     static bool imprimeSemSelo(); ///< whether the office lets this clerk print without a marked seal; she is warned or told
     /// The marked seals for a paper that is being printed. What is charged from now on is for the next one.
     QList<Selo> paraPapel();
-    QString numerosParaPapel(); ///< the same as ValidaSelo() wrote them
+    QString numerosParaPapel();                                  ///< the same as ValidaSelo() wrote them
+    void papelNaoSaiu() { m_doProximoPapel += m_doUltimoPapel; } ///< it was given up: its seals are still for the next one
     QList<Selo> marcados() const;
     QList<Selo> listados() const;
 
@@ -53,4 +54,5 @@ private:
     QList<Lugar> m_lugares;         ///< where the listed seals stand
     QMap<QString, bool> m_marcas;   ///< by the seals' keys: how the clerk left them in the list before this one
     QSet<QString> m_doProximoPapel; ///< keys of those charged here since the last paper
+    QSet<QString> m_doUltimoPapel;  ///< the same for that paper
 };

@@ -133,7 +133,7 @@ void frmParcelamento::insereParcela()
     base.ExeCommand("INSERT INTO TMP_PARCELA (ID_SEQ, DT_VENCTO, NU_CHEQUE, BANCO, TITULAR_CHQ, VALOR) "
                     "SELECT coalesce(max(ID_SEQ), 0) + 1, ?, ?, ?, ?, ? FROM TMP_PARCELA",
                     {vencimento, txtNumCheque->texto(), txtBanco->texto(), txtTitularCheque->texto(), *valor / 100.0});
-    ultimaInserida = {*valor, vencimento};
+    ultimaInserida = {*valor, vencimento, txtNumCheque->texto()};
     mostraParcelas();
     foca(mskDtVencto);
 }
@@ -149,7 +149,8 @@ bool frmParcelamento::esqueceuParcela()
 {
     const QString digitado = txtValorParcela->texto().trimmed();
     const auto valor = dinheiro::digitadoOuZero(digitado);
-    if (digitado.isEmpty() || valor == 0 || Digitada{valor.value_or(0), mskDtVencto->data()} == ultimaInserida) return false;
+    const Digitada nasCaixas{valor.value_or(0), mskDtVencto->data(), txtNumCheque->texto()};
+    if (digitado.isEmpty() || valor == 0 || nasCaixas == ultimaInserida) return false;
     const QString quantia = valor ? dinheiro::texto(*valor) : digitado;
     return !pergunta("A parcela de R$ " + quantia + " não foi inserida. Continua?", Padrao::Nao);
 }

@@ -50,6 +50,7 @@ private:
     struct Digitada {
         qint64 centavos = 0;
         QDate vencimento;
+        QString cheque = {};
         bool operator==(const Digitada &) const = default;
     };
     Digitada ultimaInserida; ///< the boxes keep it for the next part

@@ -50,10 +50,10 @@ static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato, const c
         "SELECT DT_LANCTO FROM SE_SELOS S WHERE cd_grupo = ?1 AND CD_SITUACAO = ?2 "
         "AND (NU_TERMO = ?3 AND NU_LIVRO = ?4 COLLATE PT OR NU_TERMO = ?5 AND NU_LIVRO = ?6 COLLATE PT) "
         "AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
-        "AND (NOT ?7 OR instr(no_observacao, ?8) OR instr(no_observacao, ?9)) AND (?10 OR coalesce(ATO_GRATUITO, 0) = 0) "
-        "ORDER BY DT_LANCTO",
+        "AND (NOT (?7 OR ?11 AND NU_LIVRO = ?6 COLLATE PT) OR instr(no_observacao, ?8) OR instr(no_observacao, ?9)) "
+        "AND (?10 OR coalesce(ATO_GRATUITO, 0) = 0) ORDER BY DT_LANCTO",
         {cobrada.grupo, seloUsado, termoDoSelo(cobrada.termo), cobrada.livro, termoDoSelo(QString::number(cobrada.processo)),
-         clsSelos::livroDoProcesso, processo.habilitacaoDeFora || repetido, casal[0], casal[1], contaGratuito});
+         clsSelos::livroDoProcesso, processo.habilitacaoDeFora, casal[0], casal[1], contaGratuito, repetido});
     if (!lancado.RecordCount()) return false;
     mensagem("Já existe um lançamento no DAE com esse ato!!\nFeito em " + textoData(lancado.valor("DT_LANCTO").toDate()));
     return true;

@@ -21,6 +21,7 @@ void imprimeModelos(const PedidoModelo &pedido, QWidget *dono)
     const auto j = nova<frmIndicaTermos>();
     j->prepara(pedido, dono);
     j->mostraModal(dono);
+    if (!j->abriu() && pedido.desistiu) pedido.desistiu();
 }
 
 frmIndicaTermos::frmIndicaTermos() : clsJanela("frmIndicaTermos", "IMPRESSÃO DE MODELOS")
@@ -268,6 +269,7 @@ void frmIndicaTermos::abreDocumento()
     }
     if (gravado && !auditado) gravado->anotaCertidao();
     auditado = true;
+    m_abriu = true;
     abreNoEditor(documento, modelos);
     QApplication::processEvents(); // a double click, or one more Enter while the editor started: no second document
 }

@@ -10,6 +10,7 @@ struct PedidoModelo {
     FontesModelo fontes = {};
     SemTermo semTermo = SemTermo::Recusa; ///< of a marriage
     QString modelo = {}; ///< the list opens on the first whose name begins so; else on the one that fits the record
+    std::function<void()> desistiu = {}; ///< runs when she closes the list and has opened no document
 };
 /// The clerk picks models and opens them filled in. She may turn to another record of the book, so the audit row of a birth,
 /// marriage or death is written here, for each record that she prints.
@@ -20,6 +21,7 @@ class frmIndicaTermos : public clsJanela {
 public:
     frmIndicaTermos();
     void prepara(const PedidoModelo &novo, QWidget *dono);
+    bool abriu() const { return m_abriu; }
 
     CONTROLES(QGroupBox, frNa, frCa, frOb, frLivroE, Frame1)
     CONTROLES(ctlTexto, txtTermoNA, txtLivroNa, txtFolhaNA, txtNomeNA)
@@ -84,5 +86,6 @@ private:
     int posicaoNaFolha = 0; ///< of the term on its sheet of the book
     bool achado = false;
     bool auditado = false; ///< several documents of one record give one audit row
+    bool m_abriu = false;  ///< some document, of whichever record
     bool m_abrindo = false;
 };

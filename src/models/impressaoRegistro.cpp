@@ -6,6 +6,7 @@ PedidoModelo pedidoDoRegistro(ModeloDe de, qint64 id, ListaSelos &selos, ListaAv
 {
     PedidoModelo pedido{de, id, {}};
     pedido.fontes.selos = selos.paraPapel();
+    pedido.desistiu = [&selos] { selos.papelNaoSaiu(); };
     pedido.fontes.averbacoes = averbacoes.marcadas();
     pedido.fontes.nomesAverbacoes = averbacoes.nomesMarcadas();
     return pedido;

@@ -165,11 +165,6 @@ static bool veioDeXara(const CamposPessoa &c, const Pessoa &p)
     return antes.livro == agora.livro;
 }
 
-static bool mesmoNome(const QString &um, const QString &outro)
-{
-    return semAcentos(um).simplified().compare(semAcentos(outro).simplified(), Qt::CaseInsensitive) == 0;
-}
-
 /// Many old marriages tell no birth date. Then her name before the marriage ties it to her birth, whichever was found first.
 static bool mesmaPeloNomeAnterior(const CamposPessoa &c, const Pessoa &p)
 {
@@ -177,7 +172,7 @@ static bool mesmaPeloNomeAnterior(const CamposPessoa &c, const Pessoa &p)
     const QDate mostrado = c.nascimento ? leData(textoDe(c.nascimento)) : QDate(), dela = leData(p.nascimento.value_or(""));
     if (mostrado.isValid() && dela.isValid() && mostrado != dela) return false; // a namesake
     const QString antes = c.nome->property(origemDoNome).value<Origem>().nomeAnterior;
-    return (p.nomeAnterior && mesmoNome(textoDe(c.nome), *p.nomeAnterior)) || (!antes.isEmpty() && mesmoNome(antes, *p.nome));
+    return (p.nomeAnterior && nomesIguais(textoDe(c.nome), *p.nomeAnterior)) || (!antes.isEmpty() && nomesIguais(antes, *p.nome));
 }
 
 /// Two people may have one name, and one person two. So four signs are asked, the surest first, and one that speaks ends it:
@@ -193,7 +188,7 @@ bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
     const Campo quem = c.assento.id ? Campo{c.assento.id, QString::number(p.assento.id)} : Campo{c.nome, p.nome};
     if (!quem.controle || !quem.valor || mesmoPrenomeENascimento(c, p)) return false;
     const QString antes = textoDe(quem.controle);
-    return !antes.trimmed().isEmpty() && !mesmoNome(antes, *quem.valor);
+    return !antes.trimmed().isEmpty() && !nomesIguais(antes, *quem.valor);
 }
 
 static bool cabe(const Campo &campo) // a box for whole dates has no room for "IG"

@@ -108,7 +108,8 @@ static Assento assento(const Casamento &c)
             .cartorio = cartorioProprio()};
 }
 
-/// Her birth, as far as the marriage knows where it stands. Its office learns of what follows, too.
+/// Her birth, as far as the marriage knows where it stands. Its office learns of what follows, too. The second addressee that the
+/// marriage keeps holds an earlier marriage, and is not told again.
 static Assento nascimentoCitado(const Lado &lado)
 {
     const auto codigo = [&](const char *coluna) { return std::max(lado.valor("CASAMENTO", coluna).toLongLong(), 0LL); };
@@ -129,7 +130,6 @@ static void casaDeNovo(Pessoa &p, const Lado &lado)
     p.documento = lado["nu_docto_%"];
     p.documento2 = lado["nu_docto_%2"];
     p.assentoCasamento = p.assento;
-    // The second addressee that the process keeps holds a marriage before this one, and is not told again.
     const Assento nascimento = nascimentoCitado(lado);
     if (nascimento.termo || nascimento.folha || nascimento.nacional) p.assentoNascimento = nascimento;
 }

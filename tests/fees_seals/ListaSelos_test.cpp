@@ -78,6 +78,8 @@ TEST_F(Escritorio, listaDeSelos)
     f->lstSelo->marca(0, true);
     EXPECT_EQ(cobra(nullptr), "AAA00001* AAA00002 AAA00004 AAA00005* AAA00006*");
     EXPECT_TRUE(f->selos.ValidaSelo()); // is asked before the last charge, too
+    f->selos.paraPapel();
+    f->selos.papelNaoSaiu();
     EXPECT_EQ(cobra("AAA00007"), "AAA00001 AAA00002 AAA00004 AAA00005* AAA00006* AAA00007*");
 
     EXPECT_EQ(f->selos.paraPapel().size(), 3);

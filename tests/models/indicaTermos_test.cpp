@@ -57,7 +57,10 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
         EXPECT_FALSE(Caminhos::existe("C:\\Vessora\\RegistroCivil\\tmp3502.rtf"));
         j.cmdFechar->click();
     });
-    imprimeModelos({ModeloDe::Nascimento, 11, {}}, nullptr);
+    int desistencias = 0;
+    const auto conta = [&] { ++desistencias; };
+    imprimeModelos({.de = ModeloDe::Nascimento, .id = 11, .desistiu = conta}, nullptr);
+    EXPECT_EQ(desistencias, 0);
 
     atende<frmIndicaTermos>([this](auto &j) {
         tecla(Qt::Key_Return); // the upper half of the sheet
@@ -77,7 +80,8 @@ TEST_F(Escritorio, birthOpensFilledInItsModels)
         EXPECT_FALSE(j.cmdAbrirModelo->isEnabled());
         j.cmdFechar->click();
     });
-    imprimeModelos({ModeloDe::Nascimento, 99, {}}, nullptr);
+    imprimeModelos({.de = ModeloDe::Nascimento, .id = 99, .desistiu = conta}, nullptr);
+    EXPECT_EQ(desistencias, 1);
 }
 
 TEST_F(Escritorio, theOfficesEditorGetsTheDocument)

@@ -34,7 +34,7 @@ inline QString nomeDeCasado(const QString &adotado, const QString &anterior)
 /// The same for a list, of two columns.
 inline QString sqlNomeDeCasado(const char *adotado, const char *anterior)
 {
-    return QString("iif(%1 LIKE '%SEM ALTERA%', %2, %1)").arg(adotado, anterior);
+    return QString("iif(%1 LIKE '%SEM ALTERA%', %2, nullif(trim(%1), '%3'))").arg(adotado, anterior, risco);
 }
 /// The name that the spouse bears now, also where the box is empty.
 inline QString nomeAtual(const QString &adotado, const QString &anterior)
@@ -65,7 +65,7 @@ inline QString semPontoFinal(const QString &endereco)
 /// Why there is no declaration of a birth or a death, where a reason stands in place of its number: "testemunhas qualificadas",
 /// however it was typed. Nothing for a number.
 QString motivoSemDeclaracao(const QString &guardado);
-bool falaDeAdocao(const QString &texto); ///< no certificate may tell that a child was adopted
 /// The same as a certificate says it, with "não há"; of an adoption that alone.
 QString semDeclaracaoNaCertidao(const QString &guardado);
 QString palavraSemDeclaracao(const QString &guardado); ///< the same as the lists spell it: "TESTEMUNHAS QUALIFICADAS"
+bool falaDeAdocao(const QString &texto);               ///< no certificate may tell that a child was adopted
