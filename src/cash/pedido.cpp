@@ -142,12 +142,13 @@ std::optional<Pedido> Pedido::doTicket(qint64 ticket)
 
 std::optional<LinhaPedido> Pedido::novaLinha(qint64 codigo, std::optional<int> quantidade) const
 {
-    const bool aCobrada = foiCobrado(codigo) && std::ranges::find(linhas, codigo, &LinhaPedido::codigo) == linhas.end();
-    if (aCobrada && quantidade.value_or(cobrado->linha.quantidade) == cobrado->linha.quantidade) return cobrado->linha;
-    auto linha = linhaDaTabela(deGrupos, codigo, aCobrada ? cobrado->linha.buscas : 1);
+    const bool nova = std::ranges::find(linhas, codigo, &LinhaPedido::codigo) == linhas.end();
+    const LinhaPedido *aCobrada = cobrado && foiCobrado(codigo) && nova ? &cobrado->linha : nullptr;
+    if (aCobrada && quantidade.value_or(aCobrada->quantidade) == aCobrada->quantidade) return *aCobrada;
+    auto linha = linhaDaTabela(deGrupos, codigo, aCobrada ? aCobrada->buscas : 1);
     if (!linha) return {};
     linha->quantidade = std::max(1, quantidade.value_or(1));
-    const bool gratuita = aCobrada && !cobrado->linha.centavos;
+    const bool gratuita = aCobrada && !aCobrada->centavos;
     linha->centavos *= gratuita ? 0 : linha->quantidade;
     return linha;
 }
