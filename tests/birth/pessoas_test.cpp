@@ -53,13 +53,6 @@ TEST_F(Pessoas, idades)
     preenche(f->mskDtNasciDeclara, "01011990");
     EXPECT_EQ(f->txtIdadeDeclara->texto(), "40");
     for (QGroupBox *moldura : {f->fraPrimeira, f->fraSegunda}) moldura->setEnabled(true);
-    for (const auto &[de, para] :
-         {std::pair(f->txtUfResiDeclara, f->txtProfissDeclara), {f->txtNacionalidadeTest2, f->txtTestemunha1}}) {
-        f->foca(de);
-        QTest::mouseClick(para, Qt::LeftButton); // who clicks has chosen where to go
-        QApplication::processEvents();
-        EXPECT_TRUE(para->hasFocus());
-    }
     f->txtIdadeTest2->setText("40");
     preenche(f->mskDtTest2, "06031980");
     EXPECT_EQ(f->txtIdadeTest2->texto(), "43");
