@@ -1,6 +1,7 @@
 #include "annotations/livros.h"
 #include "core/Functions.h"
 #include "core/clsRotinas.h"
+#include "core/extenso.h"
 #include "core/records/auditoria.h"
 #include "core/records/gemeos.h"
 #include "core/records/ligacao.h"
@@ -14,14 +15,14 @@ const LivroAverbado &livroAverbado(Averbacao::Destino destino)
 {
     static const QString umaPessoa = "no_pessoa AS nome, '' AS nome2, '' AS adotado, '' AS adotado2, %1 AS feminino";
     static const LivroAverbado livros[] = {
-        {livroNascimentos(), "Nascimento", umaPessoa.arg(Onde::igual("cd_sexo", SexoNoRegistro::Feminino)), "",
+        {livroNascimentos(), "Nascimento", "A", umaPessoa.arg(Onde::igual("cd_sexo", SexoNoRegistro::Feminino)), "",
          &clsPermissao::NaCancela, [] { return Acesso.NaAlteraRegistros == "S"; }, "NASC.ESTORNADO", "AVBNAS",
          "Registro não encontrado!!"},
-        {livroCasamentos(), "Casamento",
+        {livroCasamentos(), "Casamento", "B",
          "no_noivo AS nome, no_noiva AS nome2, no_noivo_casado AS adotado, no_noiva_casada AS adotado2, 0 AS feminino",
          "LEFT JOIN CA_COMPLEMENTO USING (nu_sequencia)", &clsPermissao::CaCancela,
          [] { return Acesso.CaAlteraRegistros == "S"; }, "ESTORNO CASAM.", "AVBCA", "Casamento não encontrado!!"},
-        {livroObitos(), "Óbito", umaPessoa.arg(Onde::igual("cd_sexo", Ob::Sexo::Feminino)), "", &clsPermissao::ObCancela,
+        {livroObitos(), "Óbito", "C", umaPessoa.arg(Onde::igual("cd_sexo", Ob::Sexo::Feminino)), "", &clsPermissao::ObCancela,
          [] { return Acesso.ObAlteraRegistro != "N"; }, "ESTORNO OBITO", "AVBOBI", "Registro não encontrado!!"}};
     return livros[int(destino) - int(Averbacao::Destino::Nascimento)];
 }
@@ -52,10 +53,22 @@ RegistroAverbado registroAverbado(Averbacao::Destino destino, qint64 id)
     return unico(leituraExigida(livro.registro.banco, consulta(livro) + livro.registro.chave + " = ?", {id}));
 }
 
+/// Family papers name the book "12" that is "012 A" here. Its letter is added only where nothing stands in the place as typed.
+static clsRegistros procuraTambemComLetra(const LivroAverbado &livro, const QString &sql, QVariantList valores)
+{
+    const clsRegistros achados = procuraNoLugar(livro.registro, sql, valores);
+    const QString digitado = valores[1].toString();
+    bool soNumero = false;
+    digitado.toInt(&soNumero);
+    if (achados.RecordCount() || !soNumero) return achados;
+    valores[1] = digitado + livro.letra;
+    return procuraNoLugar(livro.registro, sql, valores);
+}
+
 static clsRegistros emVigorNoLugar(const LivroAverbado &livro, const QVariantList &lugar)
 {
     const QString emVigor = QString("coalesce(%1, 0) = %2 AND").arg(livro.registro.situacao).arg(registroEmVigor);
-    return procuraNoLugar(livro.registro, consulta(livro) + emVigor, lugar);
+    return procuraTambemComLetra(livro, consulta(livro) + emVigor, lugar);
 }
 
 RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &termo, const QString &livro, const QString &folha)
@@ -71,17 +84,30 @@ RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo
     return unico(emVigorNoLugar(livroAverbado(destino), {termo, livro, folha}));
 }
 
+static bool vazio(const QVariant &valor) { return valor.toString().trimmed().isEmpty(); }
+
 qint64 nascimentoDeOutroNome(const QString &nome, const QVariant &termo, const QVariant &livro, const QVariant &folha,
                              const QDate &registro)
 {
-    const auto vazio = [](const QVariant &valor) { return valor.toString().trimmed().isEmpty(); };
     const qint64 numero = Functions::Valor(termo.toString());
     if (numero <= 0 || vazio(livro) || vazio(folha) || vazio(nome) || !registro.isValid()) return 0;
     const QString sql = "SELECT ID, no_pessoa FROM NASCIMENTO WHERE date(dt_registro) = ?4 AND " + Onde::emVigor + " AND";
     QList<qint64> achados;
-    for (const auto &n : procuraNoLugar(livroNascimentos(), sql, {numero, livro, folha, registro}))
+    const LivroAverbado &nascimentos = livroAverbado(Averbacao::Destino::Nascimento);
+    for (const auto &n : procuraTambemComLetra(nascimentos, sql, {numero, livro, folha, registro}))
         if (prenomesIguais(n["no_pessoa"], nome)) achados << n.valor("ID").toLongLong();
     return achados.size() == 1 ? achados.first() : 0;
+}
+
+/// Most married women bear another surname than at their birth. Two days that nobody knows are no sign of one person.
+static bool nasceuComOutroNome(qint64 nascimento, const Comunicacao::Destino &anterior, const QVariantMap &ato)
+{
+    const auto mesmoDia = [](const QDate &um, const QDate &outro) { return um.isValid() && um == outro; };
+    const auto sabido = [](const QVariant &dia) { return leData(dataSabida(dia.toString())); };
+    const QVariantMap dela = leLinha("NASCIMENTO", nascimento);
+    return prenomesIguais(dela["no_pessoa"].toString(), ato[anterior.nome].toString()) &&
+           (mesmoDia(dela["dt_registro"].toDate(), ato[anterior.data].toDate()) ||
+            mesmoDia(sabido(dela["dt_nascimento"]), sabido(ato["dt_nascimento"]))); // a marriage has no such column
 }
 
 bool eDaPessoa(const RegistroAverbado &achado, const Comunicacao::Destino &anterior, const QVariantMap &ato)
@@ -90,9 +116,8 @@ bool eDaPessoa(const RegistroAverbado &achado, const Comunicacao::Destino &anter
     if (!achado.id || nome.trimmed().isEmpty()) return false;
     for (const QString &outro : {achado.nome, achado.nome2, achado.adotado, achado.adotado2})
         if (textoPT::igual(outro.toStdString(), nome.toStdString())) return true;
-    const QDate registro = ato[anterior.data].toDate();
-    return anterior.nascimento &&
-           nascimentoDeOutroNome(nome, ato[anterior.termo], ato[anterior.livro], ato[anterior.folha], registro) == achado.id;
+    const bool temLugar = !vazio(ato[anterior.livro]) && !vazio(ato[anterior.folha]);
+    return anterior.nascimento && temLugar && nasceuComOutroNome(achado.id, anterior, ato);
 }
 
 bool temCartorio(const Comunicacao::Destino &anterior, const QVariantMap &ato)

@@ -8,6 +8,7 @@ class clsPermissao;
 struct LivroAverbado {
     const LivroRegistro &registro;
     const char *tipo;               ///< "Nascimento"
+    const char *letra;              ///< of its books: "A"
     QString nomes;                  ///< SQL for the columns nome, nome2, adotado, adotado2 and feminino
     const char *junta;              ///< what those columns need beside the book's own table
     QString clsPermissao::*cancela; ///< the right to take a record out of force
@@ -27,7 +28,7 @@ struct RegistroAverbado {
 RegistroAverbado registroAverbado(Averbacao::Destino destino, qint64 id);
 /// The one in force, else the cancelled one that stands there. None, too, when several such records share the place.
 RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &termo, const QString &livro, const QString &folha);
-/// The same among the records in force.
+/// The same among the records in force. Where none stands in a book typed as "12", the place is looked for in "12 A", too.
 RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo, const QString &livro, const QString &folha);
 
 /// The birth of somebody who is told of by a later name, as most married women are: the one in force in that place, with that day

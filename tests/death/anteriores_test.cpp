@@ -12,15 +12,17 @@ protected:
     {
         CAIXAPOSTAL = "cart12345";
         le("INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio, cd_caixa_postal) VALUES (90, 'NOSSO', 'cart12345')");
-        le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro) VALUES "
-           "(7, 12, '012 A', '034', 'JOÃO SOUZA ', '1945-03-09'), (8, 13, '012 A', '035', 'JOÃO SOUZA', '1945-03-10'), "
-           "(9, 14, '012 A', '035 V', 'EVA REIS', '1945-03-11')");
+        le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro, dt_nascimento) VALUES "
+           "(7, 12, '012 A', '034', 'JOÃO SOUZA ', '1945-03-09', NULL), (8, 13, '012 A', '035', 'JOÃO SOUZA', '1945-03-10', "
+           "NULL), "
+           "(9, 14, '012 A', '035 V', 'EVA REIS', '1945-03-11', '2/3/1945'), (10, 15, '012 A', '036', 'LIA REIS', NULL, "
+           "'02/03/19__')");
         le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, no_noiva_casada) "
            "VALUES (4, 9, '002 B', '005', 'RUI LIMA', 'EVA REIS', 'EVA REIS LIMA')");
     }
-    static QVariantMap nascimento(int termo, const char *folha)
+    static QVariantMap nascimento(int termo, const char *folha, const char *livro = "12 A")
     {
-        return {{"cd_cartorio_na", 90}, {"nu_reg_na", QString::number(termo)}, {"nu_livro_na", "12 A"}, {"nu_pag_na", folha}};
+        return {{"cd_cartorio_na", 90}, {"nu_reg_na", QString::number(termo)}, {"nu_livro_na", livro}, {"nu_pag_na", folha}};
     }
     /// JOÃO's death, noted on the birth of term 12.
     Obito anotado()
@@ -56,17 +58,22 @@ TEST_F(AnterioresDoObito, EnterAnotaSoNoRegistroDoFalecido)
         QVariantMap referencia;
         QDate registro;
         bool anota;
+        const char *nascida = "";
     } casos[] = {{"joão souza", nascimento(12, "34"), {}, true},
                  {"JOÃO LIMA", nascimento(12, "34"), {}, false},
                  {"EVA REIS LIMA", nascimento(14, "35V"), QDate(1945, 3, 11), true}, // her name since the wedding
                  {"EVA REIS LIMA", nascimento(14, "35V"), QDate(1945, 3, 12), false},
                  {"EVA REIS LIMA", nascimento(14, "35V"), {}, false},
+                 {"EVA REIS LIMA", nascimento(14, "35V", "12"), {}, true, "02/03/1945"},
+                 {"EVA REIS LIMA", nascimento(14, "35V"), {}, false, "02/03/1946"},
+                 {"ANA REIS LIMA", nascimento(14, "35V"), {}, false, "02/03/1945"},
+                 {"LIA REIS LIMA", nascimento(15, "36"), {}, false, "02/03/19__"}, // nobody knows the year
                  {"EVA REIS LIMA", casamento, {}, true},
                  {"ANA LIMA", casamento, {}, false}};
     for (const auto &caso : casos) {
         Obito obito = joao();
         obito.tabelas["OBITO"].insert(caso.referencia);
-        obito.tabelas["OBITO"].insert({{"no_pessoa", caso.nome}, {"dt_reg_na", caso.registro}});
+        obito.tabelas["OBITO"].insert({{"no_pessoa", caso.nome}, {"dt_reg_na", caso.registro}, {"dt_nascimento", caso.nascida}});
         const SoEnter enter;
         EXPECT_EQ(Anotacoes::pergunta(obito, {}).confirmadas.size(), caso.anota) << caso.nome;
         EXPECT_EQ(enter.lidas.size(), 1);
@@ -81,13 +88,19 @@ TEST_F(AnterioresDoObito, NossoCartorioTambemPeloNumeroNacionalOuSemNada)
         bool pergunta;
         int ficaCodigo;
         QDate registro = {};
-    } casos[] = {{0, 12345, "JOÃO SOUZA", "34", true, 0}, {7, 12345, "JOÃO SOUZA", "34", false, 7}, // the address book decides
-                 {0, 999, "JOÃO SOUZA", "34", false, 0},  {0, -1, "joão  souza", "34", true, 90},
+        const char *livro = "12 A";
+    } casos[] = {{0, 12345, "JOÃO SOUZA", "34", true, 0},
+                 {7, 12345, "JOÃO SOUZA", "34", false, 7}, // the address book decides
+                 {0, 999, "JOÃO SOUZA", "34", false, 0},
+                 {0, -1, "joão  souza", "34", true, 90},
                  {0, 0, "JOÃO LIMA", "34", false, 0}, // born elsewhere under the same numbers
-                 {0, 0, "JOÃO SOUZA", "35", false, 0},    {0, 0, "JOÃO SOUZA", "34", false, 0, QDate(1950, 3, 9)}}; // a namesake
+                 {0, 0, "JOÃO SOUZA", "35", false, 0},
+                 {0, 0, "JOÃO SOUZA", "34", false, 0, QDate(1950, 3, 9)}, // a namesake
+                 {0, 0, "JOÃO SOUZA", "34", true, 90, {}, "12"},
+                 {0, 0, "JOÃO SOUZA", "34", false, 0, {}, "12 B"}};
     for (const auto &caso : casos) {
         Obito obito = joao();
-        obito.tabelas["OBITO"].insert(nascimento(12, caso.folha));
+        obito.tabelas["OBITO"].insert(nascimento(12, caso.folha, caso.livro));
         obito.tabelas["OBITO"].insert({{"no_pessoa", caso.nome},
                                        {"cd_cartorio_na", caso.codigo},
                                        {"cd_cart_intranet_na", caso.nacional},

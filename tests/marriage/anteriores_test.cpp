@@ -19,7 +19,7 @@ protected:
                                 {"nu_regnasci_noivo", 77},
                                 {"cd_cart_noiva", 6},
                                 {"nu_regnasci_noiva", 78},
-                                {"nu_livronasci_noiva", "2 A"},
+                                {"nu_livronasci_noiva", "2"}, // as she says it: the book is "002 A"
                                 {"nu_folhanasci_noiva", "8"},
                                 {"dt_regnasci_noiva", QDate(1991, 2, 3)}});
         realiza(c);
