@@ -129,13 +129,22 @@ static Campos daFamilia(const CamposPessoa &c, const Pessoa &p, QDate dia = {})
     return campos;
 }
 
-/// A marriage may have changed her surname: her birth and her marriage still tell of one person.
-static bool mesmoPrenomeENascimento(const CamposPessoa &c, const Pessoa &p)
+static bool sobrenomesIguais(const QString &um, const QString &outro)
 {
-    if (c.assento.id || !c.nascimento) return false;
+    const auto sobrenome = [](const QString &nome) { return nome.simplified().section(' ', 1); };
+    return !sobrenome(um).isEmpty() && nomesIguais(sobrenome(um), sobrenome(outro));
+}
+
+/// A marriage may have changed her surname: her birth and her marriage still tell of one person. And the hospital writes LUIS for
+/// LUIZ. But a first name that came from a record is spelled right, and another one is her twin's.
+static bool mesmoNascimentoEParteDoNome(const CamposPessoa &c, const Pessoa &p)
+{
+    if (c.assento.id || !c.nome || !c.nascimento) return false;
     const QDate nascimento = leData(textoDe(c.nascimento));
-    return nascimento.isValid() && nascimento == leData(p.nascimento.value_or("")) &&
-           prenomesIguais(textoDe(c.nome), p.nome.value_or(""));
+    if (!nascimento.isValid() || nascimento != leData(p.nascimento.value_or(""))) return false;
+    const QString mostrado = textoDe(c.nome), dela = p.nome.value_or("");
+    const bool digitado = !c.nome->property(origemDoNome).isValid();
+    return prenomesIguais(mostrado, dela) || (digitado && sobrenomesIguais(mostrado, dela));
 }
 
 static Origem origem(const Pessoa &p)
@@ -147,7 +156,7 @@ static Origem origem(const Pessoa &p)
 static void lembraOrigem(const CamposPessoa &c, const Pessoa &p)
 {
     auto *nome = qobject_cast<QLineEdit *>(c.nome);
-    if (!nome || !p.nome || !(p.assento.id || p.nomeAnterior)) return;
+    if (!nome || !p.nome) return;
     nome->setProperty(origemDoNome, QVariant::fromValue(origem(p)));
     const auto esquece = [nome] { nome->setProperty(origemDoNome, {}); };
     QObject::connect(nome, &QLineEdit::textChanged, nome, esquece, Qt::SingleShotConnection);
@@ -178,7 +187,7 @@ static bool mesmaPeloNomeAnterior(const CamposPessoa &c, const Pessoa &p)
 /// Two people may have one name, and one person two. So four signs are asked, the surest first, and one that speaks ends it:
 /// 1. The name came from another record of the same book, or of another birth date: a namesake, however alike the names are.
 /// 2. The name before the marriage ties a marriage to the birth, though the present names differ.
-/// 3. One first name with one birth date is one person, whose surname has changed.
+/// 3. One birth date with one first name is one person, whose surname has changed. With one surname it is, too, if she was typed.
 /// 4. The names differ. Nothing surer is left then; an empty box holds nobody else.
 /// Where the window keeps the record's key, that takes the place of 2 to 4.
 bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
@@ -186,7 +195,7 @@ bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
     if (veioDeXara(c, p)) return true;
     if (mesmaPeloNomeAnterior(c, p)) return false;
     const Campo quem = c.assento.id ? Campo{c.assento.id, QString::number(p.assento.id)} : Campo{c.nome, p.nome};
-    if (!quem.controle || !quem.valor || mesmoPrenomeENascimento(c, p)) return false;
+    if (!quem.controle || !quem.valor || mesmoNascimentoEParteDoNome(c, p)) return false;
     const QString antes = textoDe(quem.controle);
     return !antes.trimmed().isEmpty() && !nomesIguais(antes, *quem.valor);
 }

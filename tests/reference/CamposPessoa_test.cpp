@@ -49,3 +49,42 @@ TEST_F(Escritorio, aNamesakeBringsHerOwnParentsOrNone)
     preenchePessoa(campos, pessoa(Banco::NA, 3, "Ivo  Reis", "", "")); // the search finds him with two blanks
     EXPECT_EQ(mae.texto(), "ANA REIS");
 }
+
+/// The clerk has typed all that the family told, and finds the record last.
+TEST_F(Escritorio, aSurnameAndABirthDateTieATypedNameToItsRecord)
+{
+    const auto pessoa = [](Banco livro, const char *nome, const char *nascimento) {
+        Pessoa p;
+        p.livro = livro;
+        p.assento.id = 1;
+        p.nome = nome;
+        p.nascimento = nascimento;
+        return p;
+    };
+    const struct {
+        const char *digitado, *nascimento, *achado;
+        bool fica;
+    } casos[] = {{"LUIS LIMA", "01/02/1950", "Luiz  Lima", true},
+                 {"LUIS LIMA", "01/02/1951", "LUIZ LIMA", false},
+                 {"LUIS LIMA", "", "LUIZ LIMA", false},
+                 {"LUIS LIMA", "01/02/1950", "LUIZ REIS LIMA", false},
+                 {"LUIS", "01/02/1950", "LUIZ", false}};
+    for (const auto &c : casos) {
+        ctlTexto nome, nascimento, mulher;
+        const CamposPessoa campos{.nome = &nome, .nascimento = &nascimento, .conjuge = CamposPessoa{.nome = &mulher}};
+        nome.setText(c.digitado);
+        nascimento.setText(c.nascimento);
+        mulher.setText("EVA LIMA");
+        preenchePessoa(campos, pessoa(Banco::NA, c.achado, "01/02/1950"));
+        EXPECT_EQ(mulher.texto(), c.fica ? "EVA LIMA" : "") << c.digitado << c.nascimento << c.achado;
+    }
+
+    ctlTexto nome, nascimento, mulher;
+    const CamposPessoa campos{.nome = &nome, .nascimento = &nascimento, .conjuge = CamposPessoa{.nome = &mulher}};
+    Pessoa gemeo = pessoa(Banco::CA, "JOSE LIMA", "01/02/1950"), dele;
+    dele.nome = "ANA LIMA";
+    gemeo.conjuge = dele;
+    preenchePessoa(campos, gemeo);
+    preenchePessoa(campos, pessoa(Banco::NA, "JOAO LIMA", "01/02/1950"));
+    EXPECT_EQ(mulher.texto(), "");
+}
