@@ -80,8 +80,9 @@ void frmSistema::aoDescarregar(bool &cancela)
     cancela = digitou && !desisteDoDigitado();
 }
 
-/// Couples whose ceremony is still to come marry before those in office by then, and where the office is by then. Who has
-/// married already, but waits for the term, keeps whom and where it was.
+/// Couples whose ceremony is still to come marry before those in office by then, and where the office is by then. So do those who
+/// put their civil wedding off: its term bears the day on which it is made. Who has married already, but waits for the term,
+/// keeps whom and where it was.
 static void mudaCasaisEmEspera(const clsRegistros &antes)
 {
     const struct {
@@ -98,8 +99,8 @@ static void mudaCasaisEmEspera(const clsRegistros &antes)
         if (era.isEmpty() || ficou.isEmpty() || era == ficou) continue;
         clsBaseRc(Banco::CA).ExeCommand(
             QString("UPDATE CASAMENTO SET %1 = ?1 || ' ' WHERE %1 = ?2 COLLATE PT AND coalesce(nu_registro, 0) = 0 AND %2 "
-                    "AND (dt_casamento >= ?3 OR (dt_casamento >= ?4 AND ho_casamento > ?5))%3")
-                .arg(c.coluna, Onde::casamentoEmVigor, c.condicao),
+                    "AND (dt_casamento >= ?3 OR (dt_casamento >= ?4 AND ho_casamento > ?5) OR (dt_casamento < ?4 AND %3))%4")
+                .arg(c.coluna, Onde::casamentoEmVigor, Onde::casamento(TipoCasamento::Civil), c.condicao),
             {ficou, era, agora.date().addDays(1), agora.date(), agora.toString("HH:mm")});
     }
 }

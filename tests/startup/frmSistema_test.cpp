@@ -76,8 +76,10 @@ TEST_F(Sistema, gravaSoOQueMudou)
 TEST_F(Sistema, couplesWhoWaitGetTheNewJusticeOfThePeace)
 {
     le("UPDATE SISTEMA_CONFIG SET no_juiz = 'RUI PAZ '");
-    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_juiz_paz, dt_casamento) VALUES (1, 0, 'RUI PAZ ', '2024-03-06'), "
-       "(2, NULL, 'IVO DIAS ', '2024-03-06'), (3, 678, 'RUI PAZ ', '2024-03-06')");
+    le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, no_juiz_paz, dt_casamento, cd_tipo_cas) VALUES "
+       "(1, 0, 'RUI PAZ ', '2024-03-06', 0), (2, NULL, 'IVO DIAS ', '2024-03-06', 0), (3, 678, 'RUI PAZ ', '2024-03-06', 0), "
+       "(4, 0, 'RUI PAZ ', '2024-03-01', 0), " // put off: the term will bear its own day
+       "(5, 0, 'RUI PAZ ', '2024-03-01', 2)"); // married that day
     const auto muda = [this](const char *juiz) {
         f->cmdAltera->click();
         f->txtJuiz->setText(juiz);
@@ -87,9 +89,9 @@ TEST_F(Sistema, couplesWhoWaitGetTheNewJusticeOfThePeace)
         mostra(f.get());
         return le("SELECT trim(no_juiz_paz) FROM CASAMENTO ORDER BY nu_sequencia");
     };
-    EXPECT_EQ(muda(""), "RUI PAZ IVO DIAS RUI PAZ");
-    EXPECT_EQ(muda("RUI PAZ"), "RUI PAZ IVO DIAS RUI PAZ");
-    EXPECT_EQ(muda("LIA LUZ"), "LIA LUZ IVO DIAS RUI PAZ");
+    EXPECT_EQ(muda(""), "RUI PAZ IVO DIAS RUI PAZ RUI PAZ RUI PAZ");
+    EXPECT_EQ(muda("RUI PAZ"), "RUI PAZ IVO DIAS RUI PAZ RUI PAZ RUI PAZ");
+    EXPECT_EQ(muda("LIA LUZ"), "LIA LUZ IVO DIAS RUI PAZ LIA LUZ RUI PAZ");
     delete principal();
 }
 
