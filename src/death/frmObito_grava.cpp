@@ -30,11 +30,11 @@ bool frmObito::grava(Obito &obito, const TabelasRegistro &antes)
     });
 }
 
-/// Charging and printing need the stored record on the screen: she stays, or goes on to the next one.
+/// Charging and printing need the stored record on the screen: Enter stays there, and only a "Sim" goes on to the next one.
 void frmObito::incluido(AcaoRegistro acao)
 {
     if (acao != AcaoRegistro::Novo && acao != AcaoRegistro::NatimortoNovo) return;
-    if (!pergunta("Abre outra tela para Novo Registro?", "Cadastro de Óbitos")) return;
+    if (!pergunta("Abre outra tela para Novo Registro?", "Cadastro de Óbitos", Padrao::Nao)) return;
     descarrega();
     QTimer::singleShot(0, qApp,
                        acao == AcaoRegistro::Novo ? itmNovo_Click : na_cadnati_Click); // once this window's modal loop has ended

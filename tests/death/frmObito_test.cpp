@@ -13,6 +13,7 @@
 #include "reference/frmMostraMunicipio.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
+#include "soEnter.h"
 
 class JanelaObito : public PeloTeclado<Obitos> {
 protected:
@@ -92,7 +93,13 @@ TEST_F(JanelaObito, novoSoPeloTeclado)
         });
         tecla(Qt::Key_F2);
         preenche(f.cmdConfirma);
-        confirmaNovo();
+        {
+            const SoEnter enter;
+            atalho(Qt::Key_C);
+            EXPECT_EQ(enter.lidas.value(1), "Abre outra tela para Novo Registro?");
+        }
+        EXPECT_TRUE(f.isVisible()); // it is charged and certified next
+        mostra(&f);
         for (int aba = 0; aba < f.ssAbas->count(); ++aba) {
             f.ssAbas->setCurrentIndex(aba);
             fotografa(&f, QString("frmObito-%1").arg(aba + 1));
