@@ -56,9 +56,11 @@ void frmDefensoriaPublica::mostraEnderecos() { janela<frmRelacaoDefensoria>()->m
 clsRegistros frmDefensoriaPublica::seleciona() const
 {
     QString sinalizadas;
-    for (const char *coluna : {"no_local", "no_mae", "no_ender_mae", "no_cidade_ender_mae", "no_tel_mae", "no_cep_mae",
-                               "no_suposto_pai", "DOC_CASA", "CidadeUFCasPais"})
+    for (const char *coluna :
+         {"no_local", "no_mae", "no_ender_mae", "no_cidade_ender_mae", "no_tel_mae", "no_cep_mae", "DOC_CASA", "CidadeUFCasPais"})
         sinalizadas += sqlSemSinal(coluna) + " AS " + coluna + ", ";
+    // The name of one whom the mother has withdrawn stays in the record, behind a "Não".
+    sinalizadas += "iif(trim(cd_casados) = 'S', " + sqlSemSinal("no_suposto_pai") + ", NULL) AS no_suposto_pai, ";
     // A father's name of fewer than three letters, such as "//", stands for none, and so does "IGNORADO".
     return clsBaseRc(Banco::NA).Executa(
         "SELECT no_pessoa, cd_sexo, dt_nascimento, cd_registro, nu_livro, nu_folha, no_pai_mae, no_mae_mae, " + sinalizadas +

@@ -64,6 +64,12 @@ TEST_F(Orgaos, aDefensoria)
     f->mskCompetencia->setText("05/2019");
     f->Command2->click();
     EXPECT_TRUE(impresso("Av. Brasil, nº 10.") && !impresso("//"));
+    le("INSERT INTO NA_DECLARANTE (ID, no_suposto_pai) VALUES (10, 'PEDRO LUZ')");
+    for (const char *informado : {"N", "S"}) {
+        le(QString("UPDATE NA_PAIS SET cd_casados = '%1'").arg(informado));
+        f->Command2->click();
+        EXPECT_EQ(impresso("PEDRO LUZ"), *informado == 'S');
+    }
 
     const auto gera = [&] {
         espera("Deseja gerar arquivo para  a Defensoria Pública DO DEVEZARO ROVUZ ?");
