@@ -157,6 +157,8 @@ static void lembraOrigem(const CamposPessoa &c, const Pessoa &p)
 {
     auto *nome = qobject_cast<QLineEdit *>(c.nome);
     if (!nome || !p.nome) return;
+    const bool dizQuem = p.assento.id || p.nomeAnterior; // a child's birth names her without either
+    if (!dizQuem && nome->property(origemDoNome).isValid()) return;
     nome->setProperty(origemDoNome, QVariant::fromValue(origem(p)));
     const auto esquece = [nome] { nome->setProperty(origemDoNome, {}); };
     QObject::connect(nome, &QLineEdit::textChanged, nome, esquece, Qt::SingleShotConnection);

@@ -79,12 +79,15 @@ TEST_F(Escritorio, aSurnameAndABirthDateTieATypedNameToItsRecord)
         EXPECT_EQ(mulher.texto(), c.fica ? "EVA LIMA" : "") << c.digitado << c.nascimento << c.achado;
     }
 
-    ctlTexto nome, nascimento, mulher;
-    const CamposPessoa campos{.nome = &nome, .nascimento = &nascimento, .conjuge = CamposPessoa{.nome = &mulher}};
-    Pessoa gemeo = pessoa(Banco::CA, "JOSE LIMA", "01/02/1950"), dele;
-    dele.nome = "ANA LIMA";
-    gemeo.conjuge = dele;
-    preenchePessoa(campos, gemeo);
-    preenchePessoa(campos, pessoa(Banco::NA, "JOAO LIMA", "01/02/1950"));
-    EXPECT_EQ(mulher.texto(), "");
+    for (const qint64 registro : {1, 0}) { // her own, or her child's, which names her, too
+        ctlTexto nome, nascimento, marido;
+        const CamposPessoa campos{.nome = &nome, .nascimento = &nascimento, .conjuge = CamposPessoa{.nome = &marido}};
+        Pessoa gemea = pessoa(Banco::CA, "EVA LIMA", "01/02/1950"), dela;
+        gemea.assento.id = registro;
+        dela.nome = "RUI LIMA";
+        gemea.conjuge = dela;
+        preenchePessoa(campos, gemea);
+        preenchePessoa(campos, pessoa(Banco::NA, "ANA LIMA", "01/02/1950"));
+        EXPECT_EQ(marido.texto(), "") << registro;
+    }
 }
