@@ -44,6 +44,13 @@ protected:
         tela.responde("Return");                         // no such date
         tela.aguarda("Nascimento");
         tela.digita("10052019\r0830\r"); // the refused field takes keys after the message
+        tela.digita("\r\r\r");
+        tela.teclas("F2");
+        tela.aguarda("Cadastro de Cidades");
+        tela.digita("vitoria\r");
+        tela.aguarda("Nascimento");
+        tela.teclas("shift+Tab"); // it was another town
+        tela.digita("aracruz\r");
         tela.teclas("alt+1");
         tela.digita("eva lima\r");
         tela.teclas("alt+c");
@@ -88,8 +95,8 @@ TEST_F(PrimeiroDia, daInstalacaoAoPrimeiroSelo)
     sai(tela);
     EXPECT_EQ(tela.fimDoPrograma(), 0);
 
-    EXPECT_EQ(le("SELECT cd_registro, trim(no_pessoa), dt_nascimento, ho_nascimento FROM NASCIMENTO"),
-              "1|ANA LIMA|10/05/2019|08:30");
+    EXPECT_EQ(le("SELECT cd_registro, trim(no_pessoa), dt_nascimento, ho_nascimento, trim(no_cidade), no_estado FROM NASCIMENTO"),
+              "1|ANA LIMA|10/05/2019|08:30|aracruz|ES");
     EXPECT_EQ(le("SELECT trim(no_mae) FROM NA_PAIS"), "EVA LIMA");
     EXPECT_EQ(le("SELECT NU_SELO, CD_ATO, CAST(NU_TERMO AS INTEGER) FROM SE_SELOS"), "ABC00001|63|1");
     EXPECT_EQ(le("SELECT count(*) FROM SE_LANCAMENTO"), "1");
