@@ -105,3 +105,28 @@ TEST_F(Escritorio, enterRespondeOPadrao)
         EXPECT_EQ(pergunta("Confirma?", padrao), padrao == Padrao::Sim);
     }
 }
+
+// The next field's text may be under way when a question opens.
+TEST_F(Escritorio, aNameThatIsBeingTypedAnswersNoQuestion)
+{
+    respondeSemTela = nullptr;
+    const auto aberta = [] { return QApplication::activeModalWidget() != nullptr; };
+    for (const auto &[digitado, espera, sim] : {std::tuple("n", false, false),
+                                                {"sn", false, true}, // at once: her next letters go elsewhere
+                                                {" ", false, true},
+                                                {"Serra nova\r", true, true}}) {
+        SCOPED_TRACE(digitado);
+        QTimer::singleShot(0, [=] {
+            ASSERT_TRUE(QTest::qWaitFor([] { return QApplication::focusWidget() != nullptr; }));
+            for (const char letra : std::string(digitado))
+                if (aberta())
+                    QTest::keyClick(QApplication::focusWidget(), letra, isupper(letra) ? Qt::ShiftModifier : Qt::NoModifier);
+            EXPECT_EQ(aberta(), espera);
+            EXPECT_TRUE(QTest::qWaitFor([=] { // Enter answers again when she has looked up
+                if (aberta()) tecla(Qt::Key_Return);
+                return !aberta();
+            }));
+        });
+        EXPECT_EQ(pergunta("A naturalidade do pai é a mesma da mãe?"), sim);
+    }
+}
