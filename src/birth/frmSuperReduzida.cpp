@@ -34,7 +34,7 @@ frmSuperReduzida::frmSuperReduzida() : clsJanelaReduzida("frmSuperReduzida", "Te
                                          {"Nome do Pai", estica(txtNoNAPai)},
                                          {"Nome da Mãe", estica(txtNoNAMae)},
                                          {"Anotações", estica(txtObservacaoNA)}})})},
-          {"&Casamento", coluna({registro(Frame5, lugar(txtTermoCA, txtLivroCA, txtFolhaCA, "Data do Casamento", mskDtCasamento)),
+          {"C&asamento", coluna({registro(Frame5, lugar(txtTermoCA, txtLivroCA, txtFolhaCA, "Data do Casamento", mskDtCasamento)),
                                  ficha({{"Tipo Casamento", cmbTipoCasamento},
                                         {"Noivo", estica(txtNoNoivo)},
                                         {"Noiva", estica(txtNoNoiva)},
