@@ -725,7 +725,12 @@ TEST_F(JanelaCasamento, ONoivoVemDoSeuNascimento)
     EXPECT_EQ(lidos.join('|'), "RUI LIMA|solteiro|15|12|6");
     EXPECT_EQ(f->txtPaiNoivo->texto() + f->txtNoExNoivo->texto(), QString(70, 'P') + "O EX DELA");
 
+    f->txtNomeAdotadoNoivo->setText("RUI LIMA  (SEM ALTERAÇÃO)"); // as a former marriage has it
     volta(*f);
+    digita("RUI SÁ");
+    f->foca(f->cmbSexo1);
+    EXPECT_EQ(f->txtNomeAdotadoNoivo->texto(), "RUI SÁ  (SEM ALTERAÇÃO)");
+
     for (ctlTexto *nome : {f->txtNoNoivo, f->txtNomeAdotadoNoivo}) nome->setText("RUI LMIA"); // a slip, and its copy
     f->foca(f->cmdPesquisaNaNoivo);
     escolheRui();

@@ -3,6 +3,15 @@
 #include "platform/foco.h"
 #include <QFocusEvent>
 
+/// What a copy has behind the name: nothing, or "(SEM ALTERAÇÃO)". None if it holds another name.
+static std::optional<QString> sinalDaCopia(const QString &copia, const QString &nome)
+{
+    static const QRegularExpression soSinal("^([\\s(-]*SEM ALTERA.*)?$", QRegularExpression::CaseInsensitiveOption);
+    if (nome.isEmpty() || !copia.startsWith(nome, Qt::CaseInsensitive)) return {};
+    const QString resto = copia.mid(nome.size());
+    return soSinal.match(resto).hasMatch() ? std::optional(resto) : std::nullopt;
+}
+
 namespace {
 class MesmaPessoa : public QObject {
 public:
@@ -16,26 +25,28 @@ private:
     {
         const bool entrou = evento->type() == QEvent::FocusIn;
         if (!entrou && evento->type() != QEvent::FocusOut) return false;
-        if (!mudaDeCampo(static_cast<QWidget *>(original), static_cast<QFocusEvent *>(evento))) return false;
+        const bool outroCampo = mudaDeCampo(static_cast<QWidget *>(original), static_cast<QFocusEvent *>(evento));
         if (entrou)
-            anota();
-        else
+            anota(outroCampo);
+        else if (outroCampo)
             corrige();
         return false;
     }
-    void anota()
+    /// Behind a window the originals may be new, as a search or an answer has left them. Only what its copy agrees with counts
+    /// then: she may have been typing a name when the window opened.
+    void anota(bool chegou)
     {
-        for (const Copia &c : m_caixas)
-            if (const QString texto = c.original->texto().trimmed(); !texto.isEmpty()) m_antes[c.original] = texto;
+        for (const auto &[original, copia, enquanto] : m_caixas) {
+            const QString texto = original->texto().trimmed();
+            if (!texto.isEmpty() && (chegou || sinalDaCopia(copia->texto().trimmed(), texto))) m_antes[original] = texto;
+        }
     }
     void corrige()
     {
         for (const auto &[original, copia, enquanto] : m_caixas) {
-            const QString antes = m_antes.value(original), agora = original->texto().trimmed(), texto = copia->texto().trimmed();
-            if (antes.isEmpty() || agora.isEmpty() || agora == antes || !texto.startsWith(antes, Qt::CaseInsensitive)) continue;
-            if (enquanto && !enquanto()) continue;
-            const QString sinal = texto.mid(antes.size());
-            if (sinal.isEmpty() || semAlteracao(sinal)) copia->setText(agora + sinal);
+            const QString antes = m_antes.value(original), agora = original->texto().trimmed();
+            if (agora.isEmpty() || agora == antes || (enquanto && !enquanto())) continue;
+            if (const auto sinal = sinalDaCopia(copia->texto().trimmed(), antes)) copia->setText(agora + *sinal);
         }
         // Only an emptied box is still being corrected. In the next record it may begin empty, for another person.
         m_antes.removeIf([](const auto &original) { return !original.key()->texto().trimmed().isEmpty(); });
