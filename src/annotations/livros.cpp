@@ -99,15 +99,24 @@ qint64 nascimentoDeOutroNome(const QString &nome, const QVariant &termo, const Q
     return achados.size() == 1 ? achados.first() : 0;
 }
 
+/// Twins may share the first name, too: MARIA ANA, MARIA EVA.
+static bool eDaGemea(qint64 nascimento, const QString &nome)
+{
+    return std::ranges::any_of(nomesNaLista(nascimento), [&](const QString &gemea) {
+        return !vazio(gemea) && textoPT::comeca(nome.toStdString(), gemea.toStdString());
+    });
+}
+
 /// Most married women bear another surname than at their birth. Two days that nobody knows are no sign of one person.
 static bool nasceuComOutroNome(qint64 nascimento, const Comunicacao::Destino &anterior, const QVariantMap &ato)
 {
     const auto mesmoDia = [](const QDate &um, const QDate &outro) { return um.isValid() && um == outro; };
     const auto sabido = [](const QVariant &dia) { return leData(dataSabida(dia.toString())); };
     const QVariantMap dela = leLinha("NASCIMENTO", nascimento);
-    return prenomesIguais(dela["no_pessoa"].toString(), ato[anterior.nome].toString()) &&
-           (mesmoDia(dela["dt_registro"].toDate(), ato[anterior.data].toDate()) ||
-            mesmoDia(sabido(dela["dt_nascimento"]), sabido(ato["dt_nascimento"]))); // a marriage has no such column
+    const QString nome = ato[anterior.nome].toString();
+    const bool deUmDia = mesmoDia(dela["dt_registro"].toDate(), ato[anterior.data].toDate()) ||
+                         mesmoDia(sabido(dela["dt_nascimento"]), sabido(ato["dt_nascimento"])); // a marriage has no such column
+    return deUmDia && prenomesIguais(dela["no_pessoa"].toString(), nome) && !eDaGemea(nascimento, nome);
 }
 
 bool eDaPessoa(const RegistroAverbado &achado, const Comunicacao::Destino &anterior, const QVariantMap &ato)

@@ -67,9 +67,11 @@ TEST_F(AnterioresDoObito, EnterAnotaSoNoRegistroDoFalecido)
                  {"EVA REIS LIMA", nascimento(14, "35V", "12"), {}, true, "02/03/1945"},
                  {"EVA REIS LIMA", nascimento(14, "35V"), {}, false, "02/03/1946"},
                  {"ANA REIS LIMA", nascimento(14, "35V"), {}, false, "02/03/1945"},
+                 {"EVA SÁ REIS", nascimento(14, "35V"), {}, false, "02/03/1945"},  // her twin
                  {"LIA REIS LIMA", nascimento(15, "36"), {}, false, "02/03/19__"}, // nobody knows the year
                  {"EVA REIS LIMA", casamento, {}, true},
                  {"ANA LIMA", casamento, {}, false}};
+    le("INSERT INTO NA_GEMEOS (ID, no_irmao) VALUES (9, 'EVA SÁ REIS')");
     for (const auto &caso : casos) {
         Obito obito = joao();
         obito.tabelas["OBITO"].insert(caso.referencia);
