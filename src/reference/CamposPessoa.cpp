@@ -189,7 +189,7 @@ static bool mesmaPeloNomeAnterior(const CamposPessoa &c, const Pessoa &p)
 /// Two people may have one name, and one person two. So four signs are asked, the surest first, and one that speaks ends it:
 /// 1. The name came from another record of the same book, or of another birth date: a namesake, however alike the names are.
 /// 2. The name before the marriage ties a marriage to the birth, though the present names differ.
-/// 3. One birth date with one first name is one person, whose surname has changed. With one surname it is, too, if she was typed.
+/// 3. One birth date with one first name is one person, whose surname has changed. For a typed name one surname will do, too.
 /// 4. The names differ. Nothing surer is left then; an empty box holds nobody else.
 /// Where the window keeps the record's key, that takes the place of 2 to 4.
 bool mostraOutra(const CamposPessoa &c, const Pessoa &p)
