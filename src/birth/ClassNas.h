@@ -16,5 +16,5 @@ public:
     static void ChamaLivroZelbra(const Nascimento &n, const std::function<void()> &aoAbrir = {});
     static void ChamaEsqueleto(); ///< prints a page of rulers; no command does
 
-    static void GravaLog(qint64 termo, const QString &movimento); ///< by this clerk at this workstation; joins an open bracket
+    static void GravaLog(qint64 termo, const QString &movimento); ///< by this clerk and workstation; joins an open transaction
 };

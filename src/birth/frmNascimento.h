@@ -75,7 +75,7 @@ public:
     void ImprimeLivroZelbra();  ///< the book page on one office's printed form; no command starts it
 
 private:
-    // Places in the tab strips and lists. The lists' places are what the bank keeps; preencheListas() has their texts.
+    // Places in the tab strips and lists. The lists' places are what the database keeps; preencheListas() has their texts.
     enum { abaPais, abaAdicionais, abaTestemunhas, abaAverbacoes };
     enum { abaDeclarante, abaSegundaPessoa };
     enum class TipoLocal { Outros, Hospital, OutroDeSaude, Domicilio, ViaPublica, Ignorado };
@@ -112,7 +112,7 @@ private:
     bool Valida();     ///< false after the clerk has read all that is missing
     bool confirmado(); ///< asks the clerk whether to store it
     bool grava();
-    void gravado(const Nascimento &n); ///< what it shows stands in the bank now
+    void gravado(const Nascimento &n); ///< what it shows stands in the database now
     TabelasRegistro digitado() const;
     void confereOrtografia();
     void digitaliza();
@@ -184,5 +184,5 @@ private:
     QStringList m_dadosCopiados;                  ///< those data; empty while only presets stand there
     QHash<QWidget *, QString> m_copias;           ///< the declarant's fields as the program has filled them
     int m_gemeosAnteriores = 0;                   ///< stored in this window before the child on the screen
-    bool m_carregado = false;                     ///< the child came from the bank: its co-twins have their terms already
+    bool m_carregado = false;                     ///< the child came from the database: its co-twins have their terms already
 };

@@ -32,7 +32,7 @@ private:
     void Exclui();
     void Retorna();
     void fechaOuEsvazia();             ///< for the next birth of the same parents
-    void gravado(const Nascimento &n); ///< shows what stands in the bank now
+    void gravado(const Nascimento &n); ///< shows what stands in the database now
     void ajustaBotoes() override;
     QStringList gemeos() const;
     void mostraGemeos(const QStringList &nomes);

@@ -85,7 +85,7 @@ void frmSuperReduzida::Confirma()
     foca(std::array{txtTermoNA, txtTermoCA, txtTermoOB}[aba]);
 }
 
-/// Inside a bracket: the death and its parents under the next free key.
+/// Inside a transaction: the death and its parents under the next free key.
 static bool insereObito(const QVariantMap &obito, const QVariantMap &pais)
 {
     const qint64 id = proximaChave(Banco::OB, "OB_SISTEMA", "CD_ID", "OBITO", "ID");

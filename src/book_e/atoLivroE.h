@@ -35,7 +35,7 @@ public:
     bool mesmoLugar(const QVariantMap &a, const QVariantMap &b) const; ///< by number: "12" is "000012"
 
 private:
-    qint64 tiraChave() const; ///< inside the caller's bracket
+    qint64 tiraChave() const; ///< inside the caller's transaction
     QVariantMap oQueMuda(const QVariantMap &linha, const QVariantMap &antes) const;
     bool ocupado(const QVariantMap &linha, bool soPorOutroTipo = false) const; ///< whether an act stands in that place
     QVariantMap

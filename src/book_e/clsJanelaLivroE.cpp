@@ -216,7 +216,7 @@ void clsJanelaLivroE::mostraContagem(int imagens)
     lblQdtdDigitalizacao->setText(QString::number(imagens) + (imagens < 2 ? " Digitalização" : " Digitalizações"));
 }
 
-/// A stored act counts as the bank holds it: a place that is being typed may never be stored.
+/// A stored act counts as the database holds it: a place that is being typed may never be stored.
 Digitalizado clsJanelaLivroE::digitalizado() const
 {
     const bool gravado = m_id && m_estado != Estado::Incluindo;

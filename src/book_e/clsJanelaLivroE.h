@@ -112,7 +112,7 @@ protected:
     void regraDeSaida(QWidget *campo, std::function<bool()> regra);
     bool comoGravado(const QWidget *campo) const; ///< during an alteration: it shows what was loaded
 
-    virtual QVariantMap linhaDaTela() const;            ///< for the bank; a window adds or corrects what its list cannot say
+    virtual QVariantMap linhaDaTela() const;            ///< for the database; a window adds or corrects what its list cannot say
     virtual void mostraLinha(const QVariantMap &linha); ///< into the emptied window
     virtual void aoEsvaziar() {}                        ///< for controls that the list does not hold
     virtual void aoMudarEstado() {}

@@ -76,7 +76,7 @@ bool frmLivroE_TranscricaoIntegra::salva()
                                        {caminho, m_id});
     if (linhas != 1) {
         ttxTexto->document()->setModified(true);    // no act leads to the file
-        if (base.DadosOK()) avisaErro(semRegistro); // of a refused statement the bank has told her
+        if (base.DadosOK()) avisaErro(semRegistro); // she knows of a refused statement
         return false;
     }
     mensagem("Documento salvo com sucesso!", Icone::Nenhum);

@@ -8,7 +8,7 @@
 #include <QKeyEvent>
 
 namespace {
-enum Escolha { Nenhuma = -1, EmBranco, Nao, Sim }; ///< how the lists of answers begin; the bank holds their positions
+enum Escolha { Nenhuma = -1, EmBranco, Nao, Sim }; ///< how the lists of answers begin; the database holds their positions
 constexpr int casado = 1;                          ///< in the civil status of both sexes
 constexpr const char *emAnos = "Ano(s)";
 constexpr const char *semSexo = " O campo Sexo está em Branco. Favor Informar!";

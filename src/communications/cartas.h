@@ -7,7 +7,7 @@
 namespace Comunicacao {
 inline const QString semCasamentos = "A pesquisa não retornou nenhum resultado !";
 
-// Marriages are numbered and stamped in one bracket, before the first letter is seen.
+// Marriages are numbered and stamped in one transaction, before the first letter is seen.
 void mostraCartasDeCasamento(const clsRegistros &casamentos, Conjuges de, qint64 proprio);
 void imprimeCartasDeCasamento(const clsRegistros &casamentos, Conjuges de, qint64 proprio); ///< line by line, without a preview
 void ImprimeListaProprioCartorio(const clsRegistros &casamentos, qint64 proprio, const QString &de, const QString &ate);

@@ -99,7 +99,7 @@ QStringList depoisDoNome(const Linha &obito, const QStringList &assinatura)
                   << "    " + marcaDoSistema << "    " + QString(74, '-');
 }
 
-/// The numbers are taken first, for no bank may stay locked while a printer works. False: the clerk has been told.
+/// The numbers are taken first, for no database may stay locked while a printer works. False: the clerk has been told.
 bool emite(const Linha &obito, const Carta &carta, const QStringList &destinatario, const QStringList &assinatura)
 {
     QList<qint64> numeros(carta.assentos.size());

@@ -171,7 +171,7 @@ Selecionadas escreve(const Livro &livro, Alcance alcance, const QString &codigo,
 
 /// A 99 is the national export's mark of a faulty record, and stays.
 ///
-/// A first export marks a whole book, which takes its time: only that book's bank is held meanwhile.
+/// A first export marks a whole book, which takes its time: only that book's database is held meanwhile.
 bool marca(const Livro &livro, const Selecionadas &selecionadas, const QString &arquivo)
 {
     const QString sql = QString("UPDATE %1 SET INDICE = 1 WHERE %2 BETWEEN ? AND ? AND coalesce(INDICE, 0) NOT IN (1, 99)")

@@ -7,8 +7,8 @@ class QComboBox;
 class clsBaseRc;
 enum class Banco;
 
-/// What every window uses between its controls and the banks. A field of a result is read as registros["coluna"], a date is bound
-/// to its statement, blanks are cut with trimmed() and digits taken out with mdFuncoes::SoNumeros.
+/// What every window uses between its controls and the databases. A field of a result is read as registros["coluna"], a date is
+/// bound to its statement, blanks are cut with trimmed() and digits taken out with mdFuncoes::SoNumeros.
 namespace Functions {
 // Texts and numbers
 qint64 Valor(const QString &texto);          ///< the number that it begins with: "12 A" is 12, "A" is 0
@@ -48,7 +48,7 @@ QList<AtoLivroE> AtosLivroE(const QString &termo, const QString &livro, const QS
 AtoLivroE ExisteTermoLivroE(const QString &termo, const QString &livro, const QString &folha, const QString &menosJanela = {});
 
 // Rows by which the workstations and their journals keep in step
-[[nodiscard]] bool AguardaSemaforo(clsBaseRc &base); ///< for work over several brackets; nothing calls it today
+[[nodiscard]] bool AguardaSemaforo(clsBaseRc &base); ///< for work over several transactions; nothing calls it today
 bool LiberaSemaforo(clsBaseRc &base);                ///< after that work; nothing calls it either
 /// While it lives no other workstation opens that record of the book. False: one has it open.
 class MarcaRegistro {
@@ -62,7 +62,7 @@ private:
     const QVariantList chaves;
     bool minha;
 };
-/// A row in the audit table of RC, NA, CA or OB; the other banks have none. auditoria.h fills in clerk and workstation.
+/// A row in the audit table of RC, NA, CA or OB; the other databases have none. auditoria.h fills in clerk and workstation.
 void GravaAuditoria(int banco, qint64 registro, const QString &movimento, const QString &usuario, const QString &micro);
 /// The term came with another installation's records. Marriages, too, stand there by their term, not by their process.
 bool FoiImportado(int banco, qint64 termo);

@@ -11,7 +11,7 @@ static const QString colunas = "numero_cnj, codigo_seade, nome, oficial, enderec
 
 static const int numeroDeColunas = int(colunas.count(',')) + 1;
 
-static QList<QVariantList> listaDoServidor() // whole, before any bank is locked; empty when it could not be had
+static QList<QVariantList> listaDoServidor() // whole, before any database is locked; empty when it could not be had
 {
     QList<QVariantList> cartorios;
     {

@@ -61,7 +61,7 @@ MarcaRegistro::~MarcaRegistro()
     if (minha) libera(chaves);
 }
 
-static const char *const logs[] = {"SISTEMA_LOG", "NA_LOG", "CA_LOG", "OB_LOG"}; // by bank
+static const char *const logs[] = {"SISTEMA_LOG", "NA_LOG", "CA_LOG", "OB_LOG"}; // by database
 
 void GravaAuditoria(int banco, qint64 registro, const QString &movimento, const QString &usuario, const QString &micro)
 {

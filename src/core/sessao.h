@@ -60,7 +60,7 @@ inline int ForcaLetra = 0;                 ///< 1: a book number typed without i
 inline int ReservaSelo = 0, AddCaixaSimNao = 1;
 inline int ObrigaMarcarSelo = 0; ///< certificate without a marked seal: 0 allowed, 1 warned, 2 refused, 3 refused but for ADMIN
 
-inline int VerBanco = 0; ///< version of the banks after the upgrade at the start
+inline int VerBanco = 0; ///< version of the databases after the upgrade at the start
 
 /// The menu that was opened last. A charge stores its number as the kind of its cash row's origin.
 enum class AberturaSelo { Caixa = 0, Nascimento = 1, Casamento = 2, Obito = 3, Averbacao = 4 };

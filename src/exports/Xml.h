@@ -10,7 +10,7 @@ public:
     void poe(const QString &elemento, const QString &valor = {}); ///< a whole element; its value is escaped
     void vazios(std::initializer_list<const char *> elementos);
     void linhaVazia();
-    bool grava(const QString &caminho) const; ///< whole or not at all; says nothing, since a bracket may be open
+    bool grava(const QString &caminho) const; ///< whole or not at all; says nothing, since a transaction may be open
 
 private:
     QString m_texto;

@@ -7,8 +7,8 @@
 class frmTipoDigitalizacao : public clsJanela {
 public:
     static int abre(const Digitalizado &registro, QWidget *dono); ///< gives the number of its images afterwards
-    /// For the scan button of a birth, marriage or death, which shows that number. A stored record counts as the bank holds it,
-    /// whatever is being typed.
+    /// For the scan button of a birth, marriage or death, which shows that number. A stored record counts as the database holds
+    /// it, whatever is being typed.
     static void abre(Averbacao::Destino livro, Digitalizado naTela, QPushButton *botao);
 
     frmTipoDigitalizacao();

@@ -60,8 +60,8 @@ public:
     ~Provisorio() { apaga(m_caminho); }
     Provisorio(const Provisorio &) = delete;
 
-    /// Ends the bracket that has written its row. Over the earlier file it goes only once the bracket has held. Under a name of
-    /// its own it stays even when the bracket fails, for a commit without an answer may have been stored.
+    /// Ends the transaction that has written its row. Over the earlier file it goes only once that is stored. Under a name of
+    /// its own it stays even after a failure, for a commit without an answer may have been stored.
     bool assume(const QString &nome, const QString &anterior, clsTransacao &t) const
     {
         const bool porCima = mesmoArquivo(nome, anterior);

@@ -5,8 +5,8 @@
 inline constexpr int diasParaCasar = 105; ///< the banns' 15 days, and the 90 for which the habilitation holds
 inline const QStringList locaisDeCerimonia{"Outros", "Religioso", "Cartório", "Residência"}; ///< by cd_local_casamento
 
-/// A marriage process as the bank keeps it, without its window. Columns are spelt as in the schema. The remark always stands in
-/// no_obs here, also in offices that store it in five columns, and the witnesses of the act whole in qualif_testemunhas.
+/// A marriage process as the database keeps it, without its window. Columns are spelt as in the schema. The remark always stands
+/// in no_obs here, also in offices that store it in five columns, and the witnesses of the act whole in qualif_testemunhas.
 struct Casamento {
     qint64 id = 0; ///< nu_sequencia; 0: not stored yet
     TabelasRegistro tabelas;
@@ -21,7 +21,7 @@ struct Casamento {
 };
 
 Casamento leCasamento(qint64 id);           ///< its id is 0 when there is none
-void completaCasamento(const Casamento &c); ///< a process that was read gets the satellite rows that it lacks in the bank
+void completaCasamento(const Casamento &c); ///< a process that was read gets the satellite rows that it lacks in the database
 
 // All of these tell the clerk what went wrong and store everything or nothing; after a failure `c` is as it was. Afterwards it
 // holds what was stored, with its numbers. Key and registration numbers that are handed in do not count. `antes` is what the
@@ -36,7 +36,7 @@ bool incluiTermo(Casamento &c, const QString &movimento);
 /// True for a process without term and banns that leaves the type "Habilitação  de Fora": it gets what a new one gets, and a
 /// typed process number gives way.
 bool recebeNumeros(const QVariantMap &gravado, const QVariantMap &muda);
-/// `junto` runs in the same bracket on the banks CA and FI, for the texts of annotations.
+/// `junto` runs in the same transaction on the databases CA and FI, for the texts of annotations.
 bool alteraCasamento(Casamento &c, const TabelasRegistro &antes, const std::function<void()> &junto = {});
 bool gravaTestemunhasDoProcesso(qint64 id, const QVariantMap &linha); ///< alone, of a process in force
 void completaMatriculaEdital(Casamento &c); ///< before printing: stores the banns' registration number where it is missing
@@ -48,10 +48,10 @@ struct TelaDaRealizacao {
     bool dataErrada = false;                             ///< the marriage date's box holds something that is no date
     std::function<void(const QString &coluna)> foca{};   ///< to a refused field, by its column in CASAMENTO
     std::function<bool()> valida{};                      ///< asked when changes are pending; false: it has told the clerk
-    std::function<void()> junto{};                       ///< in the bracket, which holds FI
-    std::function<void(const Casamento &novo)> mostra{}; ///< after the bracket, before the messages
+    std::function<void()> junto{};                       ///< in the transaction, which holds FI
+    std::function<void(const Casamento &novo)> mostra{}; ///< after the transaction, before the messages
 };
-/// Checks the process, asks all questions, and stores in one bracket the pending changes, the term, and the annotations and
+/// Checks the process, asks all questions, and stores in one transaction the pending changes, the term, and the annotations and
 /// communication numbers of the spouses' earlier records. Then it reports the success. The charge is the caller's.
 bool realizaCasamento(Casamento &c, const TabelasRegistro &antes, const TelaDaRealizacao &tela = {});
 

@@ -7,11 +7,11 @@
 
 /// The columns to write, with the remark where this office stores it. In `c` their texts become what is stored.
 TabelasRegistro mudancasDoCasamento(Casamento &c, const TabelasRegistro &antes);
-/// A process that was entered as habilitated elsewhere, and is none, gets the numbers of a new one. Inside the bracket, after
+/// A process that was entered as habilitated elsewhere, and is none, gets the numbers of a new one. Inside the transaction, after
 /// `muda` was written over the row `gravado`.
 bool numeraProcessoDaqui(qint64 id, const QVariantMap &gravado, const QVariantMap &muda);
-/// After the row `gravado` was altered, inside the bracket: the banns' registration number and seals follow their entry, and what
-/// was charged on the process number follows the process.
+/// After the row `gravado` was altered, inside the transaction: the banns' registration number and seals follow their entry, and
+/// what was charged on the process number follows the process.
 bool acompanhaEdital(qint64 id, const QVariantMap &gravado);
 /// The last of these alone: number, place and names as they are now.
 void acompanhaProcesso(const QVariantMap &gravado, const QVariantMap &agora);
@@ -24,14 +24,14 @@ struct Anterior : Comunicacao::Destino {
 };
 const QList<Anterior> &anteriores();
 
-/// What the marriage notes on those that our books hold. The clerk is asked before the bracket, and grava() writes inside it.
+/// What the marriage notes on those that our books hold. The clerk is asked before the transaction, and grava() writes inside it.
 class NovasAnotacoes {
 public:
     void pergunta(const Casamento &c, const Anterior &anterior);
     /// An alteration has led to the right record, by its number or by the spouse's name.
     static NovasAnotacoes corrigido(const Casamento &antes, const Casamento &agora, const AnotacoesDoAto &anotacoes);
     bool grava(const Casamento &casamento) const;
-    void avisa(const Casamento &casamento) const; ///< after the bracket: which were not found
+    void avisa(const Casamento &casamento) const; ///< after the transaction: which were not found
 
 private:
     struct Resposta {

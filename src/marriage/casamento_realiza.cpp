@@ -12,7 +12,7 @@
 #include <QApplication>
 
 namespace {
-/// First all questions, whose answers change `casamento` alone; then one bracket that stores it.
+/// First all questions, whose answers change `casamento` alone; then one transaction that stores it.
 class Realizacao {
 public:
     Realizacao(const Casamento &processo, const TabelasRegistro &antes, const TelaDaRealizacao &tela)

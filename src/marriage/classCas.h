@@ -11,10 +11,10 @@ enum class LivroCas { Civil, Auxiliar, Proclamas };
 /// term.
 void avancaLugar(ProximoLugar &lugar, LivroCas livro, bool reserva);
 
-/// The marriages' counters. To be read, moved and stored in one bracket on the bank CA.
+/// The marriages' counters. To be read, moved and stored in one transaction on the database CA.
 class classCas {
 public:
-    bool le();          ///< false: the bracket is undone, and the clerk has been told
+    bool le();          ///< false: the transaction is undone, and the clerk has been told
     bool grava() const; ///< the counters that have moved
 
     // Each of these gives the next one and moves its counter.
@@ -24,7 +24,7 @@ public:
     ProximoLugar tomaLugar(LivroCas livro, const std::function<bool(const ProximoLugar &)> &ocupado = {});
     qint64 tomaCaixa(); ///< the archive box of a realized process
 
-    static void GravaLog(qint64 registro, const QString &movimento); ///< by this clerk at this workstation; joins an open bracket
+    static void GravaLog(qint64 registro, const QString &movimento); ///< by this clerk and workstation; joins an open transaction
 
     // The previews of the office that prints on report layouts
     static void ChamaCertiCcZelbra(const Casamento &c); ///< civil, or the conversion of a union

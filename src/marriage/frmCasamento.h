@@ -251,7 +251,7 @@ private:
     static CamposPessoa camposDe(const Genitor &g);
 
     // frmCasamento_carrega.cpp
-    void mostraGravado(const Casamento &gravado); ///< the window shows what the bank holds, and alters it from now on
+    void mostraGravado(const Casamento &gravado); ///< the window shows what the database holds, and alters it from now on
     void mostraColunas();
     void mostraNumeros();
     void abreEditalEmFalta();

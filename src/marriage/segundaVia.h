@@ -4,12 +4,12 @@
 // A marriage that is copied from an old book for the second copy of its certificate, or a process seen in that short form. All
 // of these tell the clerk what went wrong, and store everything or nothing.
 
-/// The witnesses are one text, which the bank keeps in two columns.
+/// The witnesses are one text, which the database keeps in two columns.
 QString testemunhasDoAto(const Casamento &c);
 QVariantMap linhaDasTestemunhas(QString texto);
 
 bool incluiSegundaVia(Casamento &c);
-/// Only what differs from `antes` is written. `junto` runs in the same bracket on the banks CA and FI.
+/// Only what differs from `antes` is written. `junto` runs in the same transaction on the databases CA and FI.
 bool alteraSegundaVia(const Casamento &c, TabelasRegistro antes, const std::function<void()> &junto);
 bool excluiSegundaVia(const Casamento &c); ///< the annotations in its own margin and its seals stay
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <QStringList>
 
-/// A path is the Windows text everywhere: in the code, in the banks and in messages. It becomes a file of this machine here only.
+/// A path is the Windows text everywhere: in the code, the databases and messages. It becomes a file of this machine here only.
 /// On Linux each drive and port is an entry of one folder ($VESSORA_UNIDADES, else ~/.vessora): "c" a folder, "f" a link to the
 /// mounted server, "lpt1" a link to the device. Names are found whatever their case.
 namespace Caminhos {

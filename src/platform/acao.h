@@ -2,7 +2,7 @@
 #include <exception>
 #include <functional>
 
-/// An action is what one key or click sets off: the outermost procedure and all that it calls. The first failure of the banks
+/// An action is what one key or click sets off: the outermost procedure and all that it calls. The first failure of the databases
 /// interrupts it. From then on its statements do not run and its messages stay unsaid, and it ends where it would ask, show a
 /// window or print. Outside a procedure there is no action, and each failure is told by itself.
 namespace acao {

@@ -2,11 +2,11 @@
 #include "clsJanela.h"
 #include <QProgressBar>
 
-/// A bank does not open: tries again while the clerk may give up.
+/// A database does not open: tries again while the clerk may give up.
 class frmTentaConectarNoBanco : public clsJanela {
 public:
     frmTentaConectarNoBanco();
-    std::function<bool()> clBase; ///< opens the bank
+    std::function<bool()> clBase; ///< opens the database
 
     CONTROLES(QLabel, lblTentando)
     CONTROLES(QProgressBar, ProgressBar1)

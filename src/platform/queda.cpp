@@ -30,7 +30,7 @@ void queda::recolheListasDeDiarios()
     const QDir pasta = Caminhos::nativo(pastaDosBancos(Banco::RC));
     const auto listas = [&] { return pasta.entryList({"RC.MDB-mj*"}, QDir::Files); };
     if (listas().isEmpty()) return;
-    // While we hold all banks no commit is under way, and what was half done is undone: nobody needs a list.
+    // While we hold all databases no commit is under way, and what was half done is undone: nobody needs a list.
     clsTransacao t({Banco::RC, Banco::NA, Banco::CA, Banco::OB, Banco::FI, Banco::LivroE, Banco::Notas, Banco::Lavratura});
     if (!t.aberta()) return;
     for (const QString &lista : listas()) QFile::remove(pasta.filePath(lista));

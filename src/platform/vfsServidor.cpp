@@ -120,7 +120,7 @@ static int nossoOpen(const char *nome, int modo, int direitos)
 static int nossoFstat(int arquivo, struct stat *s)
 {
     if (emCurso == Local) return fstat(arquivo, s);
-    struct statx agora; // a bank that has grown looks damaged to whoever remembers its old size
+    struct statx agora; // a database that has grown looks damaged to whoever remembers its old size
     if (!pergunta(arquivo, "", AT_EMPTY_PATH, agora)) return -1;
     *s = {};
     s->st_dev = makedev(agora.stx_dev_major, agora.stx_dev_minor);
@@ -146,8 +146,8 @@ void prepara(sqlite3_vfs *vfs)
 
 /// After a lost connection the SMB client opens our files again when they are next read or written: without a word, and without
 /// their locks, while another workstation may have taken them. For fsync it does not, so a file that is never read or written
-/// fails there from then on. It is opened before the first bank and closed after the last. Each workstation has one of its own,
-/// which its user may write.
+/// fails there from then on. It is opened before the first database and closed after the last. Each workstation has one of its
+/// own, which its user may write.
 class Sessao {
 public:
     static std::shared_ptr<Sessao> atual(const std::string &pasta)
@@ -192,7 +192,7 @@ private:
 };
 
 /// Whose journal we undo may be alive and only have lost its connection. The write or removal that was under way is then sent
-/// once more: it must arrive before we begin. One wait serves all banks of a commit.
+/// once more: it must arrive before we begin. One wait serves all databases of a commit.
 static void esperaPedidoAtrasado()
 {
     constexpr auto espera = 10s; // clients try to connect again every 3 seconds
@@ -210,7 +210,7 @@ struct Arquivo : sqlite3_io_methods {
     const sqlite3_io_methods *sistema;
     Lugar lugar;
     std::string nome;
-    std::shared_ptr<Sessao> sessao; ///< of the office's banks on SMB
+    std::shared_ptr<Sessao> sessao; ///< of the office's databases on SMB
     int trava = SQLITE_LOCK_NONE;
     bool gravado = false; ///< since it was locked
     ino_t numero = 0;     ///< by which the server knows the file
@@ -250,7 +250,7 @@ static int xClose(sqlite3_file *f)
 static int xWrite(sqlite3_file *f, const void *dados, int tamanho, sqlite3_int64 onde)
 {
     Arquivo &a = nosso(f);
-    // From a bank's first write on its journal counts, and whoever undoes it waits for us: half a second more does no harm.
+    // From a database's first write on its journal counts, and whoever undoes it waits for us: half a second more does no harm.
     const bool primeira = a.trava && !a.gravado;
     a.gravado = true;
     return a.vivo(primeira) ? a.sistema->xWrite(f, dados, tamanho, onde) : SQLITE_IOERR_WRITE;
@@ -275,7 +275,7 @@ static int xFileSize(sqlite3_file *f, sqlite3_int64 *tamanho)
 static int xLock(sqlite3_file *f, int trava)
 {
     Arquivo &a = nosso(f);
-    // Alone with a bank, the client keeps the locks to itself: only this tells whether another workstation took over.
+    // Alone with a database, the client keeps the locks to itself: only this tells whether another workstation took over.
     if (!a.vivo(trava == SQLITE_LOCK_RESERVED)) return SQLITE_IOERR_LOCK;
     const Chamada chamada(a.lugar);
     if (const int rc = a.sistema->xLock(f, trava)) return rc;
@@ -302,7 +302,7 @@ static int xCheckReservedLock(sqlite3_file *f, int *resposta)
 
 static int xFileControl(sqlite3_file *f, int pedido, void *dados)
 {
-    if (pedido == SQLITE_FCNTL_HAS_MOVED) { // the banks are opened anew then
+    if (pedido == SQLITE_FCNTL_HAS_MOVED) { // the databases are opened anew then
         const bool vivo = nosso(f).vivo(false);
         if (!vivo || nosso(f).trocado()) {
             *static_cast<int *>(dados) = 1;

@@ -2,8 +2,8 @@
 #include <sqlite3.h>
 #include <string>
 
-/// Banks in a folder of a file server. SQLite's own VFS does the work there too, but neither SMB nor NFS keeps all that SQLite
-/// counts on: what must differ is here, each with its reason. Files on this computer's own disk pass by.
+/// Databases in a folder of a file server. SQLite's own VFS does the work there too, but neither SMB nor NFS keeps all that
+/// SQLite counts on: what must differ is here, each with its reason. Files on this computer's own disk pass by.
 namespace vfsServidor {
 enum Lugar { Local, Smb, Nfs };
 Lugar lugarDe(const std::string &arquivo);

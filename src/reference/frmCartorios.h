@@ -32,7 +32,7 @@ private:
     void Exclui();
     void Confirma();
     bool grava();
-    QVariantMap naTela() const; ///< by the columns, for the bank
+    QVariantMap naTela() const; ///< by the columns, for the database
     void mostraGravado();       ///< repeats the search and stands on the same office; without a search text, shows it alone
     void MostraCartorio();
 

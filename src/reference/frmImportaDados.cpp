@@ -132,7 +132,7 @@ void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
     const auto cartorios = importaCitados(*origem, livro.banco);
     if (!cartorios) return;
 
-    // Of a large bank only the places of its records stay in memory.
+    // Of a large database only the places of its records stay in memory.
     const clsRegistros linhas = origem->Executa(QString("SELECT rowid FROM %1 ORDER BY %2").arg(livro.tabela(), livro.chave));
     Importacao importacao(especie, *origem, averbacoes, *cartorios);
     if (!linhas || !importacao.prepara()) return;
@@ -143,7 +143,7 @@ void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
     informa(std::exchange(importacao.mensagens, {}));
 
     ProgressBar1->setMaximum(std::max(total, 1)); // 0 would show it as busy
-    constexpr int msPorLote = 500;                // each bracket is short, so that the other workstations can go on working
+    constexpr int msPorLote = 500;                // each transaction is short, so that the other workstations can go on working
     for (int lidos = 0; lidos < total;) {
         {
             clsTransacao t({livro.banco, Banco::LivroE, temFI ? Banco::FI : livro.banco});
@@ -154,7 +154,7 @@ void frmImportaDados::importa(const EspecieRegistro &especie, QLabel *feito)
         }
         informa(std::exchange(importacao.mensagens, {}));
         ProgressBar1->setValue(lidos);
-        Estacao::aguarda(0.15); // a workstation that waits for the bank tries every tenth of a second: let it in
+        Estacao::aguarda(0.15); // a workstation that waits for the database tries every tenth of a second: let it in
     }
     informa({especie.fim,
              QString("Nº de Registros lidos: %1 Data: %2").arg(total).arg(Estacao::agora().toString("dd/MM/yyyy HH:mm:ss"))});

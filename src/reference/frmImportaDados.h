@@ -6,7 +6,7 @@
 
 struct EspecieRegistro;
 
-/// Takes over births, marriages and deaths, with their annotations, from the banks of another installation.
+/// Takes over births, marriages and deaths, with their annotations, from the databases of another installation.
 class frmImportaDados : public clsJanela {
 public:
     frmImportaDados();

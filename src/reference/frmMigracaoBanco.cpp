@@ -157,7 +157,7 @@ void frmMigracaoBanco::MigracaoBanco()
 bool frmMigracaoBanco::substitui(Banco banco, const QString &esquema, const clsRegistros &clientes)
 {
     const Ampulheta ampulheta;
-    clsTransacao t = banco == Banco::Notas ? clsTransacao({banco}) : clsTransacao({}); // a file beside the office's banks
+    clsTransacao t = banco == Banco::Notas ? clsTransacao({banco}) : clsTransacao({}); // a file beside the office's databases
     clsBaseRc base(banco);
     for (const char *tabela : {"FIR_IMAGEM_CARTAO", "FIR_CARTAO", "FIR_CLIENTE"})
         base.ExeCommand("DELETE FROM " + esquema + tabela);
@@ -168,7 +168,7 @@ bool frmMigracaoBanco::substitui(Banco banco, const QString &esquema, const clsR
         inclui(banco, esquema + "FIR_CARTAO", cartao(cliente, codigo));
         if (const int n = cliente.n + 1; n % 100 == 0 || n == clientes.RecordCount()) {
             txtPosiAtual->setText(QString::number(n));
-            txtPosiAtual->repaint(); // no other event runs while the bank is locked
+            txtPosiAtual->repaint(); // no other event runs while the database is locked
         }
     }
     return t.grava();

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/windows/clsCadastro.h"
 
-/// Edits any small table of the deeds' bank that has a code, a description and perhaps one more text.
+/// Edits any small table of the deeds' database that has a code, a description and perhaps one more text.
 class frmTabela : public clsCadastro {
 public:
     frmTabela();

@@ -76,7 +76,7 @@ bool Importacao::prepara()
                      .valor("n")
                      .toLongLong();
     if (m_livro.banco != Banco::CA) return true;
-    // Couples have no number to find them by, and the bank's indexes tell "José" from "JOSÉ". Their process has one there: a
+    // Couples have no number to find them by, and the database's indexes tell "José" from "JOSÉ". Their process has one there: a
     // couple that was here already may have another.
     m_base.Executa("DROP TABLE IF EXISTS temp.noivos");
     m_base.Executa("CREATE TEMP TABLE noivos (n INTEGER PRIMARY KEY, no_noivo COLLATE PT, no_noiva COLLATE PT, dia, processo)");

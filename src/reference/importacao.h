@@ -7,7 +7,7 @@
 
 /// What tells births, marriages and deaths apart when they are imported.
 struct EspecieRegistro {
-    const char *sigla; ///< of the bank and its tables
+    const char *sigla; ///< of the database and its tables
     const LivroRegistro &(*livro)();
     const char *contador;  ///< of its keys
     QStringList nomes;     ///< the columns that name who is registered
@@ -21,14 +21,14 @@ struct EspecieRegistro {
 };
 extern const EspecieRegistro especieNascimento, especieCasamento, especieObito;
 
-/// Copies records of another installation into the live banks, each under the next free key.
+/// Copies records of another installation into the live databases, each under the next free key.
 class Importacao {
 public:
     /// `averbacoes` null: without annotations. An office that `cartorios` lacks is dropped.
     Importacao(const EspecieRegistro &especie, clsImport &origem, clsImport *averbacoes, CodigosDeCartorio cartorios);
     bool prepara();              ///< compares the tables of both sides; false: one is missing, and the clerk has been told
-    void registro(qint64 linha); ///< inside a bracket on the bank of the kind, LivroE and, with annotations, FI
-    QStringList mensagens;       ///< for the caller to show and empty, once the bracket of their records is stored
+    void registro(qint64 linha); ///< inside a transaction on the database of the kind, LivroE and, with annotations, FI
+    QStringList mensagens;       ///< for the caller to show and empty, once the transaction of their records is stored
 
 private:
     struct Coluna {

@@ -271,7 +271,7 @@ void clsPesquisa::esvaziaCampo()
 }
 
 /// The records whose column meets the condition. It is tested in the column's own table, whose index is small beside the table:
-/// the bank is read over the network.
+/// the database is read over the network.
 QString clsPesquisa::em(const char *coluna, const QString &condicao) const
 {
     return QString("a.%1 IN (SELECT %1 FROM %2 AS %3 WHERE %4)")
@@ -404,7 +404,7 @@ std::optional<clsPesquisa::Condicao> clsPesquisa::rapida()
     return porNome(coluna, texto);
 }
 
-/// Numbers are typed with points that the bank does not keep. A name keeps its own: they may be stored with it.
+/// Numbers are typed with points that the database does not keep. A name keeps its own: they may be stored with it.
 void clsPesquisa::limpaTexto()
 {
     const QString texto = txtPesquisa->texto();

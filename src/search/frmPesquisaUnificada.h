@@ -2,7 +2,7 @@
 #include "platform/clsJanela.h"
 #include <QProgressBar>
 
-/// Looks a name up in the books of births, deaths and marriages at once. What it finds stands in this workstation's own bank.
+/// Looks a name up in the books of births, deaths and marriages at once. What it finds stands in this workstation's own database.
 class frmPesquisaUnificada : public clsJanela {
 public:
     frmPesquisaUnificada();

@@ -111,7 +111,7 @@ bool frmControlepapel::confereLote(const Lote &lote)
     if (lote.ultima <= lote.primeira) return recusa("Número Inicial maior ou igual que o Número Final!", txtNuInicial);
     if (txtNuInicial->texto().trimmed().size() != txtNuFinal->texto().trimmed().size())
         return recusa("O Número de casas inicial e final estão diferentes!", txtNuInicial);
-    constexpr int maiorLote = 1'000'000; // more is a slip, whose rows would hold the bank of all workstations for minutes
+    constexpr int maiorLote = 1'000'000; // more is a slip, whose rows would hold the database of all workstations for minutes
     if (lote.folhas() > maiorLote)
         return recusa(
             QString("O Lote teria %1 papéis de segurança. Confira o Número Inicial e o Número Final!").arg(lote.folhas()),

@@ -7,8 +7,8 @@
 
 /// The numbered sheets on which certificates are printed: their batches, and the entry that tells each one's use or loss.
 ///
-/// Each writer checks and writes in one bracket. When it gives false nothing is stored: `motivo` says why it was refused, or is
-/// empty after a failure that the clerk has seen.
+/// Each writer checks and writes in one transaction. When it gives false nothing is stored: `motivo` says why it was refused, or
+/// is empty after a failure that the clerk has seen.
 namespace PapelSeguranca {
 enum EstadoDaFolha { FolhaLivre, FolhaTomada, FolhaUsadaNaManutencao }; ///< of SE_CONSUMO_PAPEL; taken at printing, or lost
 enum Situacao { SemSituacao, Perda, Uso };                              ///< of an entry, SE_CONTROLE_PAPEL

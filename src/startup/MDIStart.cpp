@@ -274,7 +274,7 @@ bool MDIStart::event(QEvent *evento)
 void MDIStart::aoAtivar()
 {
     if (m_ativando || !isVisible()) return;
-    // Each message about the banks activates this window again when it closes: reading then would bring the next one, for ever.
+    // Each message about the databases activates this window again when it closes: reading then would bring the next, for ever.
     if (std::exchange(m_leituraFalhou, false) || !falhaDoBanco(int(Banco::RC)).isEmpty()) return;
     acao::seInterrompida([this] { m_leituraFalhou = true; });
     const QScopedValueRollback ativando(m_ativando, true);

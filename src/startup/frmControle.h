@@ -36,7 +36,7 @@ private:
 
     QLayout *montaDireitos(AbaDireitos pagina);
     const QList<QWidget *> &campos() const { return m_campos[aba()]; } ///< of the current tab, its key first
-    QVariantMap linha() const;                                         ///< what they hold, for the bank
+    QVariantMap linha() const;                                         ///< what they hold, for the database
     QVariantMap chave() const;
     void muda(Modo modo);
     void carregaGrupos();
@@ -48,7 +48,7 @@ private:
     bool valida();
     bool inclui(const QVariantMap &linha); ///< false: the key is taken
     bool altera(const QVariantMap &linha); ///< false: the row is gone
-    /// Nothing: the bank is as it was, and the clerk knows why.
+    /// Nothing: the database is as it was, and the clerk knows why.
     std::optional<bool> grava(const std::function<bool()> &escreve);
 
     const QList<QWidget *> m_campos[3] = {

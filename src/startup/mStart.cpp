@@ -34,7 +34,7 @@ static void preparaArquivos()
 
 static bool desistiu; ///< the clerk cancelled the attempts to connect: the program ends
 
-/// Gives a line for each bank that could not be opened.
+/// Gives a line for each database that could not be opened.
 static QString abreBancos(frmSplash &splash, const QString &letra)
 {
     static const struct {
@@ -64,7 +64,7 @@ static QString abreBancos(frmSplash &splash, const QString &letra)
     return falhas;
 }
 
-/// Report and search rows of the last run. On a connection that sees this bank alone no table of a shared one can be emptied.
+/// Report and search rows of the last run. On a connection that sees this database alone no table of a shared one can be emptied.
 static void limpaTemporarias()
 {
     QString comandos = "BEGIN;";
@@ -77,7 +77,7 @@ static void limpaTemporarias()
 
 static void avisaEventual(const QString &texto) { mensagem("Eventual.TXT: " + texto + "\nAvise o suporte.", Icone::Critico); }
 
-/// Each line says by its first letter what it is: a bank's number, a statement, or an enciphered one.
+/// Each line says by its first letter what it is: a database's number, a statement, or an enciphered one.
 static void executaComandos(const QString &arquivo, frmSplash &splash)
 {
     const int maiorComando = 3000;

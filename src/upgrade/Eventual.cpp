@@ -23,7 +23,7 @@ bool temColuna(const char *tabela, const char *coluna)
     return base().Executa(QString("SELECT * FROM %1 WHERE 0").arg(tabela)).posicao(coluna) >= 0;
 }
 
-/// The workstation's own bank holds work rows only: one step brings it from any version to the last.
+/// The workstation's own database holds work rows only: one step brings it from any version to the last.
 void atualizaTemporario()
 {
     if (!falhaDoBanco(int(Banco::TMP)).isEmpty()) return; // the start names what is missing
@@ -41,7 +41,7 @@ void atualizaTemporario()
     t.grava();
 }
 
-/// The first start with an office's banks: which seals, and how many, an act takes.
+/// The first start with an office's databases: which seals, and how many, an act takes.
 void primeiraVersao()
 {
     const struct {

@@ -1,7 +1,7 @@
 #pragma once
 #include "platform/clsTransacao.h"
 
-/// A step of the settings ladder: from one version of the shared banks to the next.
+/// A step of the settings ladder: from one version of the shared databases to the next.
 struct Degrau {
     int versao;
     std::initializer_list<Banco> bancos;

@@ -15,7 +15,7 @@ static const QList<QStringList> &lista()
     return l;
 }
 
-/// A hash of the list, kept as the bank's user_version: while it is the same there, the start need not look at every table.
+/// A hash of the list, kept as the database's user_version: while it is the same there, the start need not look at every table.
 static quint32 resumo(Banco banco, int versao)
 {
     QFile arquivo(":/dados/esquema.tsv"); // as one text: taking it apart would cost as much as looking
@@ -26,7 +26,7 @@ static quint32 resumo(Banco banco, int versao)
 
 QStringList comandosDoEsquema(Banco banco, int versao, const QSet<QString> &tem)
 {
-    const QString esquema = tem.isEmpty() ? "" : QString(bancos[int(banco)].esquema) + '.'; // a new bank is open alone
+    const QString esquema = tem.isEmpty() ? "" : QString(bancos[int(banco)].esquema) + '.'; // a new database is open alone
     QMap<QString, QStringList> tabelas, indices;                                            // to be created, with their columns
     QStringList comandos;
     for (const QStringList &c : lista()) {

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The state's fee table: what the steps of the settings ladder do to it, each inside the ladder's bracket on the fee bank.
+/// The state's fee table: what the steps of the settings ladder do to it, each inside the ladder's transaction on its database.
 ///
 /// Only some of the state's prices are known (dados/atos_precos.tsv). A step writes those, keeps the prices that the office has,
 /// deletes nothing and adds what is missing, so that it may run twice.

@@ -45,7 +45,7 @@ protected:
         le("INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO, NU_FOLHA) "
            "VALUES ('ABC00001', '19', 7, 1, '000012', '003 A', '004')");
     }
-    /// All that the bank holds of birth 7, a line a column.
+    /// All that the database holds of birth 7, a line a column.
     QStringList gravado()
     {
         QStringList r{le("SELECT * FROM NA_GEMEOS WHERE ID = 7")};

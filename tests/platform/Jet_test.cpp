@@ -6,7 +6,7 @@ TEST_F(Escritorio, leBancoDeOutraInstalacao)
 {
     const QString exemplo = QCoreApplication::applicationDirPath() + "/../../shared/dados/exemplo.mdb",
                   cortado = "C:\\cortado.mdb";
-    if (!QFile::exists(exemplo)) GTEST_SKIP() << "no sample bank beside this clone: nothing tries to read a Jet file";
+    if (!QFile::exists(exemplo)) GTEST_SKIP() << "no sample database beside this clone: nothing tries to read a Jet file";
     Jet jet;
     ASSERT_TRUE(jet.abre(exemplo));
     QStringList linhas;

@@ -69,7 +69,7 @@ TEST_F(Estacoes, gravacaoCortadaEmQualquerPontoValeTodaOuNada)
     EXPECT_GT(novos, 1);
 }
 
-TEST_F(Estacoes, colchetePrendeSoOsSeusBancos)
+TEST_F(Estacoes, transacaoPrendeSoOsSeusBancos)
 {
     int pronto[2], siga[2];
     ASSERT_EQ(pipe(pronto) + pipe(siga), 0);
@@ -137,7 +137,7 @@ TEST_F(Estacoes, pastaDaRedeSomeEVolta)
     clsBaseRc base(Banco::NA);
     espera(Pane::aviso(queda::semLeitura));
     EXPECT_FALSE(base.Executa("SELECT nu_registro FROM NA_SISTEMA"));
-    EXPECT_EQ(base.Executa("SELECT nu_registro FROM NA_SISTEMA").RecordCount(), 1); // all banks are open again
+    EXPECT_EQ(base.Executa("SELECT nu_registro FROM NA_SISTEMA").RecordCount(), 1); // all databases are open again
 }
 
 TEST_F(Estacoes, bancoQueFaltaNaoNasceVazio)

@@ -9,7 +9,7 @@ class Queda : public Escritorio {
 protected:
     Queda() { le("UPDATE NA_SISTEMA SET nu_registro = 1"); }
 
-    /// One more in the counter of births, in a bracket on the given banks.
+    /// One more in the counter of births, in a transaction on the given databases.
     static bool conta(std::initializer_list<Banco> bancos = {Banco::NA, Banco::FI})
     {
         clsTransacao t(bancos);
@@ -97,7 +97,7 @@ TEST_F(Queda, semPoderConferirOEscreventeConfere)
         EXPECT_FALSE(conta());
     }
     {
-        const Pane semColchete("UPDATE");
+        const Pane semTransacao("UPDATE");
         espera(Pane::aviso(queda::naoSeSabe));
         le("UPDATE NA_SISTEMA SET nu_livro = 1");
     }
@@ -128,13 +128,13 @@ TEST_F(Queda, pastaRestauradaDeUmaCopia)
 
 TEST_F(Queda, bancoQueFaltouEAnexadoDepois)
 {
-    for (const bool colchete : {true, false}) {
+    for (const bool emTransacao : {true, false}) {
         abrePastas("", "");
         QFile::rename(pasta + "/NA.MDB", pasta + "/longe");
         le("SELECT 1");
         QFile::rename(pasta + "/longe", pasta + "/NA.MDB");
-        EXPECT_TRUE(!colchete || conta());
-        EXPECT_EQ(contador(), 2); // through the view on another bank
+        EXPECT_TRUE(!emTransacao || conta());
+        EXPECT_EQ(contador(), 2); // through the view on another database
     }
 }
 

@@ -7,7 +7,7 @@
 #include <csignal>
 #include <sys/wait.h>
 
-/// Another installation's banks in the import folder. They begin as copies of this office's.
+/// Another installation's databases in the import folder. They begin as copies of this office's.
 class Importa : public Escritorio {
 protected:
     void origem(Banco banco, const QStringList &comandos)

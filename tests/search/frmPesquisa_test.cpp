@@ -155,8 +155,8 @@ TEST_F(Pesquisa, putsConditionsTogether)
     EXPECT_EQ(nomes(j), "ANA LIMA, EVA LIMA, IVO LIMA");
 }
 
-/// The bank lies on the network: a search reads an index and the records found, never the book.
-TEST_F(Pesquisa, readsLittleOfTheBank)
+/// The database lies on the network: a search reads an index and the records found, never the book.
+TEST_F(Pesquisa, readsLittleOfTheDatabase)
 {
     le("INSERT INTO NASCIMENTO (ID, cd_registro, no_pessoa, nu_dn, dt_nascimento, dt_registro, no_local) "
        "WITH r(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM r WHERE i < 9999) SELECT i, i, i, i, "

@@ -87,7 +87,7 @@ protected:
         return todos;
     }
 
-    /// Nothing confirmed is lost, nothing undone is there, no number is given twice, and the banks are whole.
+    /// Nothing confirmed is lost, nothing undone is there, no number is given twice, and the databases are whole.
     void confereTudo()
     {
         for (const FichaBanco &banco : bancos)

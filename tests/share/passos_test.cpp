@@ -139,7 +139,7 @@ private:
     int m_linha = -1;
 };
 
-/// Adds to both banks, where all rows hold the same number.
+/// Adds to both databases, where all rows hold the same number.
 string soma(int quanto)
 {
     const string mais = " SET v = v + " + to_string(quanto) + "; ";
@@ -226,7 +226,7 @@ TEST_F(Passos, oQueOServidorSabeValeNaHora)
     std::filesystem::remove(srv + diario);
 
     Posto a("/mnt/a", pasta), b("/mnt/b", pasta);
-    for (int i = 0; i < 5; ++i) { // each time the bank has grown since B looked
+    for (int i = 0; i < 5; ++i) { // each time the database has grown since B looked
         b.pede(olha);
         EXPECT_EQ(a.pede("INSERT INTO r SELECT v, p FROM r"), "ok");
         EXPECT_EQ(b.pede("SELECT count(p) FROM r"), to_string(4 << i));
@@ -248,7 +248,7 @@ TEST_F(Passos, doisOlhamATravaDeUmMorto)
     close(terceiro);
 }
 
-/// Two workstations undo the same dead commit, each in another bank. Neither may take it for a fault that the other one has
+/// Two workstations undo the same dead commit, each in another database. Neither may take it for a fault that the other one has
 /// removed the list of journals.
 TEST_F(Passos, doisDesfazemAMesmaGravacao)
 {
@@ -299,19 +299,19 @@ TEST_F(Passos, conexaoPerdidaEmCadaEscrita)
         });
 }
 
-/// A was alone with the banks, so that its client has kept pages and locks to itself.
+/// A was alone with the databases, so that its client has kept pages and locks to itself.
 TEST_F(Passos, conexaoPerdidaEntreDuasGravacoes)
 {
-    for (const bool noColchete : {false, true}) {
+    for (const bool naTransacao : {false, true}) {
         Posto a("/mnt/a", pasta);
         EXPECT_EQ(a.pede(olha), to_string(m_valor));
-        if (noColchete) a.pede(soma(1));
+        if (naTransacao) a.pede(soma(1));
         perdeConexao();
         Posto b("/mnt/b", pasta);
         b.comeca(soma(100) + "COMMIT");
         const string antesDeA = b.resposta(20s); // none: the NFS server has kept A's locks for it, and B waits
-        const bool gravou = a.pede(noColchete ? "COMMIT" : soma(1) + "COMMIT") == "ok";
-        EXPECT_FALSE(gravou && noColchete && !antesDeA.empty());
+        const bool gravou = a.pede(naTransacao ? "COMMIT" : soma(1) + "COMMIT") == "ok";
+        EXPECT_FALSE(gravou && naTransacao && !antesDeA.empty());
         EXPECT_EQ(antesDeA.empty() ? b.resposta() : antesDeA, "ok");
         EXPECT_EQ(a.pede("abre"), "ok");
         EXPECT_EQ(a.pede(soma(10) + "COMMIT"), "ok");
@@ -319,7 +319,7 @@ TEST_F(Passos, conexaoPerdidaEntreDuasGravacoes)
     }
 }
 
-/// Somebody puts a copy in the place of the banks, on the server itself.
+/// Somebody puts a copy in the place of the databases, on the server itself.
 TEST_F(Passos, copiaRestauradaNoServidor)
 {
     Posto a("/mnt/a", pasta);

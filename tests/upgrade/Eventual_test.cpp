@@ -7,7 +7,7 @@
 static const char fecha[] = "Devido às atualizações o sistema será fechado!!\n"
                             "Este procedimento é normal e pode ocorrer outras vezes, clique no ícone novamente.";
 
-/// An office whose banks stand at an earlier version.
+/// An office whose databases stand at an earlier version.
 class Escada : public Escritorio {
 protected:
     Escada() { Estacao::relogioNoTeste = QDateTime(QDate(2017, 5, 2), QTime(8, 0)); }
@@ -42,7 +42,7 @@ protected:
         return nomes;
     }
 
-    /// Against a bank made anew at that version.
+    /// Against a database made anew at that version.
     void confere(Banco banco, int versao = 9999)
     {
         le("ATTACH ':memory:' AS novo");

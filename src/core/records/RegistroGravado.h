@@ -7,7 +7,7 @@
 /// Whether a marriage that has no term yet is refused, or gives all papers of its process, to every clerk.
 enum class SemTermo { Recusa, DaPapeis };
 
-/// A birth, marriage or death as the bank holds it. All that leaves a record passes here: charges, sheets of security paper,
+/// A birth, marriage or death as the database holds it. All that leaves a record passes here: charges, sheets of security paper,
 /// certificates and a print's audit row take place, date and names from it, for what stands in a window may never be stored.
 struct RegistroGravado {
     /// Nothing: it is cancelled, omitted or gone, and the clerk has been told.

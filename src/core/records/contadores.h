@@ -9,5 +9,5 @@ struct SerieLivros {
 };
 
 /// Gives a new act its registration number and, unless it was typed, the series' next free place, and moves the counters past
-/// it. Inside the bracket that stores the act. Returns its key; 0: the clerk has been told, and the bracket is undone.
+/// it. Inside the transaction that stores the act. Returns its key; 0: the clerk has been told, and the transaction is undone.
 qint64 numeraRegistro(const LivroRegistro &livro, const SerieLivros &serie, QVariantMap &ato, Lugar lugar);

@@ -52,7 +52,7 @@ clsRegistros seleciona(Ato ato, Situacao situacao, const QList<Condicao> &condic
 Condicao algum(const QList<Destino> &destinos, const char *Destino::*coluna, const QString &teste);
 inline const Condicao comTermo{"nu_registro > 0", {}}; ///< a marriage process has none before it is realized
 Condicao doTipo(TipoCasamento tipo);
-/// Writes a communication's number and today's date on the act. Inside the caller's bracket.
+/// Writes a communication's number and today's date on the act. Inside the caller's transaction.
 void carimba(Ato ato, qint64 chave, const char *colunaDoNumero, qint64 numero, const char *colunaDoDia);
 
 QString diaDe(const Linha &linha, const char *coluna); ///< dd/mm/yyyy without a time; a text date as it is stored

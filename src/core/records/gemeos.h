@@ -3,10 +3,10 @@
 #include <QVariant>
 
 // Twins have a term each, and every term lists the other children of that birth in NA_GEMEOS, with name and registration number.
-// Whatever writes runs inside the caller's bracket on the bank NA. `nascimento` is a child's row of NASCIMENTO.
+// Whatever writes runs inside the caller's transaction on the database NA. `nascimento` is a child's row of NASCIMENTO.
 
 QStringList nomesNaLista(qint64 id); ///< of the co-twins, in their order
-/// As papers name them: "BIA LIMA - 0123450155 2019 …", or the name alone while she has no number. None: the bank did not answer.
+/// As papers name them: "BIA LIMA - 0123450155 2019 …", or the name alone while she has no number. None: the reading failed.
 std::optional<QStringList> irmaosGemeos(qint64 id);
 
 /// Stores the co-twins' names with the numbers of their births in force, and tells their terms this child's number. False after

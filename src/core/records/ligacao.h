@@ -24,13 +24,13 @@ struct Ligacao {
     QWidget *controle;
     Forma forma = Forma::Branco;
 
-    QVariant valor() const;                   ///< for the bank
-    void mostra(const QVariant &valor) const; ///< what the bank holds
+    QVariant valor() const;                   ///< for the database
+    void mostra(const QVariant &valor) const; ///< what the database holds
     void esvazia() const;
 };
 using Ligacoes = QList<Ligacao>;
 
-QVariantMap valores(const Ligacoes &campos); ///< column by column, for the bank
+QVariantMap valores(const Ligacoes &campos); ///< column by column, for the database
 void carrega(const Ligacoes &campos, const QVariantMap &linha);
 void esvazia(const Ligacoes &campos);
 
@@ -45,7 +45,7 @@ void carrega(const Tabelas &tabelas, const QMap<QString, QVariantMap> &linhas);
 
 /// The act's row in one of its tables, by the columns' names in the schema; empty when there is none.
 QVariantMap leLinha(const char *tabela, qint64 id, const char *chave = "ID");
-/// The writers stand inside the caller's bracket.
+/// The writers stand inside the caller's transaction.
 bool incluiLinha(const QString &tabela, const QVariantMap &valores);
 /// Writes what the clerk has changed between the two, for others may have stored the rest anew since she saw it. False: the row
 /// is gone.

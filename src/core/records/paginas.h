@@ -25,7 +25,7 @@ struct AtoNoTermo {
 /// Whatever their page, the latest one in force last. Compared by number: "12" is "012 A", and "12 AUX" another book.
 QList<AtoNoTermo> atosNoTermo(const AtosDigitalizados &atos, const QString &termo, const QString &livro);
 
-// Inside a bracket on LivroE. A place is a row with its term and book.
+// Inside a transaction on LivroE. A place is a row with its term and book.
 
 /// From one key to another, each side where that one is free. What was scanned for a place stays there.
 void mudaPaginas(const QString &imagens, qint64 de, qint64 para);

@@ -59,7 +59,7 @@ TabelasRegistro mudancas(const LivroRegistro &livro, TabelasRegistro &agora, con
 
 bool erroGravando(const QString &texto, const QString &titulo)
 {
-    desfazTransacao(); // no bank stays locked while the clerk reads
+    desfazTransacao(); // no database stays locked while the clerk reads
     mensagem(texto + "\nErro gravando DADOS", Icone::Critico, titulo);
     return false;
 }
@@ -83,7 +83,7 @@ static bool aceitaLugarOcupado(const QString &aviso) { return pergunta(aviso + "
 bool gravaNoLugar(std::initializer_list<Banco> bancos, const std::function<QString()> &ocupado,
                   const std::function<bool()> &escreve)
 {
-    // No question is asked inside a bracket: it is left, and a second one stores.
+    // No question is asked inside a transaction: it is left, and a second one stores.
     for (bool confere = true;; confere = false) {
         QString outro;
         {
@@ -113,8 +113,8 @@ bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lu
 }
 
 namespace {
-/// One alteration. What the bank holds decides what the clerk must answer, and nothing is asked inside a bracket: so a try that
-/// finds an open question stores nothing, and is repeated with the answer.
+/// One alteration. What the database holds decides what the clerk must answer, and nothing is asked inside a transaction: so a
+/// try that finds an open question stores nothing, and is repeated with the answer.
 struct Alteracao {
     enum Resultado { Gravada, Falhou, LugarOcupado, FaltaMotivo };
 

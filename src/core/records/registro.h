@@ -36,7 +36,7 @@ struct LivroRegistro {
     };
 
     Banco banco;
-    Banco tambemAltera = Banco::FI; ///< a further bank that the bracket of an alteration holds
+    Banco tambemAltera = Banco::FI; ///< a further database that an alteration locks
     const char *chave, *termo, *situacao;
     const char *data;      ///< the day whose year stands in the registration number
     const char *nome;      ///< who is registered: a column, or SQL over several
@@ -53,19 +53,19 @@ struct LivroRegistro {
 
 /// The columns that differ from `antes`, and the codes that follow from them. In `agora` their texts become what is stored.
 TabelasRegistro mudancas(const LivroRegistro &livro, TabelasRegistro &agora, const TabelasRegistro &antes);
-/// Inside the caller's bracket. Rows that are missing are included.
+/// Inside the caller's transaction. Rows that are missing are included.
 bool gravaTabelas(const LivroRegistro &livro, qint64 id, const TabelasRegistro &muda);
 /// The search outside this program knows the record as it was: the next update of its index has it again. In the caller's
-/// bracket.
+/// transaction.
 void voltaAoIndice(const LivroRegistro &livro, qint64 id);
 bool erroGravando(const QString &texto,
-                  const QString &titulo = {}); ///< undoes the open bracket and tells the clerk; always false
+                  const QString &titulo = {}); ///< undoes the open transaction and tells the clerk; always false
 
-/// Runs `insere` in one bracket on the book's bank and another. A typed place must be complete, and gets a second record only if
-/// the clerk says so.
+/// Runs `insere` in one transaction on the book's database and another. A typed place must be complete, and gets a second record
+/// only if the clerk says so.
 bool incluiRegistro(const LivroRegistro &livro, const QVariantMap &ato, Lugar lugar, Banco tambem,
                     const std::function<bool()> &insere);
-/// Writes `muda` and the audit row in one bracket on the book's bank and FI; `junto` runs in it, too, when `ato` has its
+/// Writes `muda` and the audit row in one transaction on the book's database and FI; `junto` runs in it, too, when `ato` has its
 /// registration number. Refuses a record that was deleted or cancelled meanwhile, asks before it takes another record's place and
 /// for a reason when the national centre holds the record, and takes the seals along to a new place.
 bool alteraRegistro(const LivroRegistro &livro, qint64 id, QVariantMap &ato, const TabelasRegistro &muda,
@@ -86,14 +86,14 @@ inline const QDate primeiroDia(1900, 1, 1);
 clsRegistros procuraNoLugar(const LivroRegistro &livro, const QString &sql, const QVariantList &valores);
 /// "Registro já cadastrado!" with the name of another record in that place, or "".
 QString jaCadastrado(const LivroRegistro &livro, const QVariantMap &ato, qint64 menosEste = 0);
-/// Runs `escreve` in one bracket on the banks. Where `ocupado` tells of another record in that place, the clerk is asked first.
+/// Runs `escreve` in one transaction. Where `ocupado` tells of another record in that place, the clerk is asked first.
 bool gravaNoLugar(std::initializer_list<Banco> bancos, const std::function<QString()> &ocupado,
                   const std::function<bool()> &escreve);
 /// Selects an act's rows in SE_SELOS. Seals know it by its place alone, as it is spelled. Where another act spells its own alike,
-/// only those are its own whose observation names it and not the other. The names are read from the bank.
+/// only those are its own whose observation names it and not the other. The names are read from the database.
 enum class OutrosAtos { Todos, EmVigor };
 Condicao selosDoAto(const LivroRegistro &livro, const QVariantMap &ato, OutrosAtos outros);
-/// They move with their act. Inside a bracket on FI.
+/// They move with their act. Inside a transaction on FI.
 void mudaSelos(const LivroRegistro &livro, const Condicao &selos, const QVariantMap &agora);
 void mudaSelos(const LivroRegistro &livro, const QVariantMap &antes, const QVariantMap &agora); ///< all that stand in the place
 /// A book number typed without its letters ("A", "C AUX") gets them, where the office wants that.

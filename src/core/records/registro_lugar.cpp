@@ -41,7 +41,7 @@ static const QString comoDigitado = " AND trim(nu_livro) = trim(?2) COLLATE PT A
 
 Condicao noLivro(const LivroRegistro &livro, const QString &numero, const QDate &inicio, const QDate &fim)
 {
-    // The bank is read over the network: only the book's index is read through. Acts without a book are in none.
+    // The database is read over the network: only the book's index is read through. Acts without a book are in none.
     const QString atos = "%1 IN (SELECT %1 FROM %2 WHERE trim(nu_livro) <> '' AND trim(?) <> '' AND %3) AND ";
     const Condicao periodo = noPeriodo(livro.data, inicio, fim);
     const bool todo = inicio == primeiroDia && fim == Estacao::hoje();

@@ -18,7 +18,7 @@ inline QString semExterior(const QString &uf)
     return sigla.compare(QLatin1String(exterior), Qt::CaseInsensitive) == 0 ? QString() : sigla;
 }
 
-/// A column without either sign, for a list that is printed as the bank gives it.
+/// A column without either sign, for a list that is printed as the database gives it.
 inline QString sqlSemSinal(const char *coluna)
 {
     return QString("nullif(nullif(trim(%1), '%2'), '%3')").arg(coluna, risco, exterior);

@@ -29,7 +29,7 @@ protected:
     QLabel *rotulo(const QWidget *campo) const;
     void AlimentaGrid(const QString &codigo = {}); ///< and back to browsing
     void mostraGrade();                            ///< on its first row
-    virtual void aoGravar() {}                     ///< what else stands in the same bracket, by modo()
+    virtual void aoGravar() {}                     ///< what else stands in the same transaction, by modo()
     virtual void mostraGravado();                  ///< in the grid, where a new row stands last until it is read again
     void aoCarregar() override;
 
@@ -42,7 +42,7 @@ private:
     void Exclui();
     void Confirma();
     bool valida();
-    QVariantMap naTela() const; ///< by the columns, for the bank
+    QVariantMap naTela() const; ///< by the columns, for the database
     bool grava();
     bool apaga();
 

@@ -13,7 +13,7 @@ void clsJanelaCriacao::aoAtivar()
     m_comecou = true;
     ProgressBar1->setRange(0, quantidade());
     cedeVez();
-    // No timer runs inside the bracket: each step lets the title blink, and the bar repaints itself.
+    // No timer runs inside the transaction: each step lets the title blink, and the bar repaints itself.
     constexpr int msPorPiscada = 500;
     const QString legenda = windowTitle();
     QElapsedTimer relogio;

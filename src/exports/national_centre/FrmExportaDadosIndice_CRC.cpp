@@ -87,7 +87,7 @@ QLayout *FrmExportaDadosIndice_CRC::montaAba(Livro livro)
     return coluna({estica(aba.grade), linha({aba.quantidade, aba.ausencias, mola()})});
 }
 
-/// A table that support leaves on the network drive goes into book E's bank, once. Its file stays until it is copied whole.
+/// A table that support leaves on the network drive goes into book E's database, once. Its file stays until it is copied whole.
 static void subImportaTabelaBanco()
 {
     const QString arquivo = clsBaseRc::DriveRede() + ":\\Vessora\\RegistroCivil\\BDIMPTBTEMP.mdb";

@@ -71,7 +71,7 @@ struct Registros {
     }
 };
 
-/// One run, inside its bracket. It remembers its files, so that a failure can take them away.
+/// One run, inside its transaction. It remembers its files, so that a failure can take them away.
 class Rodada {
 public:
     Rodada(const QString &cns, const CodigosCRC &codigos, const Andamento &andamento)
@@ -82,7 +82,7 @@ public:
     std::optional<int> envia(Livro livro, const Selecao &selecao, Envio envio);
     QStringList arquivos;
     QString naoGravado;
-    bool talvezMarcados = false; ///< nobody knows whether the bracket was stored
+    bool talvezMarcados = false; ///< nobody knows whether the transaction was stored
 
 private:
     Xml documento(const LivroCRC &dados, const Pendentes &pendentes, int primeira, Envio envio) const;

@@ -10,7 +10,7 @@ struct DadosDoEdital {
 };
 
 /// One paragraph a process, in the order of that column; none for waived banns and cancelled processes. Nothing: the clerk has
-/// been told that the bank failed or has none of them.
+/// been told that the database failed or has none of them.
 std::optional<QStringList> casaisDoEdital(const QList<qint64> &processos, const QString &ordem, const DadosDoEdital &dados);
 
 LinhasDeLista editalImpresso(const QStringList &casais, bool comCabecalho);

@@ -19,7 +19,7 @@ struct LoteDeProcessos {
     bool forca = false; ///< habilitates without the prosecutor's dates
 };
 
-// Both give nothing when the bank failed; the clerk has been told then.
+// Both give nothing when the database failed; the clerk has been told then.
 std::optional<QList<Veredito>> examinaProcessos(Etapa etapa, const LoteDeProcessos &lote);
 /// Examines them and dates those that are fit, all or none.
 std::optional<QList<Veredito>> cumpreEtapa(Etapa etapa, const LoteDeProcessos &lote);

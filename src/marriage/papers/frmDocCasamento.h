@@ -12,7 +12,7 @@ public:
     struct Processo {
         Casamento casamento;
         std::function<void(QWidget *dono)> imprimeModelos{};
-        std::function<void(const QDate &dia)> certidaoEntregue{}; ///< the bank now holds this day in dt_doc_religioso
+        std::function<void(const QDate &dia)> certidaoEntregue{}; ///< the database now holds this day in dt_doc_religioso
     };
 
     frmDocCasamento();
