@@ -24,30 +24,37 @@ struct LivroPesquisado {
 // The names are searched in their index; only the records found are read.
 static const LivroPesquisado livros[] = {
     {&frmPesquisaUnificada::chkPesquisaNA, "Nascimento", Banco::NA, "",
-     "SELECT n.ID AS chave, no_pessoa AS nome, coalesce(cd_registro, 0) AS termo, nu_livro, nu_folha, tela, texto, no_pai, "
-     "no_mae, dt_registro, dt_nascimento, n.cd_situacao AS situacao "
-     "FROM NASCIMENTO AS n LEFT JOIN NA_PAIS AS p ON p.ID = n.ID LEFT JOIN NA_ANOAVE AS a ON a.ID = n.ID "
-     "WHERE n.ID IN nome_like('NASCIMENTO', 'no_pessoa', '%' || ?1)", // a birth is found by any part of its name
+     R"(
+        SELECT n.ID AS chave, no_pessoa AS nome, coalesce(cd_registro, 0) AS termo, nu_livro, nu_folha, tela, texto,
+            no_pai, no_mae, dt_registro, dt_nascimento, n.cd_situacao AS situacao
+        FROM NASCIMENTO AS n
+        LEFT JOIN NA_PAIS AS p ON p.ID = n.ID
+        LEFT JOIN NA_ANOAVE AS a ON a.ID = n.ID
+        WHERE n.ID IN nome_like('NASCIMENTO', 'no_pessoa', '%' || ?1))", // a birth is found by any part of its name
      [](const Linha &r) {
          return QVariantList{"Pai: " + r["no_pai"] + " Mãe:" + r["no_mae"],
                              "Dt.Registro:" + r["dt_registro"] + " Dt.Nascimento:" + r["dt_nascimento"]};
      }},
     {&frmPesquisaUnificada::chkPesquisaOB, "Óbito", Banco::OB, "",
-     "SELECT ID AS chave, no_pessoa AS nome, nu_registro AS termo, nu_livro, nu_folha, tela, obs AS texto, dt_falecimento, "
-     "hora_falecimento, nu_guia, local_sepultamento, cd_situacao AS situacao "
-     "FROM OBITO WHERE ID IN nome_like('OBITO', 'no_pessoa', ?1)",
+     R"(
+        SELECT ID AS chave, no_pessoa AS nome, nu_registro AS termo, nu_livro, nu_folha, tela, obs AS texto,
+            dt_falecimento, hora_falecimento, nu_guia, local_sepultamento, cd_situacao AS situacao
+        FROM OBITO
+        WHERE ID IN nome_like('OBITO', 'no_pessoa', ?1))",
      [](const Linha &r) {
          return QVariantList{"Data do Falecimento:" + r["dt_falecimento"] +
                                  " - Hora do Falecimento:" + r["hora_falecimento"].section(':', 0, 0),
                              " - D.O.:" + r["nu_guia"] + " - Local do Sepultamento:" + r["local_sepultamento"]};
      }},
     {&frmPesquisaUnificada::chkPesquisaCA, "Casamento", Banco::CA, " ",
-     "SELECT nu_sequencia AS chave, trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome, "
-     "nu_registro AS termo, nu_livro, nu_folha, tela, dt_casamento, dt_nasc_noivo, dt_nasc_noiva, "
-     "no_obs, no_observacao, no_observacao_2, no_observacao_3, no_observacao_4, no_observacao_5, "
-     "coalesce(cd_tipo_cas, -1) AS tipo, dt_inscr_religioso, cd_situacao_termo AS situacao "
-     "FROM CASAMENTO WHERE nu_sequencia IN nome_like('CASAMENTO', 'no_noivo', ?1) "
-     "OR nu_sequencia IN nome_like('CASAMENTO', 'no_noiva', ?1)",
+     R"(
+        SELECT nu_sequencia AS chave, trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome,
+            nu_registro AS termo, nu_livro, nu_folha, tela, dt_casamento, dt_nasc_noivo, dt_nasc_noiva,
+            no_obs, no_observacao, no_observacao_2, no_observacao_3, no_observacao_4, no_observacao_5,
+            coalesce(cd_tipo_cas, -1) AS tipo, dt_inscr_religioso, cd_situacao_termo AS situacao
+        FROM CASAMENTO
+        WHERE nu_sequencia IN nome_like('CASAMENTO', 'no_noivo', ?1)
+            OR nu_sequencia IN nome_like('CASAMENTO', 'no_noiva', ?1))",
      [](const Linha &r) {
          const QString tipo = tiposDeCasamento().value(r["tipo"].toInt());
          return QVariantList{"Data do Casamento:" + r["dt_casamento"] + " - Dt de Nasc. do Noivo:" + r["dt_nasc_noivo"] +

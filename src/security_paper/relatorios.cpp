@@ -68,12 +68,14 @@ void MostraRelatorioPapelSeguranca(Situacao situacao, const QDate &de, const QDa
 
 void MostraRelatorioConsumoPapel(const QDate &de, const QDate &ate)
 {
-    const clsRegistros folhas =
-        clsBaseRc(Banco::FI).Executa("SELECT strftime('%d/%m/%Y', coalesce(dt_cancel, dt_lancto)) AS Data_Atualizacao, "
-                                     "substr(trim(coalesce(ho_cancel, ho_lancto)), -8) AS Hora_Atualizacao, "
-                                     "nu_papel, nu_termo, nu_livro, nu_folha, usuario_lancto, micro_lancto, no_motivo "
-                                     "FROM SE_CONSUMO_PAPEL WHERE dt_lancto >= ? AND dt_lancto < ? ORDER BY dt_lancto, nu_papel",
-                                     {de, ate.addDays(1)});
+    const char *consumidas = R"(
+        SELECT strftime('%d/%m/%Y', coalesce(dt_cancel, dt_lancto)) AS Data_Atualizacao,
+            substr(trim(coalesce(ho_cancel, ho_lancto)), -8) AS Hora_Atualizacao,
+            nu_papel, nu_termo, nu_livro, nu_folha, usuario_lancto, micro_lancto, no_motivo
+        FROM SE_CONSUMO_PAPEL
+        WHERE dt_lancto >= ? AND dt_lancto < ?
+        ORDER BY dt_lancto, nu_papel)";
+    const clsRegistros folhas = clsBaseRc(Banco::FI).Executa(consumidas, {de, ate.addDays(1)});
     rptConsumoPapel relatorio;
     if (folhas) mostra(relatorio, folhas, de, ate);
 }

@@ -45,11 +45,13 @@ static QString casamentosDe(Selecao selecao)
 static QString consulta(Tipo tipo, Selecao selecao)
 {
     if (tipo == Nascimentos)
-        return "SELECT ID AS chave, cd_registro AS termo, cd_situacao AS situacao, no_pessoa AS nome, dt_registro AS dia, "
-               "nu_livro, "
-               "nu_folha, nu_matriculaCNJ, dt_nascimento, cd_tipo_local, no_estado, no_cidade, cd_gemeo, cd_sexo, no_estado_pai, "
-               "no_estado_mae, no_pai, no_nac_pai, no_nac_mae, cd_estcivil_pai, cd_estcivil_mae, no_uf_ender_mae, "
-               "no_cidade_ender_mae, nu_idade_mae, nu_dn FROM NASCIMENTO LEFT JOIN NA_PAIS USING (ID) WHERE " +
+        return R"(
+            SELECT ID AS chave, cd_registro AS termo, cd_situacao AS situacao, no_pessoa AS nome, dt_registro AS dia,
+                nu_livro, nu_folha, nu_matriculaCNJ, dt_nascimento, cd_tipo_local, no_estado, no_cidade, cd_gemeo, cd_sexo,
+                no_estado_pai, no_estado_mae, no_pai, no_nac_pai, no_nac_mae, cd_estcivil_pai, cd_estcivil_mae,
+                no_uf_ender_mae, no_cidade_ender_mae, nu_idade_mae, nu_dn
+            FROM NASCIMENTO LEFT JOIN NA_PAIS USING (ID)
+            WHERE )" +
                noTrimestre("dt_registro");
     if (tipo == Casamentos)
         return "SELECT nu_sequencia AS chave, nu_registro AS termo, cd_situacao_termo AS situacao, dt_casamento AS dia, "
