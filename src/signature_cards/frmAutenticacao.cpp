@@ -84,7 +84,7 @@ void frmAutenticacao::imprime()
 int frmAutenticacao::ImprimeEtiquetas(const Firmas::Matriz &modelo, int primeira)
 {
     const int restantes = int(m_cobrado.selos.size()) - primeira;
-    const int copias = primeira ? std::min(txtCopias->value(), restantes) : txtCopias->value();
+    const int copias = m_cobrado.selos.isEmpty() ? txtCopias->value() : std::min(txtCopias->value(), restantes);
     const int porVez = ctlEtiquetasPausar->valor() >= 1 ? int(std::min<double>(ctlEtiquetasPausar->valor(), copias)) : copias;
     const int segundos = int(std::clamp<double>(ctlSegundosAguardar->valor(), 0, std::numeric_limits<int>::max()));
     pgbEtiquetas->setRange(0, copias);

@@ -529,6 +529,7 @@ TEST_F(Rotulos, theLabelOfASecondSealTellsWhatTheCustomerPaidBefore)
         s.cmdRetornar->click();
     });
     f->cmdAtivar->click();
+    f->txtCopias->setValue(2); // "one more, please": it has no seal
     impressora("Matricial", 1, "Autenticação");
     espera("Foram emitidas 1 Etiqueta(s) de Autenticação.");
     f->cmdImpEtqAutenticacao->click();
