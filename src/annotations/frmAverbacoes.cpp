@@ -160,13 +160,46 @@ TipoAverbacao frmAverbacoes::modelos()
     return t;
 }
 
+/// Whether the text is that beginning, or goes on behind it with a blank.
+static bool comecaPor(const QString &texto, const QString &inicio)
+{
+    if (inicio.isEmpty() || !texto.startsWith(inicio)) return texto == inicio;
+    return texto.size() == inicio.size() || texto[inicio.size()].isSpace();
+}
+
+bool frmAverbacoes::Texto::intacto() const { return gerado && comecaPor(campo->texto().trimmed(), *gerado); }
+
+void frmAverbacoes::Texto::gera(const QString &texto)
+{
+    const QString novo = QTextDocument(texto).toPlainText().trimmed(); // with the box's own line ends
+    const QString atual = campo->texto();
+    if (!gerado || atual.trimmed() == *gerado) {
+        if (gerado != novo) campo->setText(texto); // else her cursor would jump
+        gerado = novo;
+        return;
+    }
+    if (novo.isEmpty()) return; // what she has gone on with would lose its beginning
+    const bool jaEscrito = novo.size() >= gerado->size() && comecaPor(atual.trimmed(), novo); // the data add what she has typed
+    if (!jaEscrito) {
+        QTextCursor inicio(campo->document()); // her own cursor stays with her words
+        inicio.setPosition(int(atual.indexOf(*gerado)));
+        inicio.setPosition(inicio.position() + int(gerado->size()), QTextCursor::KeepAnchor);
+        inicio.insertText(novo);
+        campo->document()->clearUndoRedoStacks(); // Ctrl+Z takes back what she types, not this
+    }
+    gerado = novo;
+}
+
 void frmAverbacoes::geraTexto()
 {
     if (!temTipo() || !temAverbado()) return;
     const bool haTexto = !aparado(txtTextoAverba).isEmpty(); // the clerk may have corrected it: then No is the default
     if (!pergunta("Gera averbação?", haTexto ? Padrao::Nao : Padrao::Sim)) return;
     const QMap<QString, QString> valores = valoresDoTexto();
-    for (Texto &texto : m_textos) texto.gera(preencheAverbacao(modelos().*texto.modelo, valores));
+    for (Texto &texto : m_textos) {
+        texto.gerado.reset(); // she wants it without what she has written
+        texto.gera(preencheAverbacao(modelos().*texto.modelo, valores));
+    }
 }
 
 void frmAverbacoes::refazTextos()

@@ -116,12 +116,8 @@ private:
         QString TipoAverbacao::*modelo;
         std::optional<QString> gerado = {};
 
-        bool intacto() const { return gerado && campo->texto().trimmed() == *gerado; }
-        void gera(const QString &texto)
-        {
-            campo->setText(texto);
-            gerado = campo->texto().trimmed();
-        }
+        bool intacto() const;            ///< also where she has gone on behind it
+        void gera(const QString &texto); ///< an intact one changes, and what she has written behind it stays
     };
     Texto m_textos[2] = {{txtTextoAverba, &TipoAverbacao::texto}, {txtTextoAverbaAux, &TipoAverbacao::auxiliar}};
 

@@ -254,7 +254,14 @@ TEST_F(Averbar, theTextFollowsCorrectedDataUntilTheClerkWritesInIt)
     procura(j.txtTermoNa, {"5679", "012 a", "034 v"});
     j.txtNoPaiMae->setText("CAIO DIA");
     j.SSTab1->setCurrentIndex(2);
-    EXPECT_EQ(j.txtTextoAverba->texto(), "Foi reconhecida a paternidade de ANA LIMA por CAIO DIA.");
+    const QString reconhecida = "Foi reconhecida a paternidade de ANA LIMA por CAIO DIA.";
+    EXPECT_EQ(j.txtTextoAverba->texto(), reconhecida);
+
+    const QString comNome = reconhecida + " Passa a assinar ANA LIMA DIA.";
+    j.txtTextoAverba->setText(comNome);
+    j.txtNovoNome->setText("ANA LIMA DIA"); // so that the record takes it, too: it stands in the text once
+    for (const int pagina : {1, 2}) j.SSTab1->setCurrentIndex(pagina);
+    EXPECT_EQ(j.txtTextoAverba->texto(), comNome);
 
     j.txtTextoAverba->setText("Foi reconhecida a paternidade de ANA LIMA por CAIO DIAS. Processo 123.");
     j.txtNovoNome->setText("ANA LIMA DIAS");
@@ -269,6 +276,39 @@ TEST_F(Averbar, theTextFollowsCorrectedDataUntilTheClerkWritesInIt)
     j.SSTab1->setCurrentIndex(1);
     j.SSTab1->setCurrentIndex(2);
     EXPECT_TRUE(j.txtTextoAverba->texto().endsWith("Arquivado: 003/0125"));
+}
+
+TEST_F(Averbar, whatSheHasWrittenOnStaysBehindTheCorrectedData)
+{
+    le("UPDATE AV_TIPO SET texto_avb = '' WHERE cd_avb = 16"); // the office writes its own
+    auto &j = abre();
+    procura(j.txtTermoNa, {"5679", "012 a", "034 v"});
+    j.cmbAvTipo->escolheDado(17);
+    j.cmbModulo->setTexto("nascimento");
+    j.txtJuiz->setText("ABEL SÁ");
+    gera(j);
+    clsJanela::foca(j.txtTextoAverba);
+    tecla(Qt::Key_End, Qt::ControlModifier);
+    digita(" o nome ");
+    const auto volta = [&] { // to the data, and again to the text
+        atalho(Qt::Key_2);
+        atalho(Qt::Key_3);
+        clsJanela::foca(j.txtTextoAverba);
+    };
+    for (const char *juiz : {"ABEL SÁ", "RUI REIS"}) {
+        j.txtJuiz->setText(juiz);
+        volta();
+        digita("da ");
+    }
+    const QString doJuiz = "Fica RETIFICADO este registro de nascimento, por sentença, proferida por %1, MM. Juiz(a) de Direito";
+    EXPECT_EQ(j.txtTextoAverba->texto(), doJuiz.arg("RUI REIS") + ", para dele constar: o nome da da ");
+
+    for (const int tipo : {16, 17}) j.cmbAvTipo->escolheDado(tipo);
+    j.txtNroForum->setText("7");
+    j.SSTab1->setCurrentIndex(1);
+    inclui(j);
+    EXPECT_EQ(le("SELECT TEXTO_AVB FROM AV_CADASTRO"),
+              doJuiz.arg("RUI REIS") + ", no processo nº 7, para dele constar: o nome da da Arquivado: 003/0125");
 }
 
 TEST_F(Averbar, aRecognitionByDeedTellsThatTheRecordStays)
