@@ -8,6 +8,7 @@
 #include "core/sessao.h"
 #include "core/textos.h"
 #include "core/windows/recusa.h"
+#include "fees_seals/ListaSelos.h"
 #include "fees_seals/clsSelos.h"
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
@@ -363,6 +364,7 @@ void frmAverbacoes::imprimeCertidao()
 {
     if (!m_gravada) return;
     const Averbacao &a = m_gravada->averbacao;
+    const auto comSeusSelos = ListaSelos::levaSelosDa(m_gravada->id);
     switch (a.destino) {
     case Destino::Nascimento: frmPesquisa::Abre(a.id, frmPesquisa::Tela::Completa, this); break;
     case Destino::Casamento: frmPesquisaCasamento::Abre(a.id, frmPesquisaCasamento::Tela::Depende, this); break;

@@ -7,6 +7,7 @@ namespace {
 /// The office's setting ObrigaMarcarSelo: what happens to a certificate without a marked seal.
 enum SemSeloMarcado { Permite, Avisa, Recusa, RecusaSalvoAdmin };
 enum { DeAverbacao = Qt::UserRole + 1 }; ///< an item's further data: whether the seal was charged for an annotation
+qint64 averbacaoLevada = 0;              ///< the key of the annotation whose record is about to be opened for its certificate
 } // namespace
 
 ListaSelos::ListaSelos(clsJanela *janela, ctlLista *lstSelo, ctlTexto *txtNuSelo, QPushButton *cmdRegistraAto,
@@ -41,11 +42,17 @@ void ListaSelos::mostra(const clsSelos::Ato &ato)
     lista(lugares);
 }
 
+QScopedValueRollback<qint64> ListaSelos::levaSelosDa(qint64 averbacao)
+{
+    return QScopedValueRollback(averbacaoLevada, averbacao);
+}
+
 void ListaSelos::lista(const QList<Lugar> &lugares)
 {
     esvazia();
     m_lugares = lugares;
     for (const Lugar &lugar : lugares) acrescenta(lugar);
+    averbacaoLevada = 0;
 }
 
 void ListaSelos::acrescenta(const Lugar &lugar)
@@ -58,11 +65,14 @@ void ListaSelos::acrescenta(const Lugar &lugar)
              "AND CD_LOTE <> 0 ORDER BY NU_SELO",
              {termoDoSelo(lugar.termo), lugar.livro.trimmed(), lugar.folha.isNull(), lugar.folha.trimmed(), seloUsado})) {
         const Selo s = selo(linha);
+        const qint64 averbacao = linha.valor("id_avb").toLongLong();
         const bool deHoje = linha.valor("DT_LANCTO").toDate() == Estacao::hoje();
+        const bool levado = averbacao > 0 && averbacao == averbacaoLevada;
+        if (levado) m_doProximoPapel << chave(s);
         lstSelo->acrescenta(s.numero, QVariant::fromValue(s));
-        lstSelo->item(lstSelo->count() - 1)->setData(DeAverbacao, linha.valor("id_avb").toLongLong() > 0);
+        lstSelo->item(lstSelo->count() - 1)->setData(DeAverbacao, averbacao > 0);
         lstSelo->setFocusPolicy(Qt::StrongFocus);
-        lstSelo->marca(lstSelo->count() - 1, m_marcas.value(chave(s), deHoje));
+        lstSelo->marca(lstSelo->count() - 1, m_marcas.value(chave(s), deHoje || levado));
     }
 }
 

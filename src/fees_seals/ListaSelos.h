@@ -2,6 +2,7 @@
 #include "fees_seals/clsSelos.h"
 #include "fees_seals/selo.h"
 #include "platform/clsJanela.h"
+#include <QScopedValueRollback>
 
 /// The seals of a registration window's act: listed in lstSelo, where the marked ones are printed, and charged by "Registra Ato".
 class ListaSelos {
@@ -33,6 +34,10 @@ public:
     void papelNaoSaiu() { m_doProximoPapel += m_doUltimoPapel; } ///< it was given up: its seals are still for the next one
     QList<Selo> marcados() const;
     QList<Selo> listados() const;
+
+    /// For the certificate that follows an annotation: the record that opens while this lives counts that annotation's seals as
+    /// charged there. Only the first one does, or the next customer's certificate would bear them.
+    [[nodiscard]] static QScopedValueRollback<qint64> levaSelosDa(qint64 averbacao);
 
 private:
     struct Lugar {

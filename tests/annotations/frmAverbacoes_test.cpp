@@ -55,15 +55,20 @@ protected:
         espera("Averbação criada!!");
         j.cmdGravar->click();
     }
-    void ativaSelo(frmAverbacoes &j) ///< it takes the seal 00001 of this year
+    void cobraSelo(const char *numero, qint64 averbacao = 0) ///< the next charging window takes it, of this year
     {
-        atende<frmSelos>([this](frmSelos &c) {
+        atende<frmSelos>([=](frmSelos &c) {
             clsBaseRc(Banco::FI).ExeCommand(
-                "INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO, NU_FOLHA, DT_LANCTO) "
-                "VALUES ('00001', '19', 7, 1, ?, ?, ?, ?)",
-                {termoDoSelo(c.txtNuTermo->texto()), c.txtNuLivro->texto(), c.txtNuFolha->texto(), Estacao::hoje()});
+                "INSERT INTO SE_SELOS (NU_SELO, ANO_CAD, CD_LOTE, CD_SITUACAO, NU_TERMO, NU_LIVRO, NU_FOLHA, DT_LANCTO, id_avb) "
+                "VALUES (?, '19', 7, 1, ?, ?, ?, ?, ?)",
+                {numero, termoDoSelo(c.txtNuTermo->texto()), c.txtNuLivro->texto(), c.txtNuFolha->texto(), Estacao::hoje(),
+                 averbacao});
             c.descarrega();
         });
+    }
+    void ativaSelo(frmAverbacoes &j)
+    {
+        cobraSelo("00001", le("SELECT max(ID) FROM AV_CADASTRO").toLongLong());
         j.cmdAtivarSelo->click();
     }
     QString contadores() { return le("SELECT id_cadavb, nu_posi_avb FROM CONTADOR, SISTEMA_CONFIG"); }
@@ -494,11 +499,32 @@ TEST_F(Averbar, theCertificateFollowsTheStoredRow)
     j.cmbAvTipo->escolheDado(5);
     gera(j);
     inclui(j);
-    atende<frmNascimento>([](auto &f) {
-        EXPECT_EQ(f.lstTipoAvb->texto(0), "Emancipação (15/05/2019) - 3");
-        f.descarrega();
-    });
-    j.cmdImprimirCertidao->click();
+    ativaSelo(j);
+    {
+        const Functions::MarcaRegistro emOutraEstacao(Banco::NA, "5679");
+        espera("Registro aberto em outro computador!!");
+        j.cmdImprimirCertidao->click();
+    }
+    const struct {
+        bool peloBotao; // else the next customer's search opens the record
+        const char *cobrado, *naCertidao;
+    } certidoes[] = {{false, "00002", "00002"}, {true, "00003", "00001 00003"}, {false, "00004", "00004"}};
+    for (const auto &c : certidoes) {
+        atende<frmNascimento>([&](frmNascimento &f) {
+            EXPECT_EQ(f.lstTipoAvb->texto(0), "Emancipação (15/05/2019) - 3");
+            cobraSelo(c.cobrado);
+            f.cmdRegistraAto->click();
+            QStringList marcados;
+            for (int i = 0; i < f.lstSelo->count(); ++i)
+                if (f.lstSelo->marcado(i)) marcados << f.lstSelo->texto(i);
+            EXPECT_EQ(marcados.join(' '), c.naCertidao);
+            f.descarrega();
+        });
+        if (c.peloBotao)
+            j.cmdImprimirCertidao->click();
+        else
+            frmPesquisa::Abre(10, frmPesquisa::Tela::Completa, &j);
+    }
     EXPECT_EQ(le("SELECT count(*) FROM SISTEMA_CONECTADO"), "0");
 }
 
