@@ -5,5 +5,4 @@
 namespace Edicao {
 inline const QString estado = "Devezaro Rovuz"; ///< as headings write it: "Estado do " + estado
 inline const QString uf = "ES";
-inline const QString versao = "1.0.0"; ///< of the program
 } // namespace Edicao
