@@ -1,3 +1,4 @@
+#include "core/records/registro.h"
 #include "core/sessao.h"
 #include "fees_seals/frmSelos.h"
 #include "platform/clsBaseRc.h"
@@ -42,18 +43,22 @@ static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato, const c
     const bool daqui = !processo.editalDeFora && !processo.habilitacaoDeFora && !reservaSelos();
     const bool contaGratuito = !daqui || cobrada.valor().total <= 0;
     // Numbers begin anew in January, and those of other offices' processes may be ours, too.
-    const bool repetido =
-        clsBaseRc(Banco::CA)
-            .Executa("SELECT 1 FROM CASAMENTO WHERE nu_processo = ? AND nu_sequencia <> ? LIMIT 1", {cobrada.processo, ato.id})
-            .RecordCount();
+    const clsRegistros processos = clsBaseRc(Banco::CA).Executa(
+        "SELECT dt_processo, EXISTS (SELECT 1 FROM CASAMENTO WHERE nu_processo = ?1 AND nu_sequencia <> ?2) AS repetido "
+        "FROM CASAMENTO WHERE nu_sequencia = ?2",
+        {cobrada.processo, ato.id});
+    const QString noProcesso = "NU_TERMO = ?5 AND NU_LIVRO = ?6 COLLATE PT";
+    // Another counter may spell the book of the banns otherwise. An old term may have their numbers.
+    const QString noEdital = "NU_TERMO = ?3 AND (NU_LIVRO = ?4 COLLATE PT OR " + comparaNumero("NU_LIVRO", "?4") +
+                             " AND id_lancto > 0 AND DT_LANCTO >= coalesce(?12, ''))";
     const clsRegistros lancado = clsBaseRc(Banco::FI).Executa(
-        "SELECT DT_LANCTO FROM SE_SELOS S WHERE cd_grupo = ?1 AND CD_SITUACAO = ?2 "
-        "AND (NU_TERMO = ?3 AND NU_LIVRO = ?4 COLLATE PT OR NU_TERMO = ?5 AND NU_LIVRO = ?6 COLLATE PT) "
-        "AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
-        "AND (NOT (?7 OR ?11 AND NU_LIVRO = ?6 COLLATE PT) OR instr(no_observacao, ?8) OR instr(no_observacao, ?9)) "
-        "AND (?10 OR coalesce(ATO_GRATUITO, 0) = 0) ORDER BY DT_LANCTO",
+        "SELECT DT_LANCTO FROM SE_SELOS S WHERE cd_grupo = ?1 AND CD_SITUACAO = ?2 AND (" + noProcesso + " OR " + noEdital +
+            ") AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
+            "AND (NOT (?7 OR ?11 AND NU_LIVRO = ?6 COLLATE PT) OR instr(no_observacao, ?8) OR instr(no_observacao, ?9)) "
+            "AND (?10 OR coalesce(ATO_GRATUITO, 0) = 0) ORDER BY DT_LANCTO",
         {cobrada.grupo, seloUsado, termoDoSelo(cobrada.termo), cobrada.livro, termoDoSelo(QString::number(cobrada.processo)),
-         clsSelos::livroDoProcesso, processo.habilitacaoDeFora, casal[0], casal[1], contaGratuito, repetido});
+         clsSelos::livroDoProcesso, processo.habilitacaoDeFora, casal[0], casal[1], contaGratuito,
+         processos.valor("repetido").toBool(), processos.valor("dt_processo")});
     if (!lancado.RecordCount()) return false;
     mensagem("Já existe um lançamento no DAE com esse ato!!\nFeito em " + textoData(lancado.valor("DT_LANCTO").toDate()));
     return true;

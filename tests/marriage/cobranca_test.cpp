@@ -247,6 +247,10 @@ TEST_F(CasamentoCobrado, anEntryPaidByTheNumberOfTheBannsIsNotPaidAgain)
         caixa->txtNuLivro->setText("00" + c.texto("nu_livro_edital"));
         (comSelo ? caixa->optDaeEselo : caixa->optSomenteDae)->setChecked(true);
         cobra57(*caixa, true);
+        const auto antes = cobranca(c, Momento::Avulso); // "Registra Ato", before the wedding
+        escolhe57(*antes);
+        espera("Já existe um lançamento no DAE com esse ato!!\nFeito em 15/05/2019");
+        antes->cmdAtivaSelos->click();
         realizaCivil(c);
         cobra57(*cobranca(c, Momento::Realizacao), false);
     }
