@@ -30,22 +30,29 @@ static bool temSeloDoGrupo(const Cobranca &cobranca)
 }
 
 /// How the group was charged on the process: a paid charge before a free one. One that the cash desk has taken back is none.
-/// Another counter may have taken the money by the place of the banns, whose numbers may also be those of an older term.
-static clsRegistros entradaCobrada(const clsRegistros &processo, qint64 grupo)
+/// Another counter may have taken the money by the place of the banns, whose numbers may also be those of an older term. With
+/// `outroGrupo` the habilitation counts, too: the wedding's seal may be taken by another group.
+static clsRegistros entradaCobrada(const clsRegistros &processo, qint64 grupo, bool outroGrupo)
 {
     const QStringList casal = clsSelos::nomesDoCasal(processo["no_noivo"].trimmed(), processo["no_noiva"].trimmed());
+    const QString daHabilitacao =
+        QString(
+            "iif(cd_grupo > 0, cd_grupo IN (SELECT cd_grupo FROM SE_ATOS_GRUPO WHERE CD_ATO IN (%1, %2)), CD_ATO IN (%1, %2))")
+            .arg(atoHabilitacao)
+            .arg(atoHabilitacaoForaDoCartorio);
     const QString noProcesso = "NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT "
                                "AND (NOT ?5 OR instr(no_observacao, ?6) OR instr(no_observacao, ?7))";
     const QString noEdital = "NU_TERMO = ?8 AND NU_TERMO > '000000' AND " + comparaNumero("NU_LIVRO", "?9") +
                              " AND id_lancto > 0 AND DT_LANCTO >= coalesce(?10, '')";
     return leituraExigida(
         Banco::FI,
-        "SELECT coalesce(ATO_GRATUITO, 0) AS gratuita, OBS_ATO FROM SE_SELOS S WHERE cd_grupo = ?3 AND CD_SITUACAO = ?4 "
-        "AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
-        "AND (" +
-            noProcesso + " OR " + noEdital + ") ORDER BY gratuita LIMIT 1",
+        "SELECT coalesce(ATO_GRATUITO, 0) AS gratuita, OBS_ATO FROM SE_SELOS S WHERE (cd_grupo = ?3 OR ?11 AND " + daHabilitacao +
+            ") AND CD_SITUACAO = ?4 "
+            "AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
+            "AND (" +
+            noProcesso + " OR " + noEdital + ") ORDER BY cd_grupo IS NOT ?3, gratuita LIMIT 1",
         {termoDoSelo(processo["nu_processo"]), clsSelos::livroDoProcesso, grupo, seloUsado, processo.valor("repetido"), casal[0],
-         casal[1], termoDoSelo(processo["nu_edital"]), processo["nu_livro_edital"], processo.valor("dt_processo")});
+         casal[1], termoDoSelo(processo["nu_edital"]), processo["nu_livro_edital"], processo.valor("dt_processo"), outroGrupo});
 }
 
 /// Charges don't come along with the processes of an earlier system. The log has those that were imported under term 0, and the
@@ -82,10 +89,10 @@ void segueEntradaDoCasamento(Cobranca &cobranca)
     const clsRegistros processo = processoDoTermo(cobranca);
     if (processo.RecordCount() != 1 || temSeloDoGrupo(cobranca)) return;
 
-    const clsRegistros entrada = entradaCobrada(processo, cobranca.grupo);
     const bool somenteSelo = cobranca.modo == Cobranca::SomenteSelo;
+    const bool noCasamento = somenteSelo && cobranca.realizacao; // a spoilt seal is replaced without money, too
+    const clsRegistros entrada = entradaCobrada(processo, cobranca.grupo, noCasamento);
     if (!entrada.RecordCount()) {
-        const bool noCasamento = somenteSelo && cobranca.realizacao; // a spoilt seal is replaced without money, too
         const bool talvezPago = talvezPagoAntes(processo);
         const bool depois = talvezPago && cobranca.modo == Cobranca::DaeESelo && temHabilitacao(cobranca.grupo);
         if (!noCasamento && !depois) return;

@@ -100,15 +100,15 @@ struct CasamentoCobrado : Processos {
         executa("UPDATE SE_ATOS SET tipo_selo = 4");
     }
     template <class Janela>
-    static void escolhe57(Janela &f)
+    static void escolhe57(Janela &f, const char *grupo = "57")
     {
         f.optGrupo->setChecked(true);
-        f.txtCodGrupo->setText("57");
+        f.txtCodGrupo->setText(grupo);
         f.cmdPesquisaGrupo->click();
     }
-    void cobra57(frmSelos &f, bool paga)
+    void cobra57(frmSelos &f, bool paga, const char *grupo = "57")
     {
-        escolhe57(f);
+        escolhe57(f, grupo);
         espera("Confirma o Lançamento?");
         if (paga) {
             espera("Deseja Lançar no caixa?");
@@ -176,6 +176,19 @@ TEST_F(CasamentoCobrado, oSeloDoCasamentoSegueAEntrada)
                   caso.fica);
         EXPECT_EQ(selo["OBS_ATO"].isEmpty(), selo["ATO_GRATUITO"] == "0");
         EXPECT_EQ(f->optSomenteSelo->isChecked(), caso.fica.startsWith("0") && caso.pergunta != gratuito);
+    }
+}
+
+TEST_F(CasamentoCobrado, theWeddingsSealMayBeTakenByAnotherGroup)
+{
+    for (const Entrada entrada : {Paga, Gratuita}) {
+        const Casamento c = casados(entrada);
+        const QString antes = le("SELECT count(*), (SELECT count(*) FROM SE_LANCAMENTO) FROM SE_CAIXA");
+        cobra57(*cobranca(c, Momento::Realizacao), false, "79");
+        EXPECT_EQ(le("SELECT count(*), (SELECT count(*) FROM SE_LANCAMENTO) FROM SE_CAIXA"), antes);
+        EXPECT_EQ(le("SELECT ATO_GRATUITO FROM SE_SELOS WHERE CD_LOTE = 7 AND cd_grupo = 79 AND NU_TERMO = '" +
+                     termoDoSelo(c.texto("nu_registro")) + "'"),
+                  entrada == Paga ? "0" : "1");
     }
 }
 
