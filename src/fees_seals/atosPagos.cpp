@@ -15,10 +15,19 @@ using Pagamentos = QList<Pagamento>;
 
 /// Who has ordered comes for the paper within days. What an older order paid for was charged under another code or place, or
 /// needs no seal at all: the next customer must not get hers for it.
-bool esperaEm(const Pagamento &pedido, QDate dia)
+constexpr int diasDeEspera = 30;
+
+bool esperaEm(const Pagamento &pedido, QDate dia) { return pedido.dia.addDays(diasDeEspera) >= dia; }
+
+/// The same book, also where one of the two was typed without its letter. Term 100 stands in book 1 of the births, of the
+/// marriages and of the deaths: the order's kind tells which letter may be missing. "12 A" is never "12 B".
+QString mesmoLivro(const QString &um, const QString &outro, const QString &tipoDoPedido)
 {
-    constexpr int dias = 30;
-    return pedido.dia.addDays(dias) >= dia;
+    const QString letras =
+        "CASE " + tipoDoPedido + " WHEN 'NAS' THEN ' AaEe' WHEN 'CAS' THEN ' BbEe' WHEN 'OBT' THEN ' CcEe' ELSE ' ABCEabce' END";
+    const auto semLetra = [&](const QString &livro) { return "rtrim(" + livro + ", " + letras + ")"; };
+    const QStringList formas{comparaNumero(um, outro), comparaNumero(semLetra(um), outro), comparaNumero(um, semLetra(outro))};
+    return '(' + formas.join(" OR ") + ')';
 }
 
 /// By the day on which they were paid. Charges without a launch have no ticket, and come last. An act with several seals counts
@@ -35,11 +44,11 @@ Pagamentos cobrancas(const AtoDoTermo &ato)
                             " AS pago, coalesce((SELECT max(DAT_LANCTO)" + noCaixa +
                             ", DT_LANCTO) AS dia FROM SE_SELOS S LEFT JOIN SE_LANCAMENTO L ON L.ID = S.id_lancto "
                             "WHERE NU_TERMO = ?1 AND " +
-                            comparaNumero("NU_LIVRO", "?2") +
+                            mesmoLivro("NU_LIVRO", "?2", "?6") +
                             " AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) "
                             "AND (?3 OR CD_ATO = ?4) AND (CD_SITUACAO = ?5 OR L.ID IS NOT NULL) " // a spoilt seal was paid, too
                             "AND coalesce(ATO_GRATUITO, 0) = 0 GROUP BY ticket, dia ORDER BY ticket = 0, ticket",
-                        {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado})) {
+                        {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado, ato.tipoDoPedido})) {
         Pagamento cobranca;
         cobranca.ticket = c.valor("ticket").toLongLong();
         cobranca.dia = c.valor("dia").toDate();
@@ -56,7 +65,7 @@ Pagamentos cobrancas(const AtoDoTermo &ato)
 Pagamentos pedidos(const AtoDoTermo &ato)
 {
     constexpr int deGrupo = 2;
-    QString lugar = "TERMO = ?1 AND " + comparaNumero("LIVRO", "?2");
+    QString lugar = "TERMO = ?1 AND " + mesmoLivro("LIVRO", "?2", "P.CD_TIPO");
     QVariantList valores{ato.termo.toLongLong(), ato.livro.trimmed(), ato.codigo, deGrupo, ato.grupo};
     if (ato.casamento) { // orders without a term are many: the plus keeps the read off that index
         lugar += " OR +TERMO = 0 AND P.CD_TIPO = 'CAS' AND ID_TIPO = ?6 "
@@ -91,7 +100,7 @@ Pagamentos pedidos(const AtoDoTermo &ato)
 }
 
 /// A receipt is tied to a charge before it, and may stand for several of that day. Any other order first pays for what was
-/// charged that day without money.
+/// charged without money: that day, or in the days before it, when she was to pay on fetching the paper.
 void daRecibo(Pagamento &pedido, Pagamentos &cobrancas)
 {
     const bool recibo = pedido.daCobranca && pedido.daCobranca <= pedido.ticket;
@@ -103,8 +112,12 @@ void daRecibo(Pagamento &pedido, Pagamentos &cobrancas)
     };
     for (Pagamento &cobranca : cobrancas)
         if (recibo && cobranca.ticket == pedido.daCobranca) nomeia(cobranca);
-    for (Pagamento &cobranca : cobrancas)
-        if (cobranca.ticket < pedido.ticket && cobranca.dia == pedido.dia && (recibo || !cobranca.centavos)) nomeia(cobranca);
+    for (Pagamento &cobranca : cobrancas) {
+        const bool doDia = cobranca.dia == pedido.dia;
+        const bool porPagar =
+            !cobranca.centavos && (doDia || (cobranca.ticket && cobranca.dia.addDays(diasDeEspera) >= pedido.dia));
+        if (cobranca.ticket < pedido.ticket && (recibo ? doDia : porPagar)) nomeia(cobranca);
+    }
 }
 
 /// A charge serves the earlier orders that were paid, also when its acts were paid once more.

@@ -7,6 +7,7 @@
 #include "cash/frmPedidos.h"
 #include "cash/frmVisualizaRecibo.h"
 #include "cash/recibo.h"
+#include "fees_seals/atosPagos.h"
 #include "fees_seals/frmParcelamento.h"
 #include "fees_seals/frmSelos.h"
 #include "fees_seals/manutencaoSelos.h"
@@ -463,6 +464,44 @@ TEST_F(UmaVezPago, oQueOCaixaRecebeDepoisPagaOQueOBalcaoCobrou)
     pagoEm("13,84", 105);
     cobraNoTermo(1, 1, 0);
     cobraNoTermo(1, 1, 1384);
+
+    cobra(63, 0, 1);
+    Estacao::relogioNoTeste = Estacao::agora().addDays(1);
+    pede({{"63", "20,72"}}, "20,72"); // when she fetches the paper
+    Estacao::relogioNoTeste = Estacao::agora().addDays(1);
+    cobraNoTermo(63, 1, 2072); // her son
+}
+
+/// In the order as in the record: "12" is his "012 A", but no marriage's "012 B", whose books have the same terms.
+TEST_F(UmaVezPago, aBookMayHaveBeenTypedWithoutItsLetter)
+{
+    const struct {
+        TipoRegistro pedido;
+        const char *livroDoPedido, *livroDoRegistro;
+        int achados;
+    } casos[] = {{TipoRegistro::Nascimento, "12", "012 A", 1}, {TipoRegistro::Nascimento, "5", "005 E", 1},
+                 {TipoRegistro::Nascimento, "12 a", "12", 1},  {TipoRegistro::Casamento, "12", "012 B", 1},
+                 {TipoRegistro::Casamento, "12", "012 A", 0},  {TipoRegistro::Nascimento, "12 A", "012 B", 0}};
+    int termo = 500;
+    for (const auto &caso : casos) {
+        SCOPED_TRACE(&caso - casos);
+        ++termo;
+        Cobranca cobrada = cobranca(1, 0, 1);
+        cobrada.termo = QString::number(termo);
+        cobrada.livro = caso.livroDoRegistro;
+        cobrada.parcelas = parcelas({1384});
+        ASSERT_TRUE(cobrada.grava());
+        const char *tipo = dadosDe(caso.pedido).codigo;
+        EXPECT_EQ(cobradosSemPedido({cobrada.termo, caso.livroDoPedido, false, 1, 0, tipo}).size(), caso.achados);
+
+        Pedido pedido;
+        pedido.tipo = caso.pedido;
+        pedido.termo = cobrada.termo;
+        pedido.livro = caso.livroDoPedido;
+        pedido.linhas << *pedido.novaLinha(63);
+        ASSERT_TRUE(pedido.grava(parcelas({2072})));
+        EXPECT_EQ(pedidosPorCobrar({cobrada.termo, caso.livroDoRegistro, false, 63}).size(), caso.achados);
+    }
 }
 
 TEST_F(UmaVezPago, umReciboParaDuasCobrancas)
