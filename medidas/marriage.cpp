@@ -1,8 +1,10 @@
+#include "fees_seals/cobranca.h"
 #include "grande.h"
 #include "marriage/banns/listas.h"
 #include "marriage/frmCasamento.h"
 #include "marriage/segundaVia.h"
 #include "medidas.h"
+#include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/mensagens.h"
 #include "search/frmPesquisaCasamento.h"
@@ -43,8 +45,8 @@ MEDIDA("a marriage process with its banns : the same statements, prepared once",
 
 static const QString livro = "printf('%03d B', i / 600 + 1)", folha = "printf('%03d', i % 600 / 2 + 1)";
 static const LivroGrande registros{
-    "INSERT INTO CASAMENTO (nu_sequencia, nu_processo, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, dt_casamento) "
-    "SELECT i, i, i, " +
+    "INSERT INTO CASAMENTO (nu_sequencia, cd_tipo_cas, nu_processo, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, "
+    "dt_casamento) SELECT i, 0, i, i, " +
         livro + ", " + folha +
         ", iif(i IN (1000, 5000, 9000), 'JOSÉ DA CONCEIÇÃO ', 'JOSÉ ' || i), 'ANA ' || i, "
         "date('1950-01-01', (i / 40) || ' days') FROM r",
@@ -55,7 +57,12 @@ static const LivroGrande registros{
     "INSERT INTO CA_LOG (cd_registro, no_movim, dh_movim) SELECT i, 'INCLUSÃO', '2019-05-15 10:00:00' FROM r",
     "INSERT INTO IMA_CASAMENTO (ID_IMAGEM, CD_IMA, CAMINHO) SELECT i, i * 10000 + i / 600 + 1, i || '.jpg' FROM r",
     "UPDATE CA_SISTEMA SET (nu_sequencia, nu_processo, nu_registro) = (SELECT max(i) + 1, max(i) + 1, max(i) + 1 FROM r)"};
-static const LivroGrande casamentos = registros + selosDosRegistros(livro, folha);
+/// Each couple has paid its entry by an order, every other one before it had a process.
+static const LivroGrande pedidos{
+    "INSERT INTO SE_PEDIDOS (DT_PEDIDO, CD_TIPO, ID_TIPO, TERMO, NOME, CONJUGE, ID_TICKET, Tip_ind_grup) "
+    "SELECT date('1950-01-01', (i / 40) || ' days'), 'CAS', iif(i % 2, 0, i), 0, 'JOSÉ ' || i, 'ANA ' || i, i, 2 FROM r",
+    "INSERT INTO SE_RECEBE_ATOS (CD_ATO, ID_TICKET, VALOR_ATO, QTDE_ATOS) SELECT 57, i, '248,05', 1 FROM r"};
+static const LivroGrande casamentos = registros + selosDosRegistros(livro, folha) + pedidos;
 
 MEDIDA("a large office, pages to store and realize a marriage", 2)
 {
@@ -98,6 +105,24 @@ MEDIDA("a large office, pages to check and store a marriage's second copy", 2)
 MEDIDA("a large office, pages to charge a marriage's certificate", 2)
 {
     return paginasNoGrande(casamentos, [] { cobraCertidao("9000", "016 B", "001"); });
+}
+
+MEDIDA("a large office, pages to charge a wedding after its questions", 2)
+{
+    return paginasNoGrande(casamentos, [] {
+        Cobranca c;
+        c.termo = "9000";
+        c.livro = "016 B";
+        c.folha = "001";
+        c.id = c.casamento = 9000;
+        c.realizacao = true;
+        c.dtLancto = Estacao::hoje();
+        c.grupo = 57;
+        c.modo = Cobranca::SomenteSelo;
+        c.tipoEscolhido = TipoSelo::Digital;
+        respondeSemTela = [](const QString &) { return true; }; // the entry is charged, too
+        if (!c.confere() || !c.grava()) qFatal("not charged");
+    });
 }
 
 MEDIDA("a large office, pages to print a marriage's certificate", 2)

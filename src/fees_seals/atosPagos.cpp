@@ -1,38 +1,38 @@
 #include "fees_seals/atosPagos.h"
 #include "core/records/registro.h"
 #include "fees_seals/emolumentos.h"
+#include "fees_seals/entradaDoCasamento.h"
 #include "fees_seals/selo.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
 #include "platform/controles.h"
 
 namespace {
-struct Pagamento : AtosPagos {
-    int semPar = 0;        ///< acts of a charge that no order names, or of an order that were not charged
-    qint64 daCobranca = 0; ///< an order's: the ticket of the charge that it is tied to
-};
-using Pagamentos = QList<Pagamento>;
-
 /// Who has ordered comes for the paper within days. What an older order paid for was charged under another code or place, or
 /// needs no seal at all: the next customer must not get hers for it.
 constexpr int diasDeEspera = 30;
 
-bool esperaEm(const Pagamento &pedido, QDate dia) { return pedido.dia.addDays(diasDeEspera) >= dia; }
+struct Pagamento : AtosPagos {
+    int semPar = 0;        ///< acts of a charge that no order names, or of an order that were not charged
+    qint64 daCobranca = 0; ///< an order's: the ticket of the charge that it is tied to
+    QDate ate;             ///< an order's: the last day on which it pays for a charge
+};
+using Pagamentos = QList<Pagamento>;
 
 /// The same book, also where one of the two was typed without its letter. Term 100 stands in book 1 of the births, of the
 /// marriages and of the deaths: the order's kind tells which letter may be missing. "12 A" is never "12 B".
-QString mesmoLivro(const QString &um, const QString &outro, const QString &tipoDoPedido)
+QString mesmoLivro(const QString &um, const QString &outro, const QString &tipoDoPedido, const QString &podeFaltarLetra)
 {
     const QString letras =
         "CASE " + tipoDoPedido + " WHEN 'NAS' THEN ' AaEe' WHEN 'CAS' THEN ' BbEe' WHEN 'OBT' THEN ' CcEe' ELSE ' ABCEabce' END";
     const auto semLetra = [&](const QString &livro) { return "rtrim(" + livro + ", " + letras + ")"; };
-    const QStringList formas{comparaNumero(um, outro), comparaNumero(semLetra(um), outro), comparaNumero(um, semLetra(outro))};
-    return '(' + formas.join(" OR ") + ')';
+    return QString("(%1 OR %2 AND (%3 OR %4))")
+        .arg(comparaNumero(um, outro), podeFaltarLetra, comparaNumero(semLetra(um), outro), comparaNumero(um, semLetra(outro)));
 }
 
 /// By the day on which they were paid. Charges without a launch have no ticket, and come last. An act with several seals counts
 /// at its first one.
-Pagamentos cobrancas(const AtoDoTermo &ato)
+Pagamentos cobrancas(const AtoDoTermo &ato, bool podeFaltarLetra)
 {
     const QString atos = "total(iif(NU_PARTE > 1, 0, iif(?3, 1, max(1, coalesce(qtde_ocorrencia, 1)))))";
     const QString noCaixa = " FROM SE_CAIXA WHERE ID_TICKET = nullif(L.ID_TICKET, 0))";
@@ -44,11 +44,12 @@ Pagamentos cobrancas(const AtoDoTermo &ato)
                             " AS pago, coalesce((SELECT max(DAT_LANCTO)" + noCaixa +
                             ", DT_LANCTO) AS dia FROM SE_SELOS S LEFT JOIN SE_LANCAMENTO L ON L.ID = S.id_lancto "
                             "WHERE NU_TERMO = ?1 AND " +
-                            mesmoLivro("NU_LIVRO", "?2", "?6") +
+                            mesmoLivro("NU_LIVRO", "?2", "?6", "?7") +
                             " AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) "
                             "AND (?3 OR CD_ATO = ?4) AND (CD_SITUACAO = ?5 OR L.ID IS NOT NULL) " // a spoilt seal was paid, too
                             "AND coalesce(ATO_GRATUITO, 0) = 0 GROUP BY ticket, dia ORDER BY ticket = 0, ticket",
-                        {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado, ato.tipoDoPedido})) {
+                        {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado, ato.tipoDoPedido,
+                         podeFaltarLetra})) {
         Pagamento cobranca;
         cobranca.ticket = c.valor("ticket").toLongLong();
         cobranca.dia = c.valor("dia").toDate();
@@ -62,38 +63,68 @@ Pagamentos cobrancas(const AtoDoTermo &ato)
     return todas;
 }
 
-Pagamentos pedidos(const AtoDoTermo &ato)
+/// What a couple's orders may name that are older than its term: ?7 to ?10 of `antesDoTermo`. They wait for the wedding.
+clsRegistros casal(qint64 casamento)
+{
+    return leituraExigida(Banco::CA,
+                          "SELECT nu_sequencia, nullif(trim(no_noivo), '') AS noivo, nullif(trim(no_noiva), '') AS noiva, "
+                          "date(dt_processo, ?2) AS desde, date(iif(nu_registro > 0, dt_casamento, ?3)) AS casamento "
+                          "FROM CASAMENTO WHERE nu_sequencia = ?1",
+                          {casamento, QString("-%1 days").arg(diasDeEspera), Estacao::hoje()});
+}
+
+/// An order that is older than the process names the two alone. It must not be much older: so would be that of namesakes, or of
+/// an earlier marriage. The plus keeps the read off the indexes of what most orders have in common.
+const QString antesDoTermo = " OR ID_TIPO = ?7 AND +TERMO = 0 AND +P.CD_TIPO = 'CAS' "
+                             "OR ID_TIPO = 0 AND NOME IN (?8, ?9) AND CONJUGE = iif(NOME = ?8, ?9, ?8) "
+                             "AND +TERMO = 0 AND +P.CD_TIPO = 'CAS' AND +DT_PEDIDO >= coalesce(?10, '')";
+
+Pagamento lePedido(const clsRegistros::Linha &p)
+{
+    Pagamento pedido;
+    pedido.ticket = p.valor("ID_TICKET").toLongLong();
+    pedido.dia = p.valor("DT_PEDIDO").toDate();
+    pedido.ate = pedido.dia.addDays(diasDeEspera);
+    pedido.atos = std::max(1, p.valor("QTDE_ATOS").toInt());
+    pedido.buscas = std::max(1, p.valor("QTDE_BUSCAS").toInt());
+    pedido.origem = p.valor("ID").toLongLong();
+    pedido.semPar = pedido.atos;
+    pedido.daCobranca = p.valor("cobranca").toLongLong();
+    const qint64 valor = emCentavos(leNumero(p["VALOR_ATO"]).value_or(0)), pago = emCentavos(p.valor("pago"));
+    const bool deCobrancaEstornada = !pedido.daCobranca && emCentavos(p.valor("linhas")) - pago >= valor;
+    if (pago && !deCobrancaEstornada) pedido.centavos = valor;
+    return pedido;
+}
+
+Pagamentos pedidos(const AtoDoTermo &ato, bool podeFaltarLetra, const Pagamentos &cobrancas)
 {
     constexpr int deGrupo = 2;
-    QString lugar = "TERMO = ?1 AND " + mesmoLivro("LIVRO", "?2", "P.CD_TIPO");
-    QVariantList valores{ato.termo.toLongLong(), ato.livro.trimmed(), ato.codigo, deGrupo, ato.grupo};
-    if (ato.casamento) { // orders without a term are many: the plus keeps the read off that index
-        lugar += " OR +TERMO = 0 AND P.CD_TIPO = 'CAS' AND ID_TIPO = ?6 "
-                 "AND NOT EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO)";
-        valores << ato.casamento;
+    QString quais = "TERMO = ?1 AND " + mesmoLivro("LIVRO", "?2", "P.CD_TIPO", "?6");
+    QVariantList valores{ato.termo.toLongLong(), ato.livro.trimmed(), ato.codigo, deGrupo, ato.grupo, podeFaltarLetra};
+    QDate casamento;
+    if (ato.casamento) {
+        const clsRegistros dois = casal(ato.casamento);
+        quais += antesDoTermo;
+        for (const char *coluna : {"nu_sequencia", "noivo", "noiva", "desde"}) valores << dois.valor(coluna);
+        casamento = dois.valor("casamento").toDate();
     }
     Pagamentos todos;
     for (const auto &p : leituraExigida(
              Banco::FI,
-             "SELECT P.ID, P.ID_TICKET, DT_PEDIDO, QTDE_ATOS, QTDE_BUSCAS, VALOR_ATO, "
-             "(SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO) AS cobranca, "
+             "SELECT P.ID, P.ID_TICKET, TERMO, DT_PEDIDO, QTDE_ATOS, QTDE_BUSCAS, VALOR_ATO, "
+             "(SELECT coalesce(ID_TICKET, 0) FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO) AS cobranca, "
              "(SELECT total(VALOR) FROM SE_CAIXA WHERE ID_TICKET = P.ID_TICKET) AS pago, "
              "(SELECT total(replace(replace(VALOR_ATO, '.', ''), ',', '.')) FROM SE_RECEBE_ATOS WHERE ID_TICKET = P.ID_TICKET) "
              "AS linhas "
              "FROM SE_PEDIDOS P JOIN SE_RECEBE_ATOS A ON A.ID_TICKET = P.ID_TICKET WHERE (" +
-                 lugar + ") AND P.ID_TICKET > 0 AND A.CD_ATO = ?3 AND (Tip_ind_grup IS ?4) = ?5 ORDER BY P.ID_TICKET",
+                 quais + ") AND P.ID_TICKET > 0 AND A.CD_ATO = ?3 AND (Tip_ind_grup IS ?4) = ?5 ORDER BY P.ID_TICKET",
              valores)) {
-        Pagamento pedido;
-        pedido.ticket = p.valor("ID_TICKET").toLongLong();
-        pedido.dia = p.valor("DT_PEDIDO").toDate();
-        pedido.atos = std::max(1, p.valor("QTDE_ATOS").toInt());
-        pedido.buscas = std::max(1, p.valor("QTDE_BUSCAS").toInt());
-        pedido.origem = p.valor("ID").toLongLong();
-        pedido.semPar = pedido.atos;
-        pedido.daCobranca = p.valor("cobranca").toLongLong();
-        const qint64 valor = emCentavos(leNumero(p["VALOR_ATO"]).value_or(0)), pago = emCentavos(p.valor("pago"));
-        const bool deCobrancaEstornada = !pedido.daCobranca && emCentavos(p.valor("linhas")) - pago >= valor;
-        if (pago && !deCobrancaEstornada) pedido.centavos = valor;
+        Pagamento pedido = lePedido(p);
+        if (!p.valor("TERMO").toLongLong()) {
+            const bool cobradoNoTermo = pedido.daCobranca && std::ranges::count(cobrancas, pedido.daCobranca, &Pagamento::ticket);
+            if (!p.valor("cobranca").isNull() && !cobradoNoTermo) continue; // it has paid for the entry of the process
+            pedido.ate = std::max(pedido.ate, casamento.addDays(diasDeEspera));
+        }
         todos << pedido;
     }
     return todos;
@@ -128,7 +159,7 @@ void atende(Pagamento &cobranca, Pagamentos &pedidos)
     for (Pagamento &pedido : pedidos) {
         const bool depois = cobranca.ticket ? cobranca.ticket > pedido.ticket : cobranca.dia >= pedido.dia;
         const int atos = std::min(pedido.semPar, cobrados);
-        if (!depois || !atos || !pedido.centavos || !esperaEm(pedido, cobranca.dia)) continue;
+        if (!depois || !atos || !pedido.centavos || pedido.ate < cobranca.dia) continue;
         pedido.semPar -= atos;
         cobrados -= atos;
         umAto = pedido.centavos / pedido.atos;
@@ -176,9 +207,11 @@ qint64 AtosPagos::tira(int quantos)
 static std::pair<Pagamentos, Pagamentos> historia(const AtoDoTermo &ato)
 {
     if (ato.termo.toLongLong() <= 0) return {};
-    std::pair<Pagamentos, Pagamentos> todos{pedidos(ato), cobrancas(ato)};
-    emparelha(todos.first, todos.second);
-    return todos;
+    // The entry of a process may stand at the place of its banns. Their books have no letter: term 5 is another couple's.
+    const bool podeFaltarLetra = !ato.grupo || !temHabilitacao(ato.codigo);
+    Pagamentos cobrados = cobrancas(ato, podeFaltarLetra), pedidosDele = pedidos(ato, podeFaltarLetra, cobrados);
+    emparelha(pedidosDele, cobrados);
+    return {pedidosDele, cobrados};
 }
 
 QList<AtosPagos> cobradosSemPedido(const AtoDoTermo &ato)
@@ -191,6 +224,6 @@ QList<AtosPagos> cobradosSemPedido(const AtoDoTermo &ato)
 QList<AtosPagos> pedidosPorCobrar(const AtoDoTermo &ato)
 {
     Pagamentos pedidos = historia(ato).first;
-    pedidos.removeIf([](const Pagamento &pedido) { return !esperaEm(pedido, Estacao::hoje()); });
+    pedidos.removeIf([](const Pagamento &pedido) { return pedido.ate < Estacao::hoje(); });
     return semPar(pedidos);
 }

@@ -25,7 +25,7 @@ struct AtosPagos {
 
 // A customer pays at the charge or at the order, and the other window asks here what she has paid. Acts are counted, since two
 // customers may want the same one. Of a record without a term nothing is known, but for the orders of a marriage process that
-// paid for no charge yet. A failed read ends the action.
+// paid for no charge yet: these wait for the wedding. A failed read ends the action.
 
 QList<AtosPagos> cobradosSemPedido(const AtoDoTermo &ato); ///< charged and paid today, and on no order
 QList<AtosPagos> pedidosPorCobrar(const AtoDoTermo &ato);  ///< ordered and paid within 30 days, and not charged since

@@ -76,6 +76,11 @@ int Cobranca::atosCobrados() const
     return (vezes(*this) + selos - 1) / selos * std::max(1, ocorrencias);
 }
 
+QList<AtosPagos> Cobranca::pedidosPagos() const
+{
+    return pedidosPorCobrar({termo, livro, grupo > 0, grupo ? grupo : ato, casamento});
+}
+
 QStringList Cobranca::semValor() const
 {
     QStringList faltam;
@@ -114,20 +119,26 @@ static bool confereMesDeclarado(QDate lancamento)
            pergunta("O DAP de " + mes.toString("MM/yyyy") + " já é definitivo e não tem este ato. Continua?", Padrao::Nao);
 }
 
-/// A record's window knows its seals by their place as the record spells it: a typed "12 a" must be its "012 A".
-static void escreveComoNoRegistro(Cobranca &cobranca)
+/// A record's window knows its seals by their place as the record spells it: a typed "12 a" must be its "012 A". A couple has
+/// more to be found, if its marriage stands there alone.
+static void achaRegistro(Cobranca &cobranca)
 {
     const qint64 termo = cobranca.termo.toLongLong();
     const bool digitado = !cobranca.id && !cobranca.notas && termo > 0 && !cobranca.livro.trimmed().isEmpty();
     if (!digitado) return;
     const QString noLugar = comparaNumero("nu_livro", "?2") + " AND (trim(?3) = '' OR " + comparaNumero("nu_folha", "?3") + ")";
     QSet<std::pair<QString, QString>> lugares;
+    QList<qint64> casamentos; // 0: another act
     for (const LivroRegistro *livro : {&livroNascimentos(), &livroCasamentos(), &livroObitos()}) {
-        const QString sql = QString("SELECT nu_livro, nu_folha FROM %1 WHERE %2 = ?1 AND ").arg(livro->tabela(), livro->termo);
-        for (const auto &ato : leituraExigida(livro->banco, sql + noLugar, {termo, cobranca.livro, cobranca.folha}))
+        const QString sql = QString("SELECT %3 AS id, nu_livro, nu_folha FROM %1 WHERE %2 = ?1 AND ")
+                                .arg(livro->tabela(), livro->termo, livro->chave);
+        for (const auto &ato : leituraExigida(livro->banco, sql + noLugar, {termo, cobranca.livro, cobranca.folha})) {
             lugares.insert({ato["nu_livro"].trimmed(), ato["nu_folha"].trimmed()});
+            casamentos << (livro == &livroCasamentos() ? ato.valor("id").toLongLong() : 0);
+        }
     }
     if (lugares.size() == 1) std::tie(cobranca.livro, cobranca.folha) = *lugares.cbegin();
+    if (casamentos.size() == 1) cobranca.casamento = casamentos.first();
 }
 
 /// A customer may have ordered and paid first. Unless the clerk charges again, the order pays for as many acts as it names.
@@ -137,8 +148,7 @@ static void procuraPedidos(Cobranca &cobranca)
     if (cobranca.notas || !cobranca.valor().total) return;
     const bool deGrupo = cobranca.grupo > 0;
     const qint64 codigo = deGrupo ? cobranca.grupo : cobranca.ato;
-    const qint64 casamento = cobranca.processo || cobranca.realizacao ? cobranca.id : 0;
-    for (AtosPagos &pedido : pedidosPorCobrar({cobranca.termo, cobranca.livro, deGrupo, codigo, casamento})) {
+    for (AtosPagos &pedido : cobranca.pedidosPagos()) {
         const int atos = std::min(pedido.atos, cobranca.atosCobrados() - cobranca.pedidos.atos);
         if (!atos) break;
         const qint64 pago = pedido.tira(atos);
@@ -162,7 +172,7 @@ bool Cobranca::confere()
         return false;
     }
     if (!confereMesDeclarado(dtLancto)) return false;
-    escreveComoNoRegistro(*this);
+    achaRegistro(*this);
     segueEntradaDoCasamento(*this);
     const QStringList semPreco = semValor();
     if (!semPreco.isEmpty() && !pergunta("Sem valor na tabela: " + semPreco.join(", ") + ". Registrar mesmo assim?", Padrao::Nao))

@@ -4,6 +4,8 @@
 #include "fees_seals/selo.h"
 #include <QDate>
 
+struct AtosPagos;
+
 /// An act or a group that is charged on a record. The window fills it, asks what must be asked, and then calls grava().
 struct Cobranca {
     enum Modo { SomenteDae, SomenteSelo, DaeESelo };
@@ -12,6 +14,7 @@ struct Cobranca {
     QDate dtRegistro, dtLancto; ///< the day of the registration may be unknown
     qint64 id = 0;              ///< of the record; with `averbacao` that of the annotation
     bool averbacao = false;
+    qint64 casamento = 0;    ///< the couple's record, where a marriage is charged
     qint64 processo = 0;     ///< of a marriage: a charge without seals stands on this number and "HAB"
     bool realizacao = false; ///< right after a wedding: not the clerk, but the window has chosen "Somente Selo"
     int tipoOrigem = 0;      ///< the kind of record that the cash entries name
@@ -48,6 +51,8 @@ struct Cobranca {
     qint64 aReceber() const;      ///< what no order has paid
     int atosCobrados() const;     ///< as an order counts them: not seals
     QStringList semValor() const; ///< acts to be charged that have no price yet, "63 - Certidão"; empty where none is needed
+
+    QList<AtosPagos> pedidosPagos() const; ///< orders that may pay for it
 
     /// Tells the clerk of an impediment, and asks her what must be asked. False: do not charge. A marriage's seal gets the mode
     /// and the reason for a free act from the entry of its process.

@@ -3,6 +3,7 @@
 #include "core/records/livros.h"
 #include "core/sessao.h"
 #include "fees_seals/atos.h"
+#include "fees_seals/atosPagos.h"
 #include "fees_seals/clsSelos.h"
 #include "fees_seals/cobranca.h"
 #include "platform/mensagens.h"
@@ -75,11 +76,30 @@ static bool cobraEntradaAgora(qint64 total, bool talvezPago)
     return pergunta("Este processo ainda não foi cobrado." + agora);
 }
 
-static bool temHabilitacao(qint64 grupo)
+bool temHabilitacao(qint64 grupo)
 {
     return leituraExigida(Banco::FI, "SELECT 1 FROM SE_ATOS_GRUPO WHERE cd_grupo = ? AND CD_ATO IN (?, ?) LIMIT 1",
                           {grupo, atoHabilitacao, atoHabilitacaoForaDoCartorio})
         .RecordCount();
+}
+
+/// A process without any charge. Right after the wedding its entry is charged with the seal; a seal that replaces a spoilt one
+/// costs nothing.
+static void cobraEntradaQueFalta(Cobranca &cobranca, const clsRegistros &processo, bool noCasamento)
+{
+    const bool depois = cobranca.modo == Cobranca::DaeESelo && temHabilitacao(cobranca.grupo);
+    if (!noCasamento && !depois) return;
+    Cobranca inteira = cobranca;
+    inteira.modo = Cobranca::DaeESelo;
+    const qint64 total = inteira.valor().total;
+    if (total <= 0) return;
+    if (!inteira.pedidosPagos().isEmpty()) { // of which the clerk is told next
+        cobranca.modo = Cobranca::DaeESelo;
+        return;
+    }
+    const bool talvezPago = talvezPagoAntes(processo);
+    if (!noCasamento && !talvezPago) return;
+    cobranca.modo = cobraEntradaAgora(total, talvezPago) ? Cobranca::DaeESelo : Cobranca::SomenteSelo;
 }
 
 void segueEntradaDoCasamento(Cobranca &cobranca)
@@ -89,19 +109,9 @@ void segueEntradaDoCasamento(Cobranca &cobranca)
     const clsRegistros processo = processoDoTermo(cobranca);
     if (processo.RecordCount() != 1 || temSeloDoGrupo(cobranca)) return;
 
-    const bool somenteSelo = cobranca.modo == Cobranca::SomenteSelo;
-    const bool noCasamento = somenteSelo && cobranca.realizacao; // a spoilt seal is replaced without money, too
+    const bool somenteSelo = cobranca.modo == Cobranca::SomenteSelo, noCasamento = somenteSelo && cobranca.realizacao;
     const clsRegistros entrada = entradaCobrada(processo, cobranca.grupo, noCasamento);
-    if (!entrada.RecordCount()) {
-        const bool talvezPago = talvezPagoAntes(processo);
-        const bool depois = talvezPago && cobranca.modo == Cobranca::DaeESelo && temHabilitacao(cobranca.grupo);
-        if (!noCasamento && !depois) return;
-        Cobranca inteira = cobranca;
-        inteira.modo = Cobranca::DaeESelo;
-        const qint64 total = inteira.valor().total;
-        if (total > 0) cobranca.modo = cobraEntradaAgora(total, talvezPago) ? Cobranca::DaeESelo : Cobranca::SomenteSelo;
-        return;
-    }
+    if (!entrada.RecordCount()) return cobraEntradaQueFalta(cobranca, processo, noCasamento);
     if (!entrada.valor("gratuita").toInt()) {
         cobranca.modo = Cobranca::SomenteSelo;
         return;

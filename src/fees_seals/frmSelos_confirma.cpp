@@ -21,6 +21,7 @@ Cobranca frmSelos::cobranca() const
     cobrada.dtLancto = mskDtLancto->data();
     cobrada.id = registro.id;
     cobrada.averbacao = registro.averbacao;
+    if (registro.registrado.tipo == TipoRegistro::Casamento && !registro.averbacao) cobrada.casamento = registro.id;
     cobrada.tipoOrigem = int(TipoAberturaSelo);
     if (cobrada.ato) cobrada.tipoEscolhido = TipoSelo(cmbTipoLote->indice());
     if (optSomenteDae->isChecked()) cobrada.modo = Cobranca::SomenteDae;

@@ -472,35 +472,40 @@ TEST_F(UmaVezPago, oQueOCaixaRecebeDepoisPagaOQueOBalcaoCobrou)
     cobraNoTermo(63, 1, 2072); // her son
 }
 
-/// In the order as in the record: "12" is his "012 A", but no marriage's "012 B", whose books have the same terms.
+/// "12" is his "012 A", but no marriage's "012 B", whose books have the same terms. A process is entered at the place of its
+/// banns, whose books have no letter.
 TEST_F(UmaVezPago, aBookMayHaveBeenTypedWithoutItsLetter)
 {
+    using enum TipoRegistro;
     const struct {
         TipoRegistro pedido;
         const char *livroDoPedido, *livroDoRegistro;
         int achados;
-    } casos[] = {{TipoRegistro::Nascimento, "12", "012 A", 1}, {TipoRegistro::Nascimento, "5", "005 E", 1},
-                 {TipoRegistro::Nascimento, "12 a", "12", 1},  {TipoRegistro::Casamento, "12", "012 B", 1},
-                 {TipoRegistro::Casamento, "12", "012 A", 0},  {TipoRegistro::Nascimento, "12 A", "012 B", 0}};
+        qint64 grupo = 0;
+    } casos[] = {{Nascimento, "12", "012 A", 1}, {Nascimento, "5", "005 E", 1},    {Nascimento, "12 a", "12", 1},
+                 {Casamento, "12", "012 B", 1},  {Casamento, "12", "012 A", 0},    {Nascimento, "12 A", "012 B", 0},
+                 {Casamento, "12", "12", 1, 57}, {Casamento, "12", "012 B", 0, 57}};
     int termo = 500;
     for (const auto &caso : casos) {
         SCOPED_TRACE(&caso - casos);
-        ++termo;
-        Cobranca cobrada = cobranca(1, 0, 1);
-        cobrada.termo = QString::number(termo);
+        const bool deGrupo = caso.grupo > 0;
+        const qint64 codigo = deGrupo ? caso.grupo : 63;
+        Cobranca cobrada = cobranca(deGrupo ? 0 : codigo, caso.grupo, 1);
+        cobrada.termo = QString::number(++termo);
         cobrada.livro = caso.livroDoRegistro;
-        cobrada.parcelas = parcelas({1384});
+        cobrada.parcelas = parcelas({cobrada.valor().total});
         ASSERT_TRUE(cobrada.grava());
         const char *tipo = dadosDe(caso.pedido).codigo;
-        EXPECT_EQ(cobradosSemPedido({cobrada.termo, caso.livroDoPedido, false, 1, 0, tipo}).size(), caso.achados);
+        EXPECT_EQ(cobradosSemPedido({cobrada.termo, caso.livroDoPedido, deGrupo, codigo, 0, tipo}).size(), caso.achados);
 
         Pedido pedido;
         pedido.tipo = caso.pedido;
         pedido.termo = cobrada.termo;
         pedido.livro = caso.livroDoPedido;
-        pedido.linhas << *pedido.novaLinha(63);
-        ASSERT_TRUE(pedido.grava(parcelas({2072})));
-        EXPECT_EQ(pedidosPorCobrar({cobrada.termo, caso.livroDoRegistro, false, 63}).size(), caso.achados);
+        pedido.deGrupos = deGrupo;
+        pedido.linhas << *pedido.novaLinha(codigo);
+        ASSERT_TRUE(pedido.grava(parcelas({pedido.aReceber()})));
+        EXPECT_EQ(pedidosPorCobrar({cobrada.termo, caso.livroDoRegistro, deGrupo, codigo}).size(), caso.achados);
     }
 }
 

@@ -1,6 +1,7 @@
 #include "cash/movimentos.h"
 #include "cash/pedido.h"
 #include "core/dinheiro.h"
+#include "fees_seals/atosPagos.h"
 #include "fees_seals/frmManutencaoSelos.h"
 #include "fees_seals/frmParcelamento.h"
 #include "fees_seals/frmSelos.h"
@@ -128,6 +129,23 @@ struct CasamentoCobrado : Processos {
             f->cboAtosGratuitos->setIndice(0);
         }
         cobra57(*f, entrada == Paga);
+    }
+    /// Group 57, at the cash desk. Without the record's key, as before the process is entered, the order names the two alone.
+    Pedido pede57(const Casamento &c, bool nomeiaRegistro = true)
+    {
+        Pedido pedido;
+        pedido.tipo = TipoRegistro::Casamento;
+        pedido.idRegistro = nomeiaRegistro ? c.id : 0;
+        pedido.termo = c.texto("nu_registro");
+        pedido.livro = c.texto("nu_livro");
+        pedido.nome = c.texto("no_noiva");
+        pedido.conjuge = c.texto("no_noivo");
+        pedido.deGrupos = true;
+        pedido.linhas << *pedido.novaLinha(57);
+        ParcelaCaixa parcela;
+        parcela.centavos = pedido.aReceber();
+        EXPECT_TRUE(pedido.grava({parcela}));
+        return pedido;
     }
     Casamento casados(Entrada entrada)
     {
@@ -274,32 +292,50 @@ TEST_F(CasamentoCobrado, anEntryPaidByTheNumberOfTheBannsIsNotPaidAgain)
     cobra57(*cobranca(outros, Momento::Realizacao), true);
 }
 
-/// A process has no term yet: its order names the couple's record alone.
+/// A process has no term yet: its order names the couple's record alone. One that is older than the process names the two.
 TEST_F(CasamentoCobrado, anEntryOrderedAndPaidAtTheCashDeskIsNotPaidAgain)
 {
     const QString jaPago = "Este ato já foi pago em 15/05/2019 (" + valor + ", ticket %1). Cobra de novo?";
-    for (const Momento momento : {Momento::Entrada, Momento::Realizacao}) {
-        Casamento c = processo();
-        Pedido pedido;
-        pedido.tipo = TipoRegistro::Casamento;
-        pedido.idRegistro = c.id;
-        pedido.deGrupos = true;
-        pedido.linhas << *pedido.novaLinha(57);
-        ParcelaCaixa parcela;
-        parcela.centavos = pedido.aReceber();
-        ASSERT_TRUE(pedido.grava({parcela}));
+    const QDateTime pedidoEm = Estacao::agora();
+    enum Onde { naEntrada, noCasamento, noSeloReutilizado };
+    const struct {
+        Onde onde;
+        bool antesDoProcesso;
+    } casos[] = {{naEntrada, false}, {noCasamento, false}, {noCasamento, true}, {noSeloReutilizado, false}};
+    for (const auto &[onde, antesDoProcesso] : casos) {
+        SCOPED_TRACE(onde);
+        Estacao::relogioNoTeste = pedidoEm;
+        Casamento c =
+            processo({{"no_noiva", QString("ANA %1%2 ").arg(onde).arg(antesDoProcesso)}, {"dt_processo", Estacao::hoje()}});
+        const Pedido pedido = pede57(c, !antesDoProcesso);
         const int caixa = le("SELECT count(*) FROM SE_CAIXA").toInt();
-        if (momento == Momento::Realizacao) {
+        if (onde != naEntrada) {
+            Estacao::relogioNoTeste = pedidoEm.addDays(45);
+            espera("** Este casamento não está marcado para hoje! **\n\nDeseja mudar a data do casamento para 29/06/2019 ?");
             realizaCivil(c);
-            espera("Este processo ainda não foi cobrado. Cobra " + valor + " agora?");
         }
-        const auto f = cobranca(c, momento);
+        if (onde == noSeloReutilizado) { // of which only the place is known
+            Cobranca doLugar;
+            doLugar.termo = c.texto("nu_registro");
+            doLugar.livro = c.texto("nu_livro");
+            doLugar.folha = c.texto("nu_folha");
+            doLugar.dtLancto = Estacao::hoje();
+            doLugar.grupo = 57;
+            espera(jaPago.arg(pedido.ticket), false);
+            EXPECT_TRUE(doLugar.confere());
+            EXPECT_EQ(doLugar.aReceber(), 0);
+            continue;
+        }
+        const auto f = cobranca(c, onde == naEntrada ? Momento::Entrada : Momento::Realizacao);
         escolhe57(*f);
         espera(jaPago.arg(pedido.ticket), false);
         espera("Confirma o Lançamento?");
         espera("Ativação feita com sucesso !"); // the order was her receipt
         f->cmdAtivaSelos->click();
         EXPECT_EQ(le("SELECT count(*) FROM SE_CAIXA").toInt(), caixa);
+        if (onde == naEntrada) continue;
+        const Pedido outro = pede57(c); // does not pay for the wedding once more
+        EXPECT_EQ(pedidosPorCobrar({outro.termo, outro.livro, true, 57, c.id}).size(), 1);
     }
 }
 
