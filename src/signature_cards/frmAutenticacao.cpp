@@ -83,8 +83,9 @@ void frmAutenticacao::imprime()
 
 int frmAutenticacao::ImprimeEtiquetas(const Firmas::Matriz &modelo, int primeira)
 {
-    const int restantes = int(m_cobrado.selos.size()) - primeira;
-    const int copias = m_cobrado.selos.isEmpty() ? txtCopias->value() : std::min(txtCopias->value(), restantes);
+    const int selos = int(m_cobrado.selos.size());
+    int copias = txtCopias->value();
+    if (selos) copias = std::min(copias, selos - primeira); // nobody has paid for more
     const int porVez = ctlEtiquetasPausar->valor() >= 1 ? int(std::min<double>(ctlEtiquetasPausar->valor(), copias)) : copias;
     const int segundos = int(std::clamp<double>(ctlSegundosAguardar->valor(), 0, std::numeric_limits<int>::max()));
     pgbEtiquetas->setRange(0, copias);
