@@ -161,33 +161,39 @@ TipoAverbacao frmAverbacoes::modelos()
     return t;
 }
 
-/// Whether the text is that beginning, or goes on behind it with a blank.
-static bool comecaPor(const QString &texto, const QString &inicio)
-{
-    if (inicio.isEmpty() || !texto.startsWith(inicio)) return texto == inicio;
-    return texto.size() == inicio.size() || texto[inicio.size()].isSpace();
-}
-
-bool frmAverbacoes::Texto::intacto() const { return gerado && comecaPor(campo->texto().trimmed(), *gerado); }
-
 void frmAverbacoes::Texto::gera(const QString &texto)
 {
+    campo->setText(texto);
+    gerado = campo->texto().trimmed();
+}
+
+std::optional<QString> frmAverbacoes::Texto::continuacao() const
+{
+    const QString texto = campo->texto();
+    if (!gerado || !texto.trimmed().startsWith(*gerado)) return {};
+    const QString resto = texto.sliced(texto.indexOf(*gerado) + gerado->size());
+    if (resto.trimmed().isEmpty()) return QString();
+    if (gerado->isEmpty() || !resto[0].isSpace()) return {};
+    return resto;
+}
+
+/// Corrected data may add a sentence that she has typed already, such as the new name: it stands there once.
+static QString semRepetir(const QString &resto, const QString &gerado)
+{
+    for (qsizetype fim = resto.indexOf('.') + 1; fim > 0; fim = resto.indexOf('.', fim) + 1)
+        if (gerado.endsWith(resto.left(fim))) return resto.sliced(fim);
+    return resto;
+}
+
+void frmAverbacoes::Texto::segue(const QString &texto)
+{
     const QString novo = QTextDocument(texto).toPlainText().trimmed(); // with the box's own line ends
-    const QString atual = campo->texto();
-    if (!gerado || atual.trimmed() == *gerado) {
-        if (gerado != novo) campo->setText(texto); // else her cursor would jump
-        gerado = novo;
-        return;
-    }
-    if (novo.isEmpty()) return; // what she has gone on with would lose its beginning
-    const bool jaEscrito = novo.size() >= gerado->size() && comecaPor(atual.trimmed(), novo); // the data add what she has typed
-    if (!jaEscrito) {
-        QTextCursor inicio(campo->document()); // her own cursor stays with her words
-        inicio.setPosition(int(atual.indexOf(*gerado)));
-        inicio.setPosition(inicio.position() + int(gerado->size()), QTextCursor::KeepAnchor);
-        inicio.insertText(novo);
-        campo->document()->clearUndoRedoStacks(); // Ctrl+Z takes back what she types, not this
-    }
+    const std::optional<QString> resto = continuacao();
+    if (!resto || novo == gerado) return; // set again, the box would lose her cursor
+    if (resto->isEmpty()) return gera(texto);
+    if (novo.isEmpty()) return; // her words would lose their beginning
+    campo->setText(novo + semRepetir(*resto, novo));
+    campo->moveCursor(QTextCursor::End);
     gerado = novo;
 }
 
@@ -197,18 +203,14 @@ void frmAverbacoes::geraTexto()
     const bool haTexto = !aparado(txtTextoAverba).isEmpty(); // the clerk may have corrected it: then No is the default
     if (!pergunta("Gera averbação?", haTexto ? Padrao::Nao : Padrao::Sim)) return;
     const QMap<QString, QString> valores = valoresDoTexto();
-    for (Texto &texto : m_textos) {
-        texto.gerado.reset(); // she wants it without what she has written
-        texto.gera(preencheAverbacao(modelos().*texto.modelo, valores));
-    }
+    for (Texto &texto : m_textos) texto.gera(preencheAverbacao(modelos().*texto.modelo, valores));
 }
 
 void frmAverbacoes::refazTextos()
 {
     if (m_gravada || cmbAvTipo->indice() < 0 || !alvo().id()) return;
     const QMap<QString, QString> valores = valoresDoTexto();
-    for (Texto &texto : m_textos)
-        if (texto.intacto()) texto.gera(preencheAverbacao(modelos().*texto.modelo, valores));
+    for (Texto &texto : m_textos) texto.segue(preencheAverbacao(modelos().*texto.modelo, valores));
 }
 
 /// "CAIO DIAS" does not stand in "CAIO DIAS LIMA", nor in "JOSE CAIO DIAS", where the names alone are in capitals.

@@ -116,8 +116,9 @@ private:
         QString TipoAverbacao::*modelo;
         std::optional<QString> gerado = {};
 
-        bool intacto() const;            ///< also where she has gone on behind it
-        void gera(const QString &texto); ///< an intact one changes, and what she has written behind it stays
+        void gera(const QString &texto);            ///< anew, without what she has written
+        void segue(const QString &texto);           ///< the generated part alone, if she has left it as it was
+        std::optional<QString> continuacao() const; ///< what she has written behind that part; nothing: she has changed it
     };
     Texto m_textos[2] = {{txtTextoAverba, &TipoAverbacao::texto}, {txtTextoAverbaAux, &TipoAverbacao::auxiliar}};
 

@@ -262,11 +262,12 @@ TEST_F(Averbar, theTextFollowsCorrectedDataUntilTheClerkWritesInIt)
     const QString reconhecida = "Foi reconhecida a paternidade de ANA LIMA por CAIO DIA.";
     EXPECT_EQ(j.txtTextoAverba->texto(), reconhecida);
 
-    const QString comNome = reconhecida + " Passa a assinar ANA LIMA DIA.";
-    j.txtTextoAverba->setText(comNome);
+    const QString comNome = " Passa a assinar ANA LIMA DIA.";
+    j.txtTextoAverba->setText(reconhecida + comNome);
     j.txtNovoNome->setText("ANA LIMA DIA"); // so that the record takes it, too: it stands in the text once
+    j.txtNroForum->setText("7");
     for (const int pagina : {1, 2}) j.SSTab1->setCurrentIndex(pagina);
-    EXPECT_EQ(j.txtTextoAverba->texto(), comNome);
+    EXPECT_EQ(j.txtTextoAverba->texto(), reconhecida.chopped(1) + ", no processo nº 7." + comNome);
 
     j.txtTextoAverba->setText("Foi reconhecida a paternidade de ANA LIMA por CAIO DIAS. Processo 123.");
     j.txtNovoNome->setText("ANA LIMA DIAS");
