@@ -6,7 +6,7 @@
 /// What a copy has behind the name: nothing, or "(SEM ALTERAÇÃO)". None if it holds another name.
 static std::optional<QString> sinalDaCopia(const QString &copia, const QString &nome)
 {
-    static const QRegularExpression soSinal("^([\\s(-]*SEM ALTERA.*)?$", QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression soSinal("^(\\P{L}*SEM ALTERA.*)?$", QRegularExpression::CaseInsensitiveOption);
     if (nome.isEmpty() || !copia.startsWith(nome, Qt::CaseInsensitive)) return {};
     const QString resto = copia.mid(nome.size());
     return soSinal.match(resto).hasMatch() ? std::optional(resto) : std::nullopt;
