@@ -115,12 +115,12 @@ static void dezVezes(void (*f)(int))
     for (int i = 0; i < 10; ++i) f(10);
 }
 
-MEDIDA("ten inserts over two banks in one bracket : plain statements", 1.3)
+MEDIDA("ten inserts over two databases in one transaction : plain statements", 1.3)
 {
     return razao([] { dezVezes(comoSempre); }, [] { dezVezes(direto); });
 }
 
-MEDIDA("100,000 inserts in one bracket : plain statements", 3)
+MEDIDA("100,000 inserts in one transaction : plain statements", 3)
 {
     return razao([] { comoSempre(100000); }, [] { direto(100000); });
 }

@@ -7,7 +7,7 @@
 #include "platform/clsBaseRc.h"
 #include <QShortcut>
 
-enum { Gravado = Qt::UserRole + 1, Nome }; ///< the annotation's text and title in the bank
+enum { Gravado = Qt::UserRole + 1, Nome }; ///< the annotation's text and title in the database
 
 ListaAverbacoes::ListaAverbacoes(clsJanela *janela, Destino destino, ctlLista *lstTipoAvb, ctlTextoLongo *txtTextoAvb)
     : lstTipoAvb(lstTipoAvb), txtTextoAvb(txtTextoAvb), destino(destino)

@@ -14,7 +14,7 @@ TextosDoAto textosDoObito(const QVariantMap &ob);
 TextosDoAto textosDoCasamento(const TabelasRegistro &tabelas); ///< "CASAMENTO" and "CA_COMPLEMENTO"
 
 /// A note is a legal text, perhaps printed, and nothing else ties it to its act. When the act changes, each note follows only if
-/// the clerk says so: she is asked before the act's bracket, and grava() writes inside it.
+/// the clerk says so: she is asked before the act's transaction, and grava() writes inside it.
 class AnotacoesDoAto {
 public:
     using Registro = std::pair<Averbacao::Destino, qint64>;
@@ -23,7 +23,7 @@ public:
     static AnotacoesDoAto desfaz(Averbacao::Destino ato, qint64 id);
     /// The act is corrected. `abandonados` are the records to which it referred by mistake.
     static AnotacoesDoAto corrige(const TextosDoAto &antes, const TextosDoAto &agora, const QList<Registro> &abandonados);
-    void grava() const; ///< with rows in the act's log; the bracket holds FI, too
+    void grava() const; ///< with rows in the act's log; the transaction is on FI, too
 
     /// Whether the record bears a note of the act that grava() does not delete.
     bool anotou(const TextosDoAto &ato, const Registro &registro) const;

@@ -111,7 +111,7 @@ static Filiacao filiacao(const NovaFiliacao &f, qint64 nascimento)
     return nova;
 }
 
-/// Whether the annotated record is still there. If not, the open bracket is undone and the clerk is told.
+/// Whether the annotated record is still there. If not, the open transaction is undone and the clerk is told.
 static bool existe(const Averbacao &a)
 {
     const LivroAverbado &livro = livroAverbado(a.destino);

@@ -4,7 +4,7 @@
 
 /// A note in the margin of a birth, marriage or death.
 struct Averbacao {
-    /// As cd_destino keeps it: the number of the book's bank.
+    /// As cd_destino keeps it: the number of the book's database.
     enum class Destino { Nascimento = int(Banco::NA), Casamento = int(Banco::CA), Obito = int(Banco::OB) };
     enum class Quem { Ninguem = -1, Noivo, Noiva, Registrando }; ///< as id_quem keeps it
 
@@ -19,7 +19,7 @@ inline constexpr const char *comunicacaoDeCasamento = "Comunicação de Casament
 inline constexpr const char *comunicacaoDeFalecimento = "Comunicação de Falecimento";
 
 /// One that the program writes by itself: dated today and signed by this clerk, without a question and without a place in the
-/// archive. Inside the caller's bracket on the bank FI. Gives its identifier; 0: it failed.
+/// archive. Inside the caller's transaction on FI. Gives its identifier; 0: it failed.
 qint64 gravaAverbacao(const Averbacao &averbacao);
 
 /// Where an annotation's papers are filed.
@@ -58,5 +58,5 @@ struct AverbacaoGravada {
     bool outroGenitor = false; ///< age, trade, birthplace and home of that parent are still those of the former one
 };
 
-/// Rows, effect and counters in one bracket. Nothing: the clerk has been told, and nothing is stored.
+/// Rows, effect and counters in one transaction. Nothing: the clerk has been told, and nothing is stored.
 std::optional<AverbacaoGravada> arquivaAverbacao(const PedidoAverbacao &pedido);

@@ -14,7 +14,7 @@ public:
 
 private:
     void grava();
-    QVariantMap naTela() const; ///< by the columns, for the bank
+    QVariantMap naTela() const; ///< by the columns, for the database
     QVariantMap m_antes;        ///< the same when it was shown
     int m_codigo = 0;
     bool m_gravou = false;

@@ -152,7 +152,7 @@ void completaCartorio(const Comunicacao::Destino &anterior, QVariantMap &ato)
     if (!anterior.nascimento || registradoEm(achado.id, ato[anterior.data].toDate())) ato[anterior.cartorio] = nosso;
 }
 
-/// Inside a bracket on the book's bank.
+/// Inside a transaction on the book's database.
 static Estorno poeEmVigor(Averbacao::Destino destino, qint64 id)
 {
     const LivroAverbado &livro = livroAverbado(destino);

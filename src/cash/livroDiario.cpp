@@ -156,7 +156,7 @@ bool gera(QDate de, QDate ate, const std::function<void(int, int)> &progresso)
             const qint64 depois = saldo + comSinal(movimento);
             if (!base.ExeCommand(coloca, {todos[atual].numero, todos[atual].folha, saldo / 100.0, depois / 100.0, geracao,
                                           movimento.valor("ID")}))
-                return ""; // the bracket is undone, and the clerk has been told
+                return ""; // the transaction is undone, and the clerk has been told
             saldo = depois;
             ++naFolha;
             if (progresso && movimento.n % movimentosPorAviso == 0) progresso(movimento.n, movimentos.RecordCount());

@@ -170,7 +170,7 @@ void modCaixa::ImprimeCupomFiscal(qint64 ticket)
     }
     if (itens.isEmpty())
         return mensagem("O Ticket não pode ser impresso, pedido sem Ato relacionado !", Icone::Critico, "Cupom Fiscal");
-    // All is read before the coupon opens: a bank that fails must not leave it open in the printer.
+    // All is read before the coupon opens: a database that fails must not leave it open in the printer.
     const QList<ParcelaCaixa> parcelas = pedido->pagamentos();
     const bool parcelado = parcelas.size() > 1;
     const QString rodape = mensagemDoCupom(*pedido);

@@ -12,11 +12,11 @@ struct Anotacoes {
     /// Before the store, about the references that differ from `antes`. A mistyped number must not mark a living person dead: she
     /// reads the name that was found. A reference without an office gets our code if it leads to the deceased's own record.
     static Anotacoes pergunta(Obito &obito, const TabelasRegistro &antes);
-    bool grava(const Obito &gravado) const; ///< in the store's bracket
+    bool grava(const Obito &gravado) const; ///< in the store's transaction
 };
 
 /// What the death `antes` has noted by mistake, now that it reads `agora`: rows of OBITO. Asks the clerk.
 AnotacoesDoAto corrigeAnotacoes(const QVariantMap &antes, const QVariantMap &agora);
 
-/// Gives a number to each communication that names an office and has none. In a bracket on RC and OB.
+/// Gives a number to each communication that names an office and has none. Inside a transaction on RC and OB.
 bool numeraComunicacoes(const Obito &gravado);

@@ -10,7 +10,7 @@ struct CamposPessoa;
 struct Pessoa;
 
 /// What the death window and the simplified one share: what every certificate says, its seals and annotations, and the way from
-/// the fields into the bank.
+/// the fields into the database.
 class clsJanelaObito : public clsJanelaTermo {
 public:
     CONTROLES(ctlTexto, txtNuGuia)
@@ -81,7 +81,7 @@ private:
     bool sabido(const QWidget *campo) const; ///< the clerk has typed it, or the stored death says it
     /// What was found, without what is known better here: an old marriage tells how somebody lived then.
     Pessoa semOSabido(const CamposPessoa &campos, Pessoa pessoa) const;
-    void gravado(Obito obito); ///< shows what stands in the bank now
+    void gravado(Obito obito); ///< shows what stands in the database now
     bool armazena();
     void Confirma();
     void Retorna();

@@ -66,7 +66,7 @@ static QVariantMap derivadas(const Obito &obito)
     return r;
 }
 
-/// The last step of each store, when the window's values stand in the bank.
+/// The last step of each store, when the window's values stand in the database.
 static bool conclui(Obito &obito, const JuntoAoObito &junto)
 {
     obito = leObito(obito.id);

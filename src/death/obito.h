@@ -4,7 +4,7 @@
 
 QString letrasDoLivro(Ob::Tipo tipo); ///< "C"; stillbirths have books of their own, "C AUX"
 
-/// A death or stillbirth as the bank keeps it, without its window.
+/// A death or stillbirth as the database keeps it, without its window.
 struct Obito {
     qint64 id = 0; ///< 0: not stored yet
     TabelasRegistro tabelas;
@@ -18,13 +18,13 @@ Obito leObito(qint64 id); ///< id 0: there is none
 
 // Both tell the clerk what went wrong and store everything or nothing, with the audit row. Whatever window the values come from,
 // the record leaves with all its rows and with the columns that the exports count on: nobody hands those in. `junto` runs in
-// the same bracket, which holds the banks OB and FI, and gets the record as it is stored; so does the caller's afterwards.
+// the same transaction, on OB and FI. It gets the record as it is stored, and the caller has the same afterwards.
 using JuntoAoObito = std::function<bool(const Obito &)>;
 
 /// A second record in a typed place only if the clerk says so.
 bool incluiObito(Obito &obito, Lugar lugar, const JuntoAoObito &junto = {});
-/// Writes what differs from `antes`, the tables as the window gave them right after loading. The bracket holds RC, too. Asks for
-/// a reason when the national centre already holds the record.
+/// Writes what differs from `antes`, the tables as the window gave them right after loading. The transaction is on RC, too.
+/// Asks for a reason when the national centre already holds the record.
 bool alteraObito(Obito &obito, const TabelasRegistro &antes, const JuntoAoObito &junto = {});
 
 bool desconhecida(const QString &dataOuHora); ///< it is "IG", ignored, or "NI", not informed, as a whole or in part

@@ -18,8 +18,9 @@ struct OrigemCaixa {
     qint64 ticket = 0;
     QString ato, descricao; ///< the code of the act or group, and its name
 };
-bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem); ///< inside a bracket on FI
+bool entraNoCaixa(const QList<ParcelaCaixa> &parcelas, const OrigemCaixa &origem); ///< inside a transaction on FI
 
-/// Why the ticket's money can no longer change: a movement of it stands on a sheet of the day book. Else "". Ask in the bracket.
+/// Why the ticket's money can no longer change: a movement of it stands on a sheet of the day book. Else "". Ask inside the
+/// transaction that would change it.
 QString ticketNoLivroDiario(qint64 ticket);
 QString jaNoLivroDiario(qint64 geracao); ///< the same words for one movement

@@ -2,8 +2,8 @@
 #include "core/records/registro.h"
 #include "platform/clsJanela.h"
 
-/// Finds a record by its place and takes it out of force, or deletes it, in one bracket with its seals and the audit row. It acts
-/// on the grid's record as the bank holds it then, and not while a workstation has it open.
+/// Finds a record by its place and takes it out of force, or deletes it, in one transaction with its seals and the audit row. It
+/// acts on the grid's record as the database holds it then, and not while a workstation has it open.
 class clsCancelamento : public clsJanela {
 public:
     CONTROLES(ctlTexto, txtCdRegistro, txtNuLivro, txtNuFolha)
@@ -27,10 +27,10 @@ protected:
     /// `sql` ends in WHERE or AND, and gets the typed place as its last condition.
     clsRegistros peloLugar(const QString &sql) const;
     virtual void Cancela();
-    /// In the bracket: its rows in all of the book's tables, and the audit row.
+    /// Deletes the record's rows in all of the book's tables, and writes the audit row. Inside the transaction.
     virtual bool exclui(qint64 id, const QString &movimento);
 
-    /// Asks what else the record's withdrawal undoes, and gives what writes it in the bracket, if anything does.
+    /// Asks what else the record's withdrawal undoes, and gives what writes it in the transaction, if anything does.
     virtual std::function<void()> tambemDesfaz() { return {}; }
 
     void localiza();

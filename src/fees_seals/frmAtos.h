@@ -43,7 +43,7 @@ private:
     void Exclui();
     void Confirma();
     bool valida();
-    QVariantMap naTela() const; ///< by the columns, for the bank
+    QVariantMap naTela() const; ///< by the columns, for the database
     bool grava(QVariantMap ato);
     bool regrava(const QVariantMap &ato);
     void Imprime();

@@ -98,7 +98,7 @@ void frmConfigSelos::Grava()
         if (gravaAlteracao(Banco::FI, "SE_SALDO_SELOS", {{"ID", id.toLongLong()}}, m_antes, saldo)) carregaSaldos(id);
         return;
     }
-    saldo["ID"] = {}; // the bank gives the new row its key
+    saldo["ID"] = {}; // the database gives the new row its key
     clsTransacao t({Banco::FI});
     inclui(Banco::FI, "SE_SALDO_SELOS", saldo);
     if (t.grava()) aoCarregar();

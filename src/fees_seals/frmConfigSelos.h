@@ -28,7 +28,7 @@ private:
     void edita(Modo modo);
     void termina(); ///< empty fields, nothing under way
     bool valida();
-    QVariantMap naTela() const; ///< by the columns, for the bank
+    QVariantMap naTela() const; ///< by the columns, for the database
     void Grava();
     void Exclui();
 

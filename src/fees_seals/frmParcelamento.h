@@ -17,7 +17,7 @@ public:
         QList<ParcelaCaixa> parcelas; ///< empty: nothing goes into the cash
         bool parcelado = false;
     };
-    /// Only asks: the caller stores the entries by entraNoCaixa(), in one bracket with what they pay for. Nothing: the clerk
+    /// Only asks: the caller stores the entries by entraNoCaixa(), in one transaction with what they pay for. Nothing: the clerk
     /// closed the window by its frame, its only way back, and nothing may be stored.
     static std::optional<Recebido> recebe(const Pagamento &pagamento, QWidget *dono);
 

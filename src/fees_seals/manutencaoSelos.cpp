@@ -12,8 +12,8 @@ namespace {
 const char *const esteSelo = " WHERE NU_SELO = ? AND ANO_CAD = ? AND CD_LOTE = ?";
 QVariantList chave(const Selo &selo) { return {selo.numero, selo.ano, selo.lote}; }
 
-/// Runs `escreve` in one bracket. It says false when another workstation was faster, or after it has put a reason of its own into
-/// the text that `recusa` refers to.
+/// Runs `escreve` in one transaction. It says false when another workstation was faster, or after it has put a reason of its own
+/// into the text that `recusa` refers to.
 bool guarda(const std::function<bool()> &escreve, const QString &recusa = {})
 {
     return gravaOuRecusa({Banco::RC, Banco::FI}, [&]() -> QString {

@@ -26,13 +26,13 @@ struct ColunaSelo {
 };
 const QList<ColunaSelo> &colunasDoSelo();
 
-/// Writes the use of one seal; columns that `valores` leaves out are emptied. Inside a bracket on FI. False: the seal is not in
-/// one of the states `de`, and the caller has to leave the bracket without grava(). A reversal is a use without values.
+/// Writes the use of one seal; columns that `valores` leaves out are emptied. Inside a transaction on FI. False: the seal is not
+/// in one of the states `de`, and the caller has to leave the transaction without grava(). A reversal is a use without values.
 bool estampaSelo(const Selo &selo, const QVariantMap &valores, const QList<SituacaoSelo> &de = {seloLivre},
                  SituacaoSelo para = seloUsado);
 
 /// The next free seals over all open lots of a type, oldest lot first; fewer than asked when the lots hold no more. Inside a
-/// bracket on FI: lots that are found empty are closed.
+/// transaction on FI: lots that are found empty are closed.
 QList<Selo> proximosSelos(TipoSelo tipo, int quantidade);
 QString faltaSelo(TipoSelo tipo, int quantidade); ///< what to tell the clerk when the open lots do not hold as many; else ""
 

@@ -57,7 +57,7 @@ bool poeEscrevente(const QString &codigo)
 
 void CarregaEscrevente()
 {
-    if (!falhaDoBanco(int(Banco::Notas)).isEmpty()) return; // the registry works without the notary's bank
+    if (!falhaDoBanco(int(Banco::Notas)).isEmpty()) return; // the registry works without the notary's database
     const QString guardado = modRegWin::LeRegistro("CodEscrevente").trimmed();
     if (!guardado.isEmpty() && guardado != "Error") {
         poeEscrevente(guardado);
@@ -73,7 +73,7 @@ static bool existe(const char *tabela, const char *coluna, qint64 valor)
     return le(QString("SELECT 1 FROM %1 WHERE %2 = ? LIMIT 1").arg(tabela, coluna), {valor}).RecordCount();
 }
 
-/// The counter's number, or the one behind the highest key when that is taken. Inside a bracket.
+/// The counter's number, or the one behind the highest key when that is taken. Inside a transaction.
 static qint64 AutoNumeracao(const char *contador, const char *tabela, const char *chave)
 {
     // The new row keeps the rules that held without one: else the images stored so far would be looked for elsewhere.
@@ -121,7 +121,7 @@ bool alteraCliente(qint64 codigo, const QVariantMap &antes, const QVariantMap &a
     });
 }
 
-/// The cards with this value in a column, their images, and in the same bracket what else goes with them.
+/// The cards with this value in a column, their images, and in the same transaction what else goes with them.
 static bool excluiCartoes(const QString &coluna, qint64 valor, const QStringList &demais = {})
 {
     const Parametros parametros = CarregaParametros();

@@ -27,7 +27,7 @@ struct Parametros {
     const Tamanho &tamanho() const;
     QString pastaEtiquetas() const; ///< of the size's templates, with a backslash at its end
 };
-Parametros CarregaParametros(); ///< from the bank each time: another workstation may have changed them
+Parametros CarregaParametros(); ///< from the database each time: another workstation may have changed them
 
 bool poeEscrevente(const QString &codigo); ///< makes her the signing clerk; false: there is no such one
 void CarregaEscrevente();                  ///< the workstation's, or else the one with the lowest code

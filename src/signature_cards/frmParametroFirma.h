@@ -24,7 +24,7 @@ private:
     void edita();
     bool ValidaCampos();
     void ConfirmarRegistro();
-    bool grava(); ///< false: the row is gone, or is there already, or the bracket failed
+    bool grava(); ///< false: the row is gone, or is there already, or the transaction failed
     void CarregaImpressoras();
     void removeImpressora();
 

@@ -41,7 +41,7 @@ void mostraImagem(ctlImagem *visor, qint64 cartao)
         imagem = leLinha("FIR_IMAGEM_CARTAO", cartao, "IMG_NU_CARTAO").value("IMG_IMAGEM").toByteArray();
     if (!imagem.isEmpty()) {
         visor->setImagem(caminhoSemUnidade(parametros, cartao), imagem);
-    } else { // also a migrated card, whose image never came into the bank
+    } else { // also a migrated card, whose image never came into the database
         const QString arquivo = arquivoDe(parametros, cartao);
         if (arquivo.isEmpty()) return;
         visor->setArquivo(arquivo);

@@ -92,7 +92,7 @@ private:
     bool repeteTermo() const; ///< a changed counter would give a term of its book once more, and the clerk says no to that
     void confirma();
     bool grava(QWidget *&ultrapassado); ///< names the first changed field that another workstation has changed, too
-    static QVariant valor(const Grupo &grupo, const Campo &campo); ///< of the control, for the bank
+    static QVariant valor(const Grupo &grupo, const Campo &campo); ///< of the control, for the database
     static bool mudou(const Grupo &grupo, const Campo &campo) { return valor(grupo, campo) != campo.lido; }
 
     QList<Grupo> m_grupos = contadores() << cartorio();

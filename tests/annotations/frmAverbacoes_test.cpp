@@ -75,7 +75,7 @@ protected:
 };
 } // namespace
 
-TEST_F(Averbar, aRecognitionRenamesTheChildInTheBankAndInHerWindow)
+TEST_F(Averbar, aRecognitionRenamesTheChildInTheDatabaseAndInHerWindow)
 {
     const auto f = janela<frmNascimento>();
     ASSERT_TRUE(f->carrega(10));

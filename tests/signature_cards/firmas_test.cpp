@@ -178,7 +178,7 @@ static bool tem(qint64 cartao)
     return !visor.imagem().isNull();
 }
 
-TEST_F(Cartoes, aMigratedCardShowsItsFileAlsoWhereImagesLieInTheBank)
+TEST_F(Cartoes, aMigratedCardShowsItsFileAlsoWhereImagesLieInTheDatabase)
 {
     for (const char *pasta : {"\\Vessora\\BancoDeDados\\Imagens", "\\Vessora\\imagens"}) { // the second is the office's own
         const auto migrado = [&](int cartao) {
