@@ -32,21 +32,20 @@ int listaAverbacoes(const FiltroAverbacoes &filtro)
     clsBaseRc base(Banco::TMP);
     base.ExeCommand("DELETE FROM TMP_AVB");
     // Only the keys are numbered: SQLite copies whatever passes through row_number().
-    return base.ExeCommand(
-        QString("INSERT INTO TMP_AVB (ID_SEQ, DT_AVB, TERMO_AVB, CAIXA_AVB, TERMO, LIVRO, FOLHA, NOME_PESSOA, NOME_NOIVO, "
-                "NOME_NOIVA, NOME_AVB, TEXTO, CD_DESTINO, ID_AVB, SEL) "
-                "SELECT lugar, a.DT_AVB, CAST(coalesce(a.TERMO_AVB, 0) AS INTEGER), "
-                "CAST(coalesce(a.CAIXA_AVB, 0) AS INTEGER), coalesce(n.cd_registro, c.nu_registro, o.nu_registro, 0), "
-                "trim(coalesce(n.nu_livro, c.nu_livro, o.nu_livro, '')), trim(coalesce(n.nu_folha, c.nu_folha, o.nu_folha, '')), "
-                "trim(coalesce(n.no_pessoa, o.no_pessoa, '')), trim(coalesce(c.no_noivo, '')), trim(coalesce(c.no_noiva, '')), "
-                "trim(a.NOME_AVB), trim(a.TEXTO_AVB), a.CD_DESTINO, a.ID, 0 "
-                "FROM (SELECT a.ID, row_number() OVER (ORDER BY %1) AS lugar FROM AV_CADASTRO a WHERE %2) "
-                "CROSS JOIN AV_CADASTRO a USING (ID) "
-                "LEFT JOIN NASCIMENTO n ON a.CD_DESTINO = 1 AND n.ID = a.id_destino "
-                "LEFT JOIN CASAMENTO c ON a.CD_DESTINO = 2 AND c.nu_sequencia = a.id_destino "
-                "LEFT JOIN OBITO o ON a.CD_DESTINO = 3 AND o.ID = a.id_destino")
-            .arg(filtro.ordem, filtro.condicao),
-        filtro.valores);
+    const QString insere = R"(
+        INSERT INTO TMP_AVB (ID_SEQ, DT_AVB, TERMO_AVB, CAIXA_AVB, TERMO, LIVRO, FOLHA, NOME_PESSOA, NOME_NOIVO, NOME_NOIVA,
+            NOME_AVB, TEXTO, CD_DESTINO, ID_AVB, SEL)
+        SELECT lugar, a.DT_AVB, CAST(coalesce(a.TERMO_AVB, 0) AS INTEGER), CAST(coalesce(a.CAIXA_AVB, 0) AS INTEGER),
+            coalesce(n.cd_registro, c.nu_registro, o.nu_registro, 0),
+            trim(coalesce(n.nu_livro, c.nu_livro, o.nu_livro, '')), trim(coalesce(n.nu_folha, c.nu_folha, o.nu_folha, '')),
+            trim(coalesce(n.no_pessoa, o.no_pessoa, '')), trim(coalesce(c.no_noivo, '')), trim(coalesce(c.no_noiva, '')),
+            trim(a.NOME_AVB), trim(a.TEXTO_AVB), a.CD_DESTINO, a.ID, 0
+        FROM (SELECT a.ID, row_number() OVER (ORDER BY %1) AS lugar FROM AV_CADASTRO a WHERE %2)
+        CROSS JOIN AV_CADASTRO a USING (ID)
+        LEFT JOIN NASCIMENTO n ON a.CD_DESTINO = 1 AND n.ID = a.id_destino
+        LEFT JOIN CASAMENTO c ON a.CD_DESTINO = 2 AND c.nu_sequencia = a.id_destino
+        LEFT JOIN OBITO o ON a.CD_DESTINO = 3 AND o.ID = a.id_destino)";
+    return base.ExeCommand(insere.arg(filtro.ordem, filtro.condicao), filtro.valores);
 }
 
 bool excluiAverbacoes(const QList<qint64> &ids)

@@ -53,12 +53,16 @@ qint64 comSinal(const clsRegistros::Linha &movimento)
 /// Those of the period, and those that came late for an earlier generation's. The pluses keep SQLite on the index of the sheets.
 clsRegistros movimentosSemFolha(QDate de, QDate ate)
 {
-    return clsBaseRc(Banco::FI).Executa("SELECT ID, CD_TIPO, VALOR FROM SE_CAIXA WHERE (NU_FOLHA = 0 OR NU_FOLHA IS NULL) AND "
-                                        "(+DAT_LANCTO >= ? AND +DAT_LANCTO < ? "
-                                        "OR EXISTS (SELECT 1 FROM SE_LIVRO_DIARIO_GERACAO WHERE DAT_LANCTO >= DT_INI_GER AND "
-                                        "DAT_LANCTO < date(DT_FIM_GER, '+1 day'))) "
-                                        "ORDER BY +DAT_LANCTO, ID",
-                                        {de, ate.addDays(1)});
+    const char *semFolha = R"(
+        SELECT ID, CD_TIPO, VALOR
+        FROM SE_CAIXA
+        WHERE (NU_FOLHA = 0 OR NU_FOLHA IS NULL)
+            AND (+DAT_LANCTO >= ? AND +DAT_LANCTO < ?
+                OR EXISTS (
+                    SELECT 1 FROM SE_LIVRO_DIARIO_GERACAO
+                    WHERE DAT_LANCTO >= DT_INI_GER AND DAT_LANCTO < date(DT_FIM_GER, '+1 day')))
+        ORDER BY +DAT_LANCTO, ID)";
+    return clsBaseRc(Banco::FI).Executa(semFolha, {de, ate.addDays(1)});
 }
 } // namespace
 

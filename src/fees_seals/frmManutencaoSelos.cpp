@@ -150,14 +150,16 @@ void frmManutencaoSelos::recusaSelo(const char *texto, Icone icone)
 
 clsRegistros frmManutencaoSelos::leSelo(const QString &numero, Ano ano)
 {
-    return base.Executa(
-        "SELECT S.NU_SELO AS SELO, S.NU_TERMO AS TERMO, S.NU_LIVRO AS LIVRO, S.NU_FOLHA AS FOLHA, A.cd_ato AS ATO, "
-        "A.no_descricao AS DESCRICAO, S.*, L.CD_TIPO AS tipo_lote FROM SE_SELOS S "
-        "LEFT JOIN SE_ATOS A ON A.cd_ato = S.CD_ATO "
-        "LEFT JOIN SE_LOTES L ON L.cd_lote = S.CD_LOTE AND L.ano_cad = S.ANO_CAD "
-        "WHERE S.NU_SELO = ?1 AND S.CD_LOTE <> 0 AND (?3 OR S.ANO_CAD = ?2) "
-        "ORDER BY S.ANO_CAD = ?2 DESC, CAST(S.ANO_CAD AS INTEGER) % 100 DESC LIMIT 1",
-        {numero.trimmed(), txtAnoCad->texto().trimmed(), ano == Ano::Qualquer});
+    const char *selo = R"(
+        SELECT S.NU_SELO AS SELO, S.NU_TERMO AS TERMO, S.NU_LIVRO AS LIVRO, S.NU_FOLHA AS FOLHA, A.cd_ato AS ATO,
+            A.no_descricao AS DESCRICAO, S.*, L.CD_TIPO AS tipo_lote
+        FROM SE_SELOS S
+        LEFT JOIN SE_ATOS A ON A.cd_ato = S.CD_ATO
+        LEFT JOIN SE_LOTES L ON L.cd_lote = S.CD_LOTE AND L.ano_cad = S.ANO_CAD
+        WHERE S.NU_SELO = ?1 AND S.CD_LOTE <> 0 AND (?3 OR S.ANO_CAD = ?2)
+        ORDER BY S.ANO_CAD = ?2 DESC, CAST(S.ANO_CAD AS INTEGER) % 100 DESC
+        LIMIT 1)";
+    return base.Executa(selo, {numero.trimmed(), txtAnoCad->texto().trimmed(), ano == Ano::Qualquer});
 }
 
 /// The checks that "&Pesquisar" and the first seal of a swap have in common.

@@ -101,11 +101,13 @@ bool frmRelatAnualEstSelos::CalculaEstoqueMensal()
                    "WHERE CD_TIPO BETWEEN ? AND ? AND dt_cad >= ? AND dt_cad < ? GROUP BY 1, 2",
                    tipos + periodo);
     const auto gastos = [&](const QString &dia, const QString &condicao, const QVariantList &situacoes) {
-        const QString sql =
-            "SELECT l.CD_TIPO, CAST(substr(%1, 6, 2) AS INTEGER) AS mes, s.CD_SITUACAO, trim(l.cd_ccl) AS serie, "
-            "count(*) AS quantos, min(s.rowid) FROM SE_SELOS s "
-            "JOIN SE_LOTES l ON l.cd_lote = s.CD_LOTE AND l.ano_cad = s.ANO_CAD "
-            "WHERE l.CD_TIPO BETWEEN ? AND ? AND s.CD_SITUACAO IN (?, ?) AND %1 >= ? AND %1 < ? %2 GROUP BY 1, 2, 3";
+        const QString sql = R"(
+            SELECT l.CD_TIPO, CAST(substr(%1, 6, 2) AS INTEGER) AS mes, s.CD_SITUACAO, trim(l.cd_ccl) AS serie,
+                count(*) AS quantos, min(s.rowid)
+            FROM SE_SELOS s
+            JOIN SE_LOTES l ON l.cd_lote = s.CD_LOTE AND l.ano_cad = s.ANO_CAD
+            WHERE l.CD_TIPO BETWEEN ? AND ? AND s.CD_SITUACAO IN (?, ?) AND %1 >= ? AND %1 < ? %2
+            GROUP BY 1, 2, 3)";
         return fi.Executa(sql.arg(dia, condicao), tipos + situacoes + periodo);
     };
     const clsRegistros lancados = gastos("s.DT_LANCTO", "", {seloUsado, seloCancelado});

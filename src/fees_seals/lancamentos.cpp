@@ -61,16 +61,16 @@ AtoLancado membroEm(const clsRegistros &linhas, int n, const AtoLancado &lancame
 
 QList<AtoLancado> atosLancados(QDate de, QDate ate)
 {
-    const clsRegistros linhas = leituraExigida(
-        Banco::FI,
-        "SELECT L.ID, CAST(julianday(L.DT_MOVTO) + 0.5 AS INTEGER), L.ID_TICKET, L.COD_ATO, "
-        "L.VR_RECOLHER, L.VR_RECOMPE, L.VR_EMOLUMENTOS, A.CD_CORREGEDORIA, "
-        "iif(D.ID_LANCTO IS NULL, NULL, coalesce(D.COD_ATO, L.COD_ATO)), D.VR_RECOLHER, D.VR_RECOMPE, D.VR_EMOLUMENTO "
-        "FROM SE_LANCAMENTO L LEFT JOIN SE_LANCAMENTO_DETALHE D ON D.ID_LANCTO = L.ID "
-        "LEFT JOIN SE_ATOS A ON A.cd_ato = coalesce(D.COD_ATO, L.COD_ATO) "
-        "WHERE L.DT_MOVTO >= ? AND L.DT_MOVTO < ? AND (L.VR_RECOLHER <> 0 OR L.VR_RECOMPE <> 0 OR L.VR_EMOLUMENTOS <> 0) "
-        "ORDER BY L.DT_MOVTO, L.ID, D.rowid",
-        {de, ate.addDays(1)});
+    const char *lancados = R"(
+        SELECT L.ID, CAST(julianday(L.DT_MOVTO) + 0.5 AS INTEGER), L.ID_TICKET, L.COD_ATO,
+            L.VR_RECOLHER, L.VR_RECOMPE, L.VR_EMOLUMENTOS, A.CD_CORREGEDORIA,
+            iif(D.ID_LANCTO IS NULL, NULL, coalesce(D.COD_ATO, L.COD_ATO)), D.VR_RECOLHER, D.VR_RECOMPE, D.VR_EMOLUMENTO
+        FROM SE_LANCAMENTO L
+        LEFT JOIN SE_LANCAMENTO_DETALHE D ON D.ID_LANCTO = L.ID
+        LEFT JOIN SE_ATOS A ON A.cd_ato = coalesce(D.COD_ATO, L.COD_ATO)
+        WHERE L.DT_MOVTO >= ? AND L.DT_MOVTO < ? AND (L.VR_RECOLHER <> 0 OR L.VR_RECOMPE <> 0 OR L.VR_EMOLUMENTOS <> 0)
+        ORDER BY L.DT_MOVTO, L.ID, D.rowid)";
+    const clsRegistros linhas = leituraExigida(Banco::FI, lancados, {de, ate.addDays(1)});
     QList<AtoLancado> atos; // one for each row
     atos.reserve(linhas.RecordCount());
     while (atos.size() < linhas.RecordCount()) {

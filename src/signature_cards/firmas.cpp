@@ -217,13 +217,16 @@ static Signatario signatario(const clsRegistros::Linha &linha)
 
 static QList<Signatario> AdicionaRepresentantes(qint64 empresa)
 {
+    const char *comCartao = R"(
+        SELECT c.*, min(CAR_NU_CARTAO) AS cartao, REP_ASSINA_CONJ
+        FROM FIR_REPRESENTANTE
+        JOIN FIR_CLIENTE c ON c.FCL_CO_CLIENTE = REP_NU_FISICA
+        JOIN FIR_CARTAO USING (FCL_CO_CLIENTE)
+        WHERE REP_NU_JURIDICA = ? AND upper(coalesce(CAR_CANCELADO, '')) <> 'S' AND (NOT ? OR REP_DT_VENCIMENTO >= ?)
+        GROUP BY REP_NU_FISICA
+        ORDER BY FCL_NO_CLIENTE COLLATE PT)";
     QList<Signatario> lista;
-    for (const auto &linha :
-         le("SELECT c.*, min(CAR_NU_CARTAO) AS cartao, REP_ASSINA_CONJ FROM FIR_REPRESENTANTE "
-            "JOIN FIR_CLIENTE c ON c.FCL_CO_CLIENTE = REP_NU_FISICA JOIN FIR_CARTAO USING (FCL_CO_CLIENTE) "
-            "WHERE REP_NU_JURIDICA = ? AND upper(coalesce(CAR_CANCELADO, '')) <> 'S' AND (NOT ? OR REP_DT_VENCIMENTO >= ?) "
-            "GROUP BY REP_NU_FISICA ORDER BY FCL_NO_CLIENTE COLLATE PT",
-            {empresa, int(CarregaParametros().VencimentoRepresentante), Estacao::hoje()})) {
+    for (const auto &linha : le(comCartao, {empresa, int(CarregaParametros().VencimentoRepresentante), Estacao::hoje()})) {
         Signatario representante = signatario(linha);
         representante.soEmConjunto = sim(linha["REP_ASSINA_CONJ"]);
         if (!representante.empresa) lista << representante;

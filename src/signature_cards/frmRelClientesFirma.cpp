@@ -67,13 +67,15 @@ bool frmRelClientesFirma::fnValidaFormulario()
 void frmRelClientesFirma::imprime()
 {
     if (!fnValidaFormulario()) return;
+    const char *cadastrados = R"(
+        SELECT c.*, CAST(CAR_NU_CARTAO AS TEXT) AS cartao
+        FROM FIR_CLIENTE c
+        LEFT JOIN FIR_CARTAO USING (FCL_CO_CLIENTE)
+        WHERE FCL_DT_CADASTRO >= ? AND FCL_DT_CADASTRO < ? AND upper(FCL_TIPO_CLIENTE) = ?
+        ORDER BY FCL_NO_CLIENTE COLLATE PT)";
     const clsRegistros clientes =
         clsBaseRc(Banco::Notas)
-            .Executa("SELECT c.*, CAST(CAR_NU_CARTAO AS TEXT) AS cartao FROM FIR_CLIENTE c LEFT JOIN FIR_CARTAO USING "
-                     "(FCL_CO_CLIENTE) "
-                     "WHERE FCL_DT_CADASTRO >= ? AND FCL_DT_CADASTRO < ? AND upper(FCL_TIPO_CLIENTE) = ? ORDER BY FCL_NO_CLIENTE "
-                     "COLLATE PT",
-                     {mskDataInicial->data(), mskDataFinal->data().addDays(1), optPF->isChecked() ? "F" : "J"});
+            .Executa(cadastrados, {mskDataInicial->data(), mskDataFinal->data().addDays(1), optPF->isChecked() ? "F" : "J"});
     if (!clientes) return;
     if (!clientes.RecordCount()) return mensagem("Nenhum registro encontrado!");
     rptRelClientesFirma(optPF->isChecked(), mskDataInicial->texto(), mskDataFinal->texto(), clientes).mostraModal();

@@ -126,10 +126,15 @@ bool frmSistema::grava(QWidget *&ultrapassado)
     }
     if (ultrapassado) return false;
 
-    base.ExeCommand("UPDATE SISTEMA_CARTORIOS SET (cd_atribuicao, no_cartorio, ender_cartorio, bairro_cartorio, cidade_cartorio, "
-                    "estado_cartorio, cep_cartorio, oficial_cartorio, substituto_cartorio, telefone_cartorio, fax_cartorio) = "
-                    "(SELECT '03', no_cartorio, no_ender, no_bairro, no_cidade, no_estado, no_cep, no_titular, no_substituto, "
-                    "nu_telefone, nu_fax FROM SISTEMA_CONFIG) WHERE ID = 1"); // the address book's entry of this office
+    // The address book's entry of this office.
+    base.ExeCommand(R"(
+        UPDATE SISTEMA_CARTORIOS
+        SET (cd_atribuicao, no_cartorio, ender_cartorio, bairro_cartorio, cidade_cartorio, estado_cartorio, cep_cartorio,
+            oficial_cartorio, substituto_cartorio, telefone_cartorio, fax_cartorio) = (
+            SELECT '03', no_cartorio, no_ender, no_bairro, no_cidade, no_estado, no_cep,
+                no_titular, no_substituto, nu_telefone, nu_fax
+            FROM SISTEMA_CONFIG)
+        WHERE ID = 1)");
     mudaCasaisEmEspera(m_grupos.last().linha);
     auditaMovimento(Banco::RC, 0, "ALT.PARAM.GLOBAIS");
     return t.grava();
