@@ -98,8 +98,7 @@ static void procuraPagos(Pedido &pedido)
     int cobrados = pedido.cobrado ? pedido.cobrado->linha.quantidade : 0;
     for (LinhaPedido &linha : pedido.linhas) {
         if (!pagos.contains(linha.codigo))
-            pagos[linha.codigo] =
-                cobradosSemPedido({pedido.termo, pedido.livro, pedido.deGrupos, linha.codigo, 0, dadosDe(pedido.tipo).codigo});
+            pagos[linha.codigo] = cobradosSemPedido({pedido.termo, pedido.livro, pedido.deGrupos, linha.codigo});
         const qint64 umHoje = linha.centavos / linha.quantidade;
         int faltam = linha.quantidade;
         if (pedido.foiCobrado(linha.codigo)) {

@@ -1,7 +1,6 @@
 #include "fees_seals/atosPagos.h"
 #include "core/records/registro.h"
 #include "fees_seals/emolumentos.h"
-#include "fees_seals/entradaDoCasamento.h"
 #include "fees_seals/selo.h"
 #include "platform/Estacao.h"
 #include "platform/clsBaseRc.h"
@@ -15,24 +14,23 @@ constexpr int diasDeEspera = 30;
 struct Pagamento : AtosPagos {
     int semPar = 0;        ///< acts of a charge that no order names, or of an order that were not charged
     qint64 daCobranca = 0; ///< an order's: the ticket of the charge that it is tied to
+    bool jaPagou = false;  ///< an order's: that charge came after it, and was of this act
     QDate ate;             ///< an order's: the last day on which it pays for a charge
 };
 using Pagamentos = QList<Pagamento>;
 
-/// The same book, also where one of the two was typed without its letter. Term 100 stands in book 1 of the births, of the
-/// marriages and of the deaths: the order's kind tells which letter may be missing. "12 A" is never "12 B".
-QString mesmoLivro(const QString &um, const QString &outro, const QString &tipoDoPedido, const QString &podeFaltarLetra)
+/// The book ?2, also where one of the two was typed without its letter. Never both: "12 A" is not "12 B".
+QString mesmoLivro(const QString &coluna)
 {
-    const QString letras =
-        "CASE " + tipoDoPedido + " WHEN 'NAS' THEN ' AaEe' WHEN 'CAS' THEN ' BbEe' WHEN 'OBT' THEN ' CcEe' ELSE ' ABCEabce' END";
-    const auto semLetra = [&](const QString &livro) { return "rtrim(" + livro + ", " + letras + ")"; };
-    return QString("(%1 OR %2 AND (%3 OR %4))")
-        .arg(comparaNumero(um, outro), podeFaltarLetra, comparaNumero(semLetra(um), outro), comparaNumero(um, semLetra(outro)));
+    const auto semLetra = [](const QString &livro) { return "rtrim(" + livro + ", ' ABCEabce')"; };
+    const QStringList formas{comparaNumero(coluna, "?2"), comparaNumero(semLetra(coluna), "?2"),
+                             comparaNumero(coluna, semLetra("?2"))};
+    return '(' + formas.join(" OR ") + ')';
 }
 
 /// By the day on which they were paid. Charges without a launch have no ticket, and come last. An act with several seals counts
 /// at its first one.
-Pagamentos cobrancas(const AtoDoTermo &ato, bool podeFaltarLetra)
+Pagamentos cobrancas(const AtoDoTermo &ato)
 {
     const QString atos = "total(iif(NU_PARTE > 1, 0, iif(?3, 1, max(1, coalesce(qtde_ocorrencia, 1)))))";
     const QString noCaixa = " FROM SE_CAIXA WHERE ID_TICKET = nullif(L.ID_TICKET, 0))";
@@ -44,12 +42,11 @@ Pagamentos cobrancas(const AtoDoTermo &ato, bool podeFaltarLetra)
                             " AS pago, coalesce((SELECT max(DAT_LANCTO)" + noCaixa +
                             ", DT_LANCTO) AS dia FROM SE_SELOS S LEFT JOIN SE_LANCAMENTO L ON L.ID = S.id_lancto "
                             "WHERE NU_TERMO = ?1 AND " +
-                            mesmoLivro("NU_LIVRO", "?2", "?6", "?7") +
+                            mesmoLivro("NU_LIVRO") +
                             " AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) "
                             "AND (?3 OR CD_ATO = ?4) AND (CD_SITUACAO = ?5 OR L.ID IS NOT NULL) " // a spoilt seal was paid, too
                             "AND coalesce(ATO_GRATUITO, 0) = 0 GROUP BY ticket, dia ORDER BY ticket = 0, ticket",
-                        {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado, ato.tipoDoPedido,
-                         podeFaltarLetra})) {
+                        {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado})) {
         Pagamento cobranca;
         cobranca.ticket = c.valor("ticket").toLongLong();
         cobranca.dia = c.valor("dia").toDate();
@@ -63,22 +60,6 @@ Pagamentos cobrancas(const AtoDoTermo &ato, bool podeFaltarLetra)
     return todas;
 }
 
-/// What a couple's orders may name that are older than its term: ?7 to ?10 of `antesDoTermo`. They wait for the wedding.
-clsRegistros casal(qint64 casamento)
-{
-    return leituraExigida(Banco::CA,
-                          "SELECT nu_sequencia, nullif(trim(no_noivo), '') AS noivo, nullif(trim(no_noiva), '') AS noiva, "
-                          "date(dt_processo, ?2) AS desde, date(iif(nu_registro > 0, dt_casamento, ?3)) AS casamento "
-                          "FROM CASAMENTO WHERE nu_sequencia = ?1",
-                          {casamento, QString("-%1 days").arg(diasDeEspera), Estacao::hoje()});
-}
-
-/// An order that is older than the process names the two alone. It must not be much older: so would be that of namesakes, or of
-/// an earlier marriage. The plus keeps the read off the indexes of what most orders have in common.
-const QString antesDoTermo = " OR ID_TIPO = ?7 AND +TERMO = 0 AND +P.CD_TIPO = 'CAS' "
-                             "OR ID_TIPO = 0 AND NOME IN (?8, ?9) AND CONJUGE = iif(NOME = ?8, ?9, ?8) "
-                             "AND +TERMO = 0 AND +P.CD_TIPO = 'CAS' AND +DT_PEDIDO >= coalesce(?10, '')";
-
 Pagamento lePedido(const clsRegistros::Linha &p)
 {
     Pagamento pedido;
@@ -90,29 +71,47 @@ Pagamento lePedido(const clsRegistros::Linha &p)
     pedido.origem = p.valor("ID").toLongLong();
     pedido.semPar = pedido.atos;
     pedido.daCobranca = p.valor("cobranca").toLongLong();
+    pedido.jaPagou = p.valor("desteAto").toBool() && pedido.daCobranca > pedido.ticket;
     const qint64 valor = emCentavos(leNumero(p["VALOR_ATO"]).value_or(0)), pago = emCentavos(p.valor("pago"));
     const bool deCobrancaEstornada = !pedido.daCobranca && emCentavos(p.valor("linhas")) - pago >= valor;
     if (pago && !deCobrancaEstornada) pedido.centavos = valor;
     return pedido;
 }
 
-Pagamentos pedidos(const AtoDoTermo &ato, bool podeFaltarLetra, const Pagamentos &cobrancas)
+/// A couple's orders that are older than its term name its record ?6. Those from before the process name only the groom ?7 and
+/// the bride ?8, as somebody typed them. Each way has an index, which SQLite takes in the outermost OR alone; the plus keeps it
+/// off that of the kinds.
+QString antesDoTermo()
+{
+    QString sql;
+    for (const char *quem : {"ID_TIPO = ?6", "P.ID IN nome_igual('SE_PEDIDOS', 'NOME', ?7) AND CONJUGE = ?8 COLLATE PT",
+                             "P.ID IN nome_igual('SE_PEDIDOS', 'NOME', ?8) AND CONJUGE = ?7 COLLATE PT"})
+        sql += QString(" OR %1 AND coalesce(TERMO, 0) = 0 AND +P.CD_TIPO = 'CAS'").arg(quem);
+    return sql;
+}
+
+Pagamentos pedidos(const AtoDoTermo &ato)
 {
     constexpr int deGrupo = 2;
-    QString quais = "TERMO = ?1 AND " + mesmoLivro("LIVRO", "?2", "P.CD_TIPO", "?6");
-    QVariantList valores{ato.termo.toLongLong(), ato.livro.trimmed(), ato.codigo, deGrupo, ato.grupo, podeFaltarLetra};
+    QString quais = "TERMO = ?1 AND " + mesmoLivro("LIVRO");
+    QVariantList valores{ato.termo.toLongLong(), ato.livro.trimmed(), ato.codigo, deGrupo, ato.grupo};
     QDate casamento;
     if (ato.casamento) {
-        const clsRegistros dois = casal(ato.casamento);
-        quais += antesDoTermo;
-        for (const char *coluna : {"nu_sequencia", "noivo", "noiva", "desde"}) valores << dois.valor(coluna);
-        casamento = dois.valor("casamento").toDate();
+        const clsRegistros casal =
+            leituraExigida(Banco::CA,
+                           "SELECT nullif(trim(no_noivo), '') AS noivo, nullif(trim(no_noiva), '') AS noiva, "
+                           "date(iif(nu_registro > 0, dt_casamento, ?2)) AS dia FROM CASAMENTO WHERE nu_sequencia = ?1",
+                           {ato.casamento, Estacao::hoje()});
+        quais += antesDoTermo();
+        valores << ato.casamento << casal.valor("noivo") << casal.valor("noiva");
+        casamento = casal.valor("dia").toDate();
     }
     Pagamentos todos;
     for (const auto &p : leituraExigida(
              Banco::FI,
              "SELECT P.ID, P.ID_TICKET, TERMO, DT_PEDIDO, QTDE_ATOS, QTDE_BUSCAS, VALOR_ATO, "
-             "(SELECT coalesce(ID_TICKET, 0) FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO) AS cobranca, "
+             "(SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO) AS cobranca, "
+             "(SELECT COD_ATO = ?3 FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO) AS desteAto, "
              "(SELECT total(VALOR) FROM SE_CAIXA WHERE ID_TICKET = P.ID_TICKET) AS pago, "
              "(SELECT total(replace(replace(VALOR_ATO, '.', ''), ',', '.')) FROM SE_RECEBE_ATOS WHERE ID_TICKET = P.ID_TICKET) "
              "AS linhas "
@@ -120,11 +119,8 @@ Pagamentos pedidos(const AtoDoTermo &ato, bool podeFaltarLetra, const Pagamentos
                  quais + ") AND P.ID_TICKET > 0 AND A.CD_ATO = ?3 AND (Tip_ind_grup IS ?4) = ?5 ORDER BY P.ID_TICKET",
              valores)) {
         Pagamento pedido = lePedido(p);
-        if (!p.valor("TERMO").toLongLong()) {
-            const bool cobradoNoTermo = pedido.daCobranca && std::ranges::count(cobrancas, pedido.daCobranca, &Pagamento::ticket);
-            if (!p.valor("cobranca").isNull() && !cobradoNoTermo) continue; // it has paid for the entry of the process
-            pedido.ate = std::max(pedido.ate, casamento.addDays(diasDeEspera));
-        }
+        const bool esperaCasamento = !p.valor("TERMO").toLongLong();
+        if (esperaCasamento) pedido.ate = std::max(pedido.ate, casamento.addDays(diasDeEspera));
         todos << pedido;
     }
     return todos;
@@ -145,9 +141,9 @@ void daRecibo(Pagamento &pedido, Pagamentos &cobrancas)
         if (recibo && cobranca.ticket == pedido.daCobranca) nomeia(cobranca);
     for (Pagamento &cobranca : cobrancas) {
         const bool doDia = cobranca.dia == pedido.dia;
-        const bool porPagar =
-            !cobranca.centavos && (doDia || (cobranca.ticket && cobranca.dia.addDays(diasDeEspera) >= pedido.dia));
-        if (cobranca.ticket < pedido.ticket && (recibo ? doDia : porPagar)) nomeia(cobranca);
+        const bool antes = cobranca.ticket && cobranca.dia.addDays(diasDeEspera) >= pedido.dia; // without one it cost nothing
+        const bool paga = recibo ? doDia : !cobranca.centavos && (doDia || antes);
+        if (paga && cobranca.ticket < pedido.ticket) nomeia(cobranca);
     }
 }
 
@@ -207,9 +203,11 @@ qint64 AtosPagos::tira(int quantos)
 static std::pair<Pagamentos, Pagamentos> historia(const AtoDoTermo &ato)
 {
     if (ato.termo.toLongLong() <= 0) return {};
-    // The entry of a process may stand at the place of its banns. Their books have no letter: term 5 is another couple's.
-    const bool podeFaltarLetra = !ato.grupo || !temHabilitacao(ato.codigo);
-    Pagamentos cobrados = cobrancas(ato, podeFaltarLetra), pedidosDele = pedidos(ato, podeFaltarLetra, cobrados);
+    Pagamentos cobrados = cobrancas(ato), pedidosDele = pedidos(ato);
+    pedidosDele.removeIf([&](const Pagamento &pedido) { // it has paid elsewhere, as for an entry on the number of its process
+        const bool aqui = std::ranges::count(cobrados, pedido.daCobranca, &Pagamento::ticket);
+        return pedido.jaPagou && !aqui;
+    });
     emparelha(pedidosDele, cobrados);
     return {pedidosDele, cobrados};
 }

@@ -7,8 +7,7 @@ struct AtoDoTermo {
     QString termo, livro;
     bool grupo = false;
     qint64 codigo = 0;
-    qint64 casamento = 0;      ///< the couple's record: an order may be older than their term
-    QString tipoDoPedido = {}; ///< of an order that asks: "NAS", "CAS"
+    qint64 casamento = 0; ///< the couple's record: an order may be older than their term
 };
 
 /// How often one ticket has paid for such an act.

@@ -76,7 +76,7 @@ static bool cobraEntradaAgora(qint64 total, bool talvezPago)
     return pergunta("Este processo ainda não foi cobrado." + agora);
 }
 
-bool temHabilitacao(qint64 grupo)
+static bool temHabilitacao(qint64 grupo)
 {
     return leituraExigida(Banco::FI, "SELECT 1 FROM SE_ATOS_GRUPO WHERE cd_grupo = ? AND CD_ATO IN (?, ?) LIMIT 1",
                           {grupo, atoHabilitacao, atoHabilitacaoForaDoCartorio})

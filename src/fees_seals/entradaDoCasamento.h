@@ -1,5 +1,4 @@
 #pragma once
-#include <QtGlobal>
 
 struct Cobranca;
 
@@ -7,5 +6,3 @@ struct Cobranca;
 /// a seal of it follows that entry: paid there, it only takes its seal; free there, the seal is free. Asks the clerk where the
 /// entry leaves it open.
 void segueEntradaDoCasamento(Cobranca &cobranca);
-
-bool temHabilitacao(qint64 grupo); ///< it charges the entry of a marriage process

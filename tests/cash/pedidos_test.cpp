@@ -472,40 +472,29 @@ TEST_F(UmaVezPago, oQueOCaixaRecebeDepoisPagaOQueOBalcaoCobrou)
     cobraNoTermo(63, 1, 2072); // her son
 }
 
-/// "12" is his "012 A", but no marriage's "012 B", whose books have the same terms. A process is entered at the place of its
-/// banns, whose books have no letter.
+/// In the order or in the record, but not in both: "12" is "012 A", "12 A" is never "012 B".
 TEST_F(UmaVezPago, aBookMayHaveBeenTypedWithoutItsLetter)
 {
-    using enum TipoRegistro;
     const struct {
-        TipoRegistro pedido;
         const char *livroDoPedido, *livroDoRegistro;
         int achados;
-        qint64 grupo = 0;
-    } casos[] = {{Nascimento, "12", "012 A", 1}, {Nascimento, "5", "005 E", 1},    {Nascimento, "12 a", "12", 1},
-                 {Casamento, "12", "012 B", 1},  {Casamento, "12", "012 A", 0},    {Nascimento, "12 A", "012 B", 0},
-                 {Casamento, "12", "12", 1, 57}, {Casamento, "12", "012 B", 0, 57}};
+    } casos[] = {{"12", "012 A", 1}, {"5", "005 E", 1}, {"12 a", "12", 1}, {"12 A", "012 B", 0}};
     int termo = 500;
-    for (const auto &caso : casos) {
-        SCOPED_TRACE(&caso - casos);
-        const bool deGrupo = caso.grupo > 0;
-        const qint64 codigo = deGrupo ? caso.grupo : 63;
-        Cobranca cobrada = cobranca(deGrupo ? 0 : codigo, caso.grupo, 1);
+    for (const auto &[livroDoPedido, livroDoRegistro, achados] : casos) {
+        SCOPED_TRACE(livroDoPedido);
+        Cobranca cobrada = cobranca(1, 0, 1);
         cobrada.termo = QString::number(++termo);
-        cobrada.livro = caso.livroDoRegistro;
-        cobrada.parcelas = parcelas({cobrada.valor().total});
+        cobrada.livro = livroDoRegistro;
+        cobrada.parcelas = parcelas({1384});
         ASSERT_TRUE(cobrada.grava());
-        const char *tipo = dadosDe(caso.pedido).codigo;
-        EXPECT_EQ(cobradosSemPedido({cobrada.termo, caso.livroDoPedido, deGrupo, codigo, 0, tipo}).size(), caso.achados);
+        EXPECT_EQ(cobradosSemPedido({cobrada.termo, livroDoPedido, false, 1}).size(), achados);
 
         Pedido pedido;
-        pedido.tipo = caso.pedido;
         pedido.termo = cobrada.termo;
-        pedido.livro = caso.livroDoPedido;
-        pedido.deGrupos = deGrupo;
-        pedido.linhas << *pedido.novaLinha(codigo);
-        ASSERT_TRUE(pedido.grava(parcelas({pedido.aReceber()})));
-        EXPECT_EQ(pedidosPorCobrar({cobrada.termo, caso.livroDoRegistro, deGrupo, codigo}).size(), caso.achados);
+        pedido.livro = livroDoPedido;
+        pedido.linhas << *pedido.novaLinha(63);
+        ASSERT_TRUE(pedido.grava(parcelas({2072})));
+        EXPECT_EQ(pedidosPorCobrar({cobrada.termo, livroDoRegistro, false, 63}).size(), achados);
     }
 }
 

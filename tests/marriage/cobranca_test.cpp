@@ -130,7 +130,7 @@ struct CasamentoCobrado : Processos {
         }
         cobra57(*f, entrada == Paga);
     }
-    /// Group 57, at the cash desk. Without the record's key, as before the process is entered, the order names the two alone.
+    /// Group 57, at the cash desk. Before the process is entered somebody types the two names, and there is no key.
     Pedido pede57(const Casamento &c, bool nomeiaRegistro = true)
     {
         Pedido pedido;
@@ -138,7 +138,7 @@ struct CasamentoCobrado : Processos {
         pedido.idRegistro = nomeiaRegistro ? c.id : 0;
         pedido.termo = c.texto("nu_registro");
         pedido.livro = c.texto("nu_livro");
-        pedido.nome = c.texto("no_noiva");
+        pedido.nome = nomeiaRegistro ? c.texto("no_noiva") : c.texto("no_noiva").toLower();
         pedido.conjuge = c.texto("no_noivo");
         pedido.deGrupos = true;
         pedido.linhas << *pedido.novaLinha(57);
@@ -333,7 +333,10 @@ TEST_F(CasamentoCobrado, anEntryOrderedAndPaidAtTheCashDeskIsNotPaidAgain)
         espera("Ativação feita com sucesso !"); // the order was her receipt
         f->cmdAtivaSelos->click();
         EXPECT_EQ(le("SELECT count(*) FROM SE_CAIXA").toInt(), caixa);
-        if (onde == naEntrada) continue;
+        if (onde == naEntrada) {
+            EXPECT_TRUE(pedidosPorCobrar({"678", "012 B", true, 57, c.id}).isEmpty()); // nor for the wedding
+            continue;
+        }
         const Pedido outro = pede57(c); // does not pay for the wedding once more
         EXPECT_EQ(pedidosPorCobrar({outro.termo, outro.livro, true, 57, c.id}).size(), 1);
     }
