@@ -33,20 +33,22 @@ QString mesmoLivro(const QString &coluna)
 Pagamentos cobrancas(const AtoDoTermo &ato)
 {
     const QString atos = "total(iif(NU_PARTE > 1, 0, iif(?3, 1, max(1, coalesce(qtde_ocorrencia, 1)))))";
-    const QString noCaixa = " FROM SE_CAIXA WHERE ID_TICKET = nullif(L.ID_TICKET, 0))";
+    const QString noCaixa = "FROM SE_CAIXA WHERE ID_TICKET = nullif(L.ID_TICKET, 0)";
+    const QString sql = R"(
+        SELECT coalesce(L.ID_TICKET, 0) AS ticket, min(L.ID) AS lancamento, max(qtde_ocorrencia) AS buscas, %1 AS atos,
+            (SELECT total(round((VALOR - coalesce(VLR_CANCELADO, 0)) * 100)) %2) AS pago,
+            coalesce((SELECT max(DAT_LANCTO) %2), DT_LANCTO) AS dia
+        FROM SE_SELOS S
+        LEFT JOIN SE_LANCAMENTO L ON L.ID = S.id_lancto
+        WHERE NU_TERMO = ?1 AND %3
+            AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) AND (?3 OR CD_ATO = ?4)
+            AND (CD_SITUACAO = ?5 OR L.ID IS NOT NULL) -- a spoilt seal was paid, too
+            AND coalesce(ATO_GRATUITO, 0) = 0
+        GROUP BY ticket, dia
+        ORDER BY ticket = 0, ticket)";
     Pagamentos todas;
-    for (const auto &c :
-         leituraExigida(Banco::FI,
-                        "SELECT coalesce(L.ID_TICKET, 0) AS ticket, min(L.ID) AS lancamento, max(qtde_ocorrencia) AS buscas, " +
-                            atos + " AS atos, (SELECT total(round((VALOR - coalesce(VLR_CANCELADO, 0)) * 100))" + noCaixa +
-                            " AS pago, coalesce((SELECT max(DAT_LANCTO)" + noCaixa +
-                            ", DT_LANCTO) AS dia FROM SE_SELOS S LEFT JOIN SE_LANCAMENTO L ON L.ID = S.id_lancto "
-                            "WHERE NU_TERMO = ?1 AND " +
-                            mesmoLivro("NU_LIVRO") +
-                            " AND coalesce(cd_grupo, 0) = iif(?3, ?4, 0) "
-                            "AND (?3 OR CD_ATO = ?4) AND (CD_SITUACAO = ?5 OR L.ID IS NOT NULL) " // a spoilt seal was paid, too
-                            "AND coalesce(ATO_GRATUITO, 0) = 0 GROUP BY ticket, dia ORDER BY ticket = 0, ticket",
-                        {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado})) {
+    for (const auto &c : leituraExigida(Banco::FI, sql.arg(atos, noCaixa, mesmoLivro("NU_LIVRO")),
+                                        {termoDoSelo(ato.termo), ato.livro.trimmed(), ato.grupo, ato.codigo, seloUsado})) {
         Pagamento cobranca;
         cobranca.ticket = c.valor("ticket").toLongLong();
         cobranca.dia = c.valor("dia").toDate();
@@ -106,18 +108,19 @@ Pagamentos pedidos(const AtoDoTermo &ato)
         valores << ato.casamento << casal.valor("noivo") << casal.valor("noiva");
         casamento = casal.valor("dia").toDate();
     }
+    const QString sql = R"(
+        SELECT P.ID, P.ID_TICKET, TERMO, DT_PEDIDO, QTDE_ATOS, QTDE_BUSCAS, VALOR_ATO,
+            L.ID_TICKET AS cobranca, L.COD_ATO = ?3 AS desteAto,
+            (SELECT total(VALOR) FROM SE_CAIXA WHERE ID_TICKET = P.ID_TICKET) AS pago,
+            (SELECT total(replace(replace(VALOR_ATO, '.', ''), ',', '.')) FROM SE_RECEBE_ATOS
+             WHERE ID_TICKET = P.ID_TICKET) AS linhas
+        FROM SE_PEDIDOS P
+        JOIN SE_RECEBE_ATOS A ON A.ID_TICKET = P.ID_TICKET
+        LEFT JOIN SE_LANCAMENTO L ON L.ID = P.ID_LANCTO
+        WHERE (%1) AND P.ID_TICKET > 0 AND A.CD_ATO = ?3 AND (Tip_ind_grup IS ?4) = ?5
+        ORDER BY P.ID_TICKET)";
     Pagamentos todos;
-    for (const auto &p : leituraExigida(
-             Banco::FI,
-             "SELECT P.ID, P.ID_TICKET, TERMO, DT_PEDIDO, QTDE_ATOS, QTDE_BUSCAS, VALOR_ATO, "
-             "(SELECT ID_TICKET FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO) AS cobranca, "
-             "(SELECT COD_ATO = ?3 FROM SE_LANCAMENTO WHERE ID = P.ID_LANCTO) AS desteAto, "
-             "(SELECT total(VALOR) FROM SE_CAIXA WHERE ID_TICKET = P.ID_TICKET) AS pago, "
-             "(SELECT total(replace(replace(VALOR_ATO, '.', ''), ',', '.')) FROM SE_RECEBE_ATOS WHERE ID_TICKET = P.ID_TICKET) "
-             "AS linhas "
-             "FROM SE_PEDIDOS P JOIN SE_RECEBE_ATOS A ON A.ID_TICKET = P.ID_TICKET WHERE (" +
-                 quais + ") AND P.ID_TICKET > 0 AND A.CD_ATO = ?3 AND (Tip_ind_grup IS ?4) = ?5 ORDER BY P.ID_TICKET",
-             valores)) {
+    for (const auto &p : leituraExigida(Banco::FI, sql.arg(quais), valores)) {
         Pagamento pedido = lePedido(p);
         const bool esperaCasamento = !p.valor("TERMO").toLongLong();
         if (esperaCasamento) pedido.ate = std::max(pedido.ate, casamento.addDays(diasDeEspera));

@@ -209,11 +209,12 @@ static bool marcaSemSelo(const Cobranca &cobranca, int n, qint64 lancamento)
     const QDateTime agora = Estacao::agora();
     const QString termo = cobranca.processo ? QString::number(cobranca.processo) : cobranca.termo;
     const QString livro = cobranca.processo ? clsSelos::livroDoProcesso : cobranca.livro.trimmed();
+    const char *insere = R"(
+        INSERT INTO SE_SELOS (NU_SELO, id_lancto, CD_ATO, cd_grupo, NU_TERMO, NU_LIVRO, NU_FOLHA, DT_REGISTRO, DT_LANCTO,
+            HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO, ATO_GRATUITO, OBS_ATO)
+        VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?))";
     return clsBaseRc(Banco::FI).ExeCommand(
-               "INSERT INTO SE_SELOS (NU_SELO, id_lancto, CD_ATO, cd_grupo, NU_TERMO, NU_LIVRO, NU_FOLHA, "
-               "DT_REGISTRO, DT_LANCTO, "
-               "HO_LANCTO, no_observacao, usuario_lancto, micro_lancto, qtde_ocorrencia, CD_SITUACAO, ATO_GRATUITO, OBS_ATO) "
-               "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+               insere,
                {Config.Micro.left(6) + agora.toString("ddMMyyHHmmss") + comZeros(n + 2, 2), lancamento,
                 cobranca.grupo ? QVariant() : cobranca.ato, cobranca.grupo ? cobranca.grupo : QVariant(), termoDoSelo(termo),
                 livro, cobranca.folha.trimmed(), cobranca.dtRegistro.isValid() ? cobranca.dtRegistro : QVariant(),
@@ -248,7 +249,7 @@ static QVariantMap uso(const Cobranca &cobranca, qint64 ato)
     return colunas;
 }
 
-/// Everything of a charge, inside the bracket.
+/// Everything of a charge, inside the transaction.
 static bool guarda(Cobranca &cobranca)
 {
     const clsRegistros ato = atos(cobranca);

@@ -57,7 +57,7 @@ struct Cobranca {
     /// Tells the clerk of an impediment, and asks her what must be asked. False: do not charge. A marriage's seal gets the mode
     /// and the reason for a free act from the entry of its process.
     bool confere();
-    bool grava(); ///< all or nothing; false: the clerk has been told. Calls no window while the banks are locked
+    bool grava(); ///< all or nothing; false: the clerk has been told. Calls no window while the databases are locked
 
     qint64 ticket = 0;     ///< given by grava()
     qint64 lancamento = 0; ///< the first that grava() wrote; 0 where nothing was to be paid

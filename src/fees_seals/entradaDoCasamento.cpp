@@ -11,11 +11,13 @@
 /// The process behind the term, of which the office has charged the entry itself. `repetido`: another one has the same number.
 static clsRegistros processoDoTermo(const Cobranca &cobranca)
 {
-    const QString sql = "SELECT nu_processo, dt_processo, nu_edital, nu_livro_edital, no_noivo, no_noiva, "
-                        "EXISTS (SELECT 1 FROM CASAMENTO O WHERE "
-                        "O.nu_processo = C.nu_processo "
-                        "AND O.nu_sequencia <> C.nu_sequencia) AS repetido FROM CASAMENTO C WHERE nu_processo > 0 AND " +
-                        Onde::casamentoEmVigor + " AND cd_tipo_cas NOT IN (?4, ?5) AND";
+    const QString sql = R"(
+        SELECT nu_processo, dt_processo, nu_edital, nu_livro_edital, no_noivo, no_noiva,
+            EXISTS (SELECT 1 FROM CASAMENTO O
+                    WHERE O.nu_processo = C.nu_processo AND O.nu_sequencia <> C.nu_sequencia) AS repetido
+        FROM CASAMENTO C
+        WHERE nu_processo > 0 AND cd_tipo_cas NOT IN (?4, ?5) AND )" +
+                        Onde::casamentoEmVigor + " AND";
     return procuraNoLugar(livroCasamentos(), sql,
                           {cobranca.termo.toLongLong(), cobranca.livro, cobranca.folha, int(TipoCasamento::EditalDeFora),
                            int(TipoCasamento::HabilitacaoDeFora)});
@@ -45,15 +47,18 @@ static clsRegistros entradaCobrada(const clsRegistros &processo, qint64 grupo, b
                                "AND (NOT ?5 OR instr(no_observacao, ?6) OR instr(no_observacao, ?7))";
     const QString noEdital = "NU_TERMO = ?8 AND NU_TERMO > '000000' AND " + comparaNumero("NU_LIVRO", "?9") +
                              " AND id_lancto > 0 AND DT_LANCTO >= coalesce(?10, '')";
-    return leituraExigida(
-        Banco::FI,
-        "SELECT coalesce(ATO_GRATUITO, 0) AS gratuita, OBS_ATO FROM SE_SELOS S WHERE (cd_grupo = ?3 OR ?11 AND " + daHabilitacao +
-            ") AND CD_SITUACAO = ?4 "
-            "AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
-            "AND (" +
-            noProcesso + " OR " + noEdital + ") ORDER BY cd_grupo IS NOT ?3, gratuita LIMIT 1",
-        {termoDoSelo(processo["nu_processo"]), clsSelos::livroDoProcesso, grupo, seloUsado, processo.valor("repetido"), casal[0],
-         casal[1], termoDoSelo(processo["nu_edital"]), processo["nu_livro_edital"], processo.valor("dt_processo"), outroGrupo});
+    const QString sql = R"(
+        SELECT coalesce(ATO_GRATUITO, 0) AS gratuita, OBS_ATO
+        FROM SE_SELOS S
+        WHERE (cd_grupo = ?3 OR ?11 AND %1) AND CD_SITUACAO = ?4
+            AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto))
+            AND (%2 OR %3)
+        ORDER BY cd_grupo IS NOT ?3, gratuita
+        LIMIT 1)";
+    return leituraExigida(Banco::FI, sql.arg(daHabilitacao, noProcesso, noEdital),
+                          {termoDoSelo(processo["nu_processo"]), clsSelos::livroDoProcesso, grupo, seloUsado,
+                           processo.valor("repetido"), casal[0], casal[1], termoDoSelo(processo["nu_edital"]),
+                           processo["nu_livro_edital"], processo.valor("dt_processo"), outroGrupo});
 }
 
 /// Charges don't come along with the processes of an earlier system. The log has those that were imported under term 0, and the

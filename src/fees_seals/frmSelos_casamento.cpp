@@ -51,11 +51,16 @@ static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato, const c
     // Another counter may spell the book of the banns otherwise. An old term may have their numbers.
     const QString noEdital = "NU_TERMO = ?3 AND (NU_LIVRO = ?4 COLLATE PT OR " + comparaNumero("NU_LIVRO", "?4") +
                              " AND id_lancto > 0 AND DT_LANCTO >= coalesce(?12, ''))";
+    const QString sql = R"(
+        SELECT DT_LANCTO
+        FROM SE_SELOS S
+        WHERE cd_grupo = ?1 AND CD_SITUACAO = ?2 AND (%1 OR %2)
+            AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto))
+            AND (NOT (?7 OR ?11 AND NU_LIVRO = ?6 COLLATE PT) OR instr(no_observacao, ?8) OR instr(no_observacao, ?9))
+            AND (?10 OR coalesce(ATO_GRATUITO, 0) = 0)
+        ORDER BY DT_LANCTO)";
     const clsRegistros lancado = clsBaseRc(Banco::FI).Executa(
-        "SELECT DT_LANCTO FROM SE_SELOS S WHERE cd_grupo = ?1 AND CD_SITUACAO = ?2 AND (" + noProcesso + " OR " + noEdital +
-            ") AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto)) "
-            "AND (NOT (?7 OR ?11 AND NU_LIVRO = ?6 COLLATE PT) OR instr(no_observacao, ?8) OR instr(no_observacao, ?9)) "
-            "AND (?10 OR coalesce(ATO_GRATUITO, 0) = 0) ORDER BY DT_LANCTO",
+        sql.arg(noProcesso, noEdital),
         {cobrada.grupo, seloUsado, termoDoSelo(cobrada.termo), cobrada.livro, termoDoSelo(QString::number(cobrada.processo)),
          clsSelos::livroDoProcesso, processo.habilitacaoDeFora, casal[0], casal[1], contaGratuito,
          processos.valor("repetido").toBool(), processos.valor("dt_processo")});
