@@ -13,6 +13,7 @@
 #include "search/frmPesquisa.h"
 #include "search/frmPesquisaCasamento.h"
 #include "search/frmPesquisaObito.h"
+#include <QTextDocument>
 
 frmAverbacoes::frmAverbacoes() : clsJanela("frmAverbacoes", "Averbações")
 {

@@ -12,10 +12,13 @@
 constexpr int letra = 96; // width of a character of Courier New at 8 points
 
 const QString rptCadastroNA::consulta =
-    "SELECT n.cd_situacao, n.dt_registro, n.dt_nascimento, n.nu_dn, n.nu_folha AS FolhaReg, n.cd_registro AS NuRegistro, "
-    "n.no_pessoa AS Registrando, " +
-    sqlSemSinal("p.no_pai") + " AS NomePai, " + sqlSemSinal("p.no_ender_pai") + " AS EnderecoPai, " + sqlSemSinal("p.no_mae") +
-    " AS NomeMae, " + sqlSemSinal("p.no_ender_mae") + " AS EnderecoMae FROM NASCIMENTO n LEFT JOIN NA_PAIS p USING (ID) ";
+    QString(R"(
+        SELECT n.cd_situacao, n.dt_registro, n.dt_nascimento, n.nu_dn, n.nu_folha AS FolhaReg, n.cd_registro AS NuRegistro,
+            n.no_pessoa AS Registrando, %1 AS NomePai, %2 AS EnderecoPai, %3 AS NomeMae, %4 AS EnderecoMae
+        FROM NASCIMENTO n
+        LEFT JOIN NA_PAIS p USING (ID)
+        )")
+        .arg(sqlSemSinal("p.no_pai"), sqlSemSinal("p.no_ender_pai"), sqlSemSinal("p.no_mae"), sqlSemSinal("p.no_ender_mae"));
 
 rptCadastroNA::rptCadastroNA(const QString &legenda) : clsListagem(legenda, {"Label7", "Label1"})
 {

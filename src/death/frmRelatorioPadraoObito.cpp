@@ -114,12 +114,15 @@ void frmRelatorioPadraoObito::imprime()
     const QList<Dado> dados = dadosDe(m_lista);
     QStringList colunas;
     for (const Dado &dado : dados) colunas << dado.sql + " AS " + apelido(colunas.size());
-    const clsRegistros obitos = clsBaseRc(Banco::OB).Executa(
-        "SELECT " + colunas.join(", ") +
-            " FROM OBITO LEFT JOIN OB_PAIS USING (ID) LEFT JOIN OB_ELEITOR USING (ID) WHERE dt_cadastro >= ? AND dt_cadastro < ? "
-            "AND " +
-            Onde::obito + " AND " + Onde::emVigor + " ORDER BY no_pessoa COLLATE PT, nu_registro",
-        {inicio, fim.addDays(1)});
+    const QString sql = R"(
+        SELECT %1
+        FROM OBITO
+        LEFT JOIN OB_PAIS USING (ID)
+        LEFT JOIN OB_ELEITOR USING (ID)
+        WHERE dt_cadastro >= ? AND dt_cadastro < ? AND %2 AND %3
+        ORDER BY no_pessoa COLLATE PT, nu_registro)";
+    const clsRegistros obitos =
+        clsBaseRc(Banco::OB).Executa(sql.arg(colunas.join(", "), Onde::obito, Onde::emVigor), {inicio, fim.addDays(1)});
     if (!achouRegistros(obitos)) return;
 
     rptListaDeObitos relatorio(windowTitle(), dados);

@@ -55,20 +55,24 @@ void frmDefensoriaPublica::mostraEnderecos() { janela<frmRelacaoDefensoria>()->m
 
 clsRegistros frmDefensoriaPublica::seleciona() const
 {
-    QString sinalizadas;
+    QStringList semSinais;
     for (const char *coluna :
          {"no_local", "no_mae", "no_ender_mae", "no_cidade_ender_mae", "no_tel_mae", "no_cep_mae", "DOC_CASA", "CidadeUFCasPais"})
-        sinalizadas += sqlSemSinal(coluna) + " AS " + coluna + ", ";
-    // The name of one whom the mother has withdrawn stays in the record, behind a "Não".
-    sinalizadas += "iif(trim(cd_casados) = 'S', " + sqlSemSinal("no_suposto_pai") + ", NULL) AS no_suposto_pai, ";
-    // A father's name of fewer than three letters, such as "//", stands for none, and so does "IGNORADO".
-    return clsBaseRc(Banco::NA).Executa(
-        "SELECT no_pessoa, cd_sexo, dt_nascimento, cd_registro, nu_livro, nu_folha, no_pai_mae, no_mae_mae, " + sinalizadas +
-            "trim(trim(coalesce(no_pai_mae, '')) || ' / ' || trim(coalesce(no_mae_mae, '')), ' /') AS avos "
-            "FROM NASCIMENTO LEFT JOIN NA_PAIS USING (ID) LEFT JOIN NA_DECLARANTE USING (ID) LEFT JOIN NA_AVOS USING (ID) "
-            "WHERE dt_registro >= ? AND dt_registro < ? AND (length(trim(coalesce(no_pai, ''))) < 3 OR " +
-            sqlDesconhecido("no_pai") + ") ORDER BY no_pessoa COLLATE PT",
-        {mes(), mes().addMonths(1)});
+        semSinais << sqlSemSinal(coluna) + " AS " + coluna;
+    // The name of one whom the mother has withdrawn stays in the record, behind a "Não". A father's name of fewer than three
+    // letters, such as "//", stands for none, and so does "IGNORADO".
+    const QString sql = R"(
+        SELECT no_pessoa, cd_sexo, dt_nascimento, cd_registro, nu_livro, nu_folha, no_pai_mae, no_mae_mae, %1,
+            iif(trim(cd_casados) = 'S', %2, NULL) AS no_suposto_pai,
+            trim(trim(coalesce(no_pai_mae, '')) || ' / ' || trim(coalesce(no_mae_mae, '')), ' /') AS avos
+        FROM NASCIMENTO
+        LEFT JOIN NA_PAIS USING (ID)
+        LEFT JOIN NA_DECLARANTE USING (ID)
+        LEFT JOIN NA_AVOS USING (ID)
+        WHERE dt_registro >= ? AND dt_registro < ? AND (length(trim(coalesce(no_pai, ''))) < 3 OR %3)
+        ORDER BY no_pessoa COLLATE PT)";
+    return clsBaseRc(Banco::NA).Executa(sql.arg(semSinais.join(", "), sqlSemSinal("no_suposto_pai"), sqlDesconhecido("no_pai")),
+                                        {mes(), mes().addMonths(1)});
 }
 
 void frmDefensoriaPublica::mostraLista()

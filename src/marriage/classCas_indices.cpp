@@ -110,13 +110,17 @@ struct rptLivroFeitos : rptLivroCA {
 clsRegistros seleciona(const Condicao &quais, const QDate &inicio, const QDate &fim, const char *ordem)
 {
     if (!periodoCerto(inicio, fim)) return {};
-    const clsRegistros termos = clsBaseRc(Banco::CA).Executa(
-        QString("SELECT cd_situacao_termo, no_noivo AS NomeNoivo, no_noiva AS NomeNoiva, %4 AS NomeAdotadoNoiva, "
-                "nu_livro, nu_folha AS FolhaReg, nu_registro AS NuRegistro, %3 AS celebracao, nu_processo, nu_edital, dt_edital, "
-                "nu_folha_edital FROM CASAMENTO WHERE %1 ORDER BY %2, nu_sequencia")
-            .arg(quais.sql, ordem, sqlDoDia(DiaDoCasamento::Celebracao, "dt_casamento"),
-                 sqlNomeDeCasado("no_noiva_casada", "no_noiva")),
-        quais.valores);
+    const QString sql = R"(
+        SELECT cd_situacao_termo, no_noivo AS NomeNoivo, no_noiva AS NomeNoiva, %1 AS NomeAdotadoNoiva,
+            nu_livro, nu_folha AS FolhaReg, nu_registro AS NuRegistro, %2 AS celebracao,
+            nu_processo, nu_edital, dt_edital, nu_folha_edital
+        FROM CASAMENTO
+        WHERE %3
+        ORDER BY %4, nu_sequencia)";
+    const clsRegistros termos =
+        clsBaseRc(Banco::CA).Executa(sql.arg(sqlNomeDeCasado("no_noiva_casada", "no_noiva"),
+                                             sqlDoDia(DiaDoCasamento::Celebracao, "dt_casamento"), quais.sql, ordem),
+                                     quais.valores);
     return achouRegistros(termos) ? termos : clsRegistros();
 }
 

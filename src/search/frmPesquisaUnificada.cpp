@@ -66,12 +66,14 @@ static const LivroPesquisado livros[] = {
 
 static clsRegistros procura(const LivroPesquisado &livro, const QString &nome)
 {
-    return clsBaseRc(livro.banco)
-        .Executa(QString("SELECT r.*, (SELECT group_concat(coalesce(strftime('%d/%m/%Y', DT_AVB), DT_AVB, '') || ' - ' || "
-                         "trim(coalesce(NOME_AVB, '')) || ';' || char(10), '') FROM AV_CADASTRO "
-                         "WHERE id_destino = r.chave AND CD_DESTINO = ?2) AS averbacoes FROM (") +
-                     livro.registros + ") AS r",
-                 {nome, int(livro.banco)});
+    const QString comAverbacoes = R"(
+        SELECT r.*, (
+            SELECT group_concat(
+                coalesce(strftime('%d/%m/%Y', DT_AVB), DT_AVB, '') || ' - ' || trim(coalesce(NOME_AVB, '')) || ';' || char(10), '')
+            FROM AV_CADASTRO
+            WHERE id_destino = r.chave AND CD_DESTINO = ?2) AS averbacoes
+        FROM (%1) AS r)";
+    return clsBaseRc(livro.banco).Executa(comAverbacoes.arg(livro.registros), {nome, int(livro.banco)});
 }
 
 /// A row of PESQUISA_UNIFICADA. SEG is the key, CAMPO1 the book, CAMPO2 the name, CAMPO3 the place, CAMPO4 marks an incomplete

@@ -490,7 +490,7 @@ TEST_F(Averbar, aCancelledRecordShowsSoAndComesBackOnce)
     EXPECT_EQ(le("SELECT sum(CD_SITUACAO), (SELECT count(*) FROM AV_CADASTRO) FROM OBITO"), "0|2");
 }
 
-TEST_F(Averbar, theCertificateFollowsTheStoredRow)
+TEST_F(Averbar, theCertificateBearsTheStoredAnnotationAndItsSeal)
 {
     auto &j = abre();
     escolhe<frmPesquisaObito>(j.cmdPesquisaOB, 31);

@@ -12,11 +12,12 @@ protected:
     {
         CAIXAPOSTAL = "cart12345";
         le("INSERT INTO SISTEMA_CARTORIOS (ID, no_cartorio, cd_caixa_postal) VALUES (90, 'NOSSO', 'cart12345')");
-        le("INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro, dt_nascimento) VALUES "
-           "(7, 12, '012 A', '034', 'JOÃO SOUZA ', '1945-03-09', NULL), (8, 13, '012 A', '035', 'JOÃO SOUZA', '1945-03-10', "
-           "NULL), "
-           "(9, 14, '012 A', '035 V', 'EVA REIS', '1945-03-11', '2/3/1945'), (10, 15, '012 A', '036', 'LIA REIS', NULL, "
-           "'02/03/19__')");
+        le(R"(
+            INSERT INTO NASCIMENTO (ID, cd_registro, nu_livro, nu_folha, no_pessoa, dt_registro, dt_nascimento)
+            VALUES (7, 12, '012 A', '034', 'JOÃO SOUZA ', '1945-03-09', NULL),
+                (8, 13, '012 A', '035', 'JOÃO SOUZA', '1945-03-10', NULL),
+                (9, 14, '012 A', '035 V', 'EVA REIS', '1945-03-11', '2/3/1945'),
+                (10, 15, '012 A', '036', 'LIA REIS', NULL, '02/03/19__'))");
         le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, no_noiva_casada) "
            "VALUES (4, 9, '002 B', '005', 'RUI LIMA', 'EVA REIS', 'EVA REIS LIMA')");
     }

@@ -1,7 +1,7 @@
 #include "core/records/copias.h"
-#include "core/records/sinais.h"
 #include "platform/foco.h"
 #include <QFocusEvent>
+#include <QRegularExpression>
 
 /// What a copy has behind the name: nothing, or "(SEM ALTERAÇÃO)". None if it holds another name.
 static std::optional<QString> sinalDaCopia(const QString &copia, const QString &nome)
@@ -32,13 +32,13 @@ private:
             corrige();
         return false;
     }
-    /// Behind a window the originals may be new, as a search or an answer has left them. Only what its copy agrees with counts
-    /// then: she may have been typing a name when the window opened.
-    void anota(bool chegou)
+    /// She comes from another field, or back from a window: perhaps from a search, which has filled both boxes, or from a
+    /// question that opened while she was typing a name. So behind a window a name counts only if its copy agrees with it.
+    void anota(bool deOutroCampo)
     {
         for (const auto &[original, copia, enquanto] : m_caixas) {
             const QString texto = original->texto().trimmed();
-            if (!texto.isEmpty() && (chegou || sinalDaCopia(copia->texto().trimmed(), texto))) m_antes[original] = texto;
+            if (!texto.isEmpty() && (deOutroCampo || sinalDaCopia(copia->texto().trimmed(), texto))) m_antes[original] = texto;
         }
     }
     void corrige()

@@ -205,7 +205,7 @@ static void passaAdiante(QWidget *campo)
     auto *espera = new QObject(campo); // its window is not active yet: the field would be left without its checks
     QObject::connect(qApp, &QApplication::focusChanged, espera, [=](QWidget *, QWidget *agora) {
         if (!agora) return;
-        qApp->disconnect(espera); // the focus comes outside any event handler: deleted later is when the record closes
+        qApp->disconnect(espera); // deleteLater() alone may wait until the whole record closes
         espera->deleteLater();
         if (agora == campo) QTimer::singleShot(0, campo, adiante);
     });

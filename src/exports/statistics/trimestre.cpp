@@ -53,12 +53,16 @@ static QString consulta(Tipo tipo, Selecao selecao)
             FROM NASCIMENTO LEFT JOIN NA_PAIS USING (ID)
             WHERE )" +
                noTrimestre("dt_registro");
-    if (tipo == Casamentos)
-        return "SELECT nu_sequencia AS chave, nu_registro AS termo, cd_situacao_termo AS situacao, dt_casamento AS dia, "
-               "trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome, " +
-               sqlDoDia(DiaDoCasamento::Celebracao, "dt_casamento") + " AS celebracao, " +
-               sqlDoDia(DiaDoCasamento::Registro, "dt_inscr_religioso") +
-               " AS registro, * FROM CASAMENTO WHERE +nu_registro > 0 AND (" + casamentosDe(selecao) + ')';
+    if (tipo == Casamentos) {
+        const QString casamentos = R"(
+            SELECT nu_sequencia AS chave, nu_registro AS termo, cd_situacao_termo AS situacao, dt_casamento AS dia,
+                trim(coalesce(no_noivo, '')) || ' - ' || trim(coalesce(no_noiva, '')) AS nome,
+                %1 AS celebracao, %2 AS registro, *
+            FROM CASAMENTO
+            WHERE +nu_registro > 0 AND (%3))";
+        return casamentos.arg(sqlDoDia(DiaDoCasamento::Celebracao, "dt_casamento"),
+                              sqlDoDia(DiaDoCasamento::Registro, "dt_inscr_religioso"), casamentosDe(selecao));
+    }
     const QString comLugar = selecao == Selecao::Lista ? " AND +nu_registro > 0 AND nu_livro > '0'" : "";
     return "SELECT ID AS chave, nu_registro AS termo, cd_situacao AS situacao, no_pessoa AS nome, dt_cadastro AS dia, * "
            "FROM OBITO LEFT JOIN OB_PAIS USING (ID) LEFT JOIN OB_MOTIVO_MORTE USING (ID) WHERE " +

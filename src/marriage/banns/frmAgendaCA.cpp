@@ -66,12 +66,13 @@ void frmAgendaCA::CarregaNos()
     m_fim = txtDtFinal->data();
     if (!periodoCerto(m_inicio, m_fim)) return;
     const Condicao periodo = noPeriodo("dt_casamento", m_inicio, m_fim);
-    m_casamentos = clsBaseRc(Banco::CA).Executa(
-        "SELECT nu_processo, dt_casamento, ho_casamento, no_noivo, no_noiva, coalesce(cd_local_casamento, -1) AS local "
-        "FROM CASAMENTO WHERE cd_tipo_cas IS NOT ? AND " +
-            Onde::casamentoEmVigor + " AND " + periodo.sql + cmbOpcao->dado().toString() +
-            " ORDER BY date(dt_casamento), ho_casamento, nu_sequencia",
-        QVariantList{int(TipoCasamento::EditalDeFora)} + periodo.valores);
+    const QString sql = R"(
+        SELECT nu_processo, dt_casamento, ho_casamento, no_noivo, no_noiva, coalesce(cd_local_casamento, -1) AS local
+        FROM CASAMENTO
+        WHERE cd_tipo_cas IS NOT ? AND %1 AND %2 %3
+        ORDER BY date(dt_casamento), ho_casamento, nu_sequencia)";
+    m_casamentos = clsBaseRc(Banco::CA).Executa(sql.arg(Onde::casamentoEmVigor, periodo.sql, cmbOpcao->dado().toString()),
+                                                QVariantList{int(TipoCasamento::EditalDeFora)} + periodo.valores);
     montaArvore();
 }
 
