@@ -19,7 +19,7 @@ public:
     void permiteAlterar(bool sim); ///< else she reads and ticks them, and neither text nor title changes
     bool corrigidas() const;       ///< a text differs from the stored one
     void grava() const;            ///< the corrected texts; inside the caller's transaction on FI
-    void gravadas();               ///< after the transaction: later stores leave these texts to other workstations
+    void gravadas();               ///< once they are stored: later stores leave these texts to other workstations
     /// Texts as the clerk sees them, for a paper. What a colleague has done meanwhile is listed first: a new note marked as on
     /// opening, a corrected one with its new text, none that was deleted.
     QStringList marcadas();

@@ -1,32 +1,32 @@
 #include "escritorio.h"
 #include "reference/CamposPessoa.h"
 
+static Pessoa pessoa(Banco livro, qint64 registro, const char *nome, const char *nascimento)
+{
+    Pessoa p;
+    p.livro = livro;
+    p.assento.id = registro;
+    p.nome = nome;
+    if (*nascimento) p.nascimento = nascimento;
+    return p;
+}
+
 /// The clerk takes a person from a record, and then another record in her place.
 TEST_F(Escritorio, aNamesakeBringsHerOwnParentsOrNone)
 {
-    const auto pessoa = [](Banco livro, qint64 registro, const char *nome, const char *nascimento, const char *mae) {
-        Pessoa p;
-        p.livro = livro;
-        p.assento.id = registro;
-        p.nome = nome;
-        if (*nascimento) p.nascimento = nascimento;
-        if (Pessoa m; *mae) {
-            m.nome = mae;
-            p.mae = m;
-        }
-        return p;
-    };
-    const Pessoa primeira = pessoa(Banco::NA, 1, "EVA LIMA", "01/02/1980", "LIA LIMA");
+    Pessoa primeira = pessoa(Banco::NA, 1, "EVA LIMA", "01/02/1980"), lia;
+    lia.nome = "LIA LIMA";
+    primeira.mae = lia;
     const struct {
         const char *caso;
         Pessoa segunda;
         const char *mae;
     } casos[] = {
         {"the same record again", primeira, "LIA LIMA"},
-        {"another birth date", pessoa(Banco::NA, 2, "EVA LIMA", "05/06/1990", ""), ""},
-        {"another birth without its date", pessoa(Banco::NA, 2, "EVA LIMA", "", ""), ""},
-        {"her marriage", pessoa(Banco::CA, 7, "EVA LIMA", "01/02/1980", ""), "LIA LIMA"},
-        {"her marriage, which tells no birth date", pessoa(Banco::CA, 7, "EVA LIMA", "", ""), "LIA LIMA"},
+        {"another birth date", pessoa(Banco::NA, 2, "EVA LIMA", "05/06/1990"), ""},
+        {"another birth without its date", pessoa(Banco::NA, 2, "EVA LIMA", ""), ""},
+        {"her marriage", pessoa(Banco::CA, 7, "EVA LIMA", "01/02/1980"), "LIA LIMA"},
+        {"her marriage, which tells no birth date", pessoa(Banco::CA, 7, "EVA LIMA", ""), "LIA LIMA"},
     };
     for (const auto &c : casos) {
         ctlTexto nome, mae;
@@ -46,21 +46,13 @@ TEST_F(Escritorio, aNamesakeBringsHerOwnParentsOrNone)
     EXPECT_EQ(mae.texto(), "IDA LIMA");
     nome.setText("IVO REIS");
     mae.setText("ANA REIS");
-    preenchePessoa(campos, pessoa(Banco::NA, 3, "Ivo  Reis", "", "")); // the search finds him with two blanks
+    preenchePessoa(campos, pessoa(Banco::NA, 3, "Ivo  Reis", "")); // the search finds him with two blanks
     EXPECT_EQ(mae.texto(), "ANA REIS");
 }
 
 /// The clerk has typed all that the family told, and finds the record last.
 TEST_F(Escritorio, aSurnameAndABirthDateTieATypedNameToItsRecord)
 {
-    const auto pessoa = [](Banco livro, const char *nome, const char *nascimento) {
-        Pessoa p;
-        p.livro = livro;
-        p.assento.id = 1;
-        p.nome = nome;
-        p.nascimento = nascimento;
-        return p;
-    };
     const struct {
         const char *digitado, *nascimento, *achado;
         bool fica;
@@ -75,19 +67,18 @@ TEST_F(Escritorio, aSurnameAndABirthDateTieATypedNameToItsRecord)
         nome.setText(c.digitado);
         nascimento.setText(c.nascimento);
         mulher.setText("EVA LIMA");
-        preenchePessoa(campos, pessoa(Banco::NA, c.achado, "01/02/1950"));
+        preenchePessoa(campos, pessoa(Banco::NA, 1, c.achado, "01/02/1950"));
         EXPECT_EQ(mulher.texto(), c.fica ? "EVA LIMA" : "") << c.digitado << c.nascimento << c.achado;
     }
 
     for (const qint64 registro : {1, 0}) { // her own, or her child's, which names her, too
         ctlTexto nome, nascimento, marido;
         const CamposPessoa campos{.nome = &nome, .nascimento = &nascimento, .conjuge = CamposPessoa{.nome = &marido}};
-        Pessoa gemea = pessoa(Banco::CA, "EVA LIMA", "01/02/1950"), dela;
-        gemea.assento.id = registro;
-        dela.nome = "RUI LIMA";
-        gemea.conjuge = dela;
+        Pessoa gemea = pessoa(Banco::CA, registro, "EVA LIMA", "01/02/1950"), rui;
+        rui.nome = "RUI LIMA";
+        gemea.conjuge = rui;
         preenchePessoa(campos, gemea);
-        preenchePessoa(campos, pessoa(Banco::NA, "ANA LIMA", "01/02/1950"));
+        preenchePessoa(campos, pessoa(Banco::NA, 1, "ANA LIMA", "01/02/1950"));
         EXPECT_EQ(marido.texto(), "") << registro;
     }
 }

@@ -10,7 +10,7 @@ void avisaNoCampo(const QString &motivo, QWidget *campo, Icone icone = Icone::Cr
 /// The same for a check: always false.
 bool recusa(const QString &motivo, QWidget *campo, Icone icone = Icone::Critico, const QString &titulo = {});
 
-/// Runs `escreve` in one transaction. When it gives a reason, nothing is stored, and the clerk reads that when all is unlocked.
+/// Runs `escreve` in one transaction. When it gives a reason, nothing is stored, and the clerk reads it once all is unlocked.
 bool gravaOuRecusa(std::initializer_list<Banco> bancos, const std::function<QString()> &escreve);
 
 inline constexpr const char *outroExcluiu = "Outro usuário excluiu este registro. Nada foi gravado.";
