@@ -80,16 +80,18 @@ Pagamento lePedido(const clsRegistros::Linha &p)
     return pedido;
 }
 
-/// A couple's orders that are older than its term name its record ?6. Those from before the process name only the groom ?7 and
-/// the bride ?8, as somebody typed them. Each way has an index, which SQLite takes in the outermost OR alone; the plus keeps it
-/// off that of the kinds.
+/// A couple's orders that are older than its term name its record ?6. Those from before the process, or from before it was
+/// deleted and entered anew, lead to no record: they name the groom ?7 and the bride ?8, as somebody typed them. Each way has an
+/// index, which SQLite takes in the outermost OR alone; the plus keeps it off that of the kinds.
 QString antesDoTermo()
 {
-    QString sql;
-    for (const char *quem : {"ID_TIPO = ?6", "P.ID IN nome_igual('SE_PEDIDOS', 'NOME', ?7) AND CONJUGE = ?8 COLLATE PT",
-                             "P.ID IN nome_igual('SE_PEDIDOS', 'NOME', ?8) AND CONJUGE = ?7 COLLATE PT"})
-        sql += QString(" OR %1 AND coalesce(TERMO, 0) = 0 AND +P.CD_TIPO = 'CAS'").arg(quem);
-    return sql;
+    const QString semTermo = "coalesce(TERMO, 0) = 0 AND +P.CD_TIPO = 'CAS'";
+    const QString semRegistro = "NOT EXISTS (SELECT 1 FROM CASAMENTO WHERE nu_sequencia = ID_TIPO)";
+    const QString sql = R"(
+        OR ID_TIPO = ?6 AND %1
+        OR P.ID IN nome_igual('SE_PEDIDOS', 'NOME', ?7) AND CONJUGE = ?8 COLLATE PT AND %1 AND %2
+        OR P.ID IN nome_igual('SE_PEDIDOS', 'NOME', ?8) AND CONJUGE = ?7 COLLATE PT AND %1 AND %2)";
+    return sql.arg(semTermo, semRegistro);
 }
 
 Pagamentos pedidos(const AtoDoTermo &ato)

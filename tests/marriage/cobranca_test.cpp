@@ -342,6 +342,17 @@ TEST_F(CasamentoCobrado, anEntryOrderedAndPaidAtTheCashDeskIsNotPaidAgain)
     }
 }
 
+/// The same two may have an earlier process, and namesakes have their own. What was deleted is entered anew, and was paid.
+TEST_F(CasamentoCobrado, anOrderPaysForNoOtherProcess)
+{
+    const Casamento outro = processo(), este = processo();
+    pede57(outro);
+    const AtoDoTermo entrada{este.texto("nu_processo"), clsSelos::livroDoProcesso, true, 57, este.id};
+    EXPECT_TRUE(pedidosPorCobrar(entrada).isEmpty());
+    executa(QString("DELETE FROM CASAMENTO WHERE nu_sequencia = %1").arg(outro.id));
+    EXPECT_EQ(pedidosPorCobrar(entrada).size(), 1);
+}
+
 TEST_F(CasamentoCobrado, oSeloQueSubstituiOutroNaoSePagaDeNovo)
 {
     const Casamento c = casados(NaoCobrada);
