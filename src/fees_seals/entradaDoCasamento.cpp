@@ -43,10 +43,11 @@ static clsRegistros entradaCobrada(const clsRegistros &processo, qint64 grupo, b
             "iif(cd_grupo > 0, cd_grupo IN (SELECT cd_grupo FROM SE_ATOS_GRUPO WHERE CD_ATO IN (%1, %2)), CD_ATO IN (%1, %2))")
             .arg(atoHabilitacao)
             .arg(atoHabilitacaoForaDoCartorio);
-    const QString noProcesso = "NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT "
-                               "AND (NOT ?5 OR instr(no_observacao, ?6) OR instr(no_observacao, ?7))";
+    const QString nomeiaCasal = "(instr(no_observacao, ?6) OR instr(no_observacao, ?7))";
+    const QString noProcesso = "NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT AND (NOT ?5 OR " + nomeiaCasal + ')';
     const QString noEdital = "NU_TERMO = ?8 AND NU_TERMO > '000000' AND " + comparaNumero("NU_LIVRO", "?9") +
-                             " AND id_lancto > 0 AND DT_LANCTO >= coalesce(?10, '')";
+                             " AND DT_LANCTO >= coalesce(?10, '') AND (id_lancto > 0 OR ATO_GRATUITO = 1 AND " + nomeiaCasal +
+                             ')';
     const QString sql = R"(
         SELECT coalesce(ATO_GRATUITO, 0) AS gratuita, OBS_ATO
         FROM SE_SELOS S

@@ -199,15 +199,31 @@ TEST_F(CasamentoCobrado, oSeloDoCasamentoSegueAEntrada)
 
 TEST_F(CasamentoCobrado, theWeddingsSealMayBeTakenByAnotherGroup)
 {
-    for (const Entrada entrada : {Paga, Gratuita}) {
-        const Casamento c = casados(entrada);
+    const auto soTomaOSelo = [this](const Casamento &c, bool gratuito) {
         const QString antes = le("SELECT count(*), (SELECT count(*) FROM SE_LANCAMENTO) FROM SE_CAIXA");
         cobra57(*cobranca(c, Momento::Realizacao), false, "79");
         EXPECT_EQ(le("SELECT count(*), (SELECT count(*) FROM SE_LANCAMENTO) FROM SE_CAIXA"), antes);
         EXPECT_EQ(le("SELECT ATO_GRATUITO FROM SE_SELOS WHERE CD_LOTE = 7 AND cd_grupo = 79 AND NU_TERMO = '" +
                      termoDoSelo(c.texto("nu_registro")) + "'"),
-                  entrada == Paga ? "0" : "1");
-    }
+                  gratuito ? "1" : "0");
+    };
+    soTomaOSelo(casados(Paga), false);
+    soTomaOSelo(casados(Gratuita), true);
+
+    Casamento c = processo(); // its habilitation is charged singly, and takes a seal at the place of the banns
+    const auto f = cobranca(c, Momento::Avulso);
+    f->show();
+    f->txtCodAto->setText("61");
+    espera("Deseja informar a quantidade de ocorrências?", false);
+    f->cmdPesquisaAto->click();
+    f->chkAtoGratuito->click();
+    f->cboAtosGratuitos->setIndice(0);
+    espera("Confirma o Lançamento?");
+    espera("Ativação feita com sucesso !");
+    espera("Deseja emitir o Recibo?", false);
+    f->cmdAtivaSelos->click();
+    realizaCivil(c);
+    soTomaOSelo(c, true);
 }
 
 TEST_F(CasamentoCobrado, oQueVeioDeOutroSistemaTalvezEstejaPago)
