@@ -32,17 +32,17 @@ static bool temSeloDoGrupo(const Cobranca &cobranca)
         .RecordCount();
 }
 
+/// The entry of a process is one of these acts, charged singly or in a group.
+static const QString habilitacoes = QString("(%1, %2)").arg(atoHabilitacao).arg(atoHabilitacaoForaDoCartorio);
+static const QString gruposComHabilitacao = "(SELECT cd_grupo FROM SE_ATOS_GRUPO WHERE CD_ATO IN " + habilitacoes + ')';
+
 /// How the group was charged on the process: a paid charge before a free one. One that the cash desk has taken back is none.
 /// Another counter may have taken the money by the place of the banns, whose numbers may also be those of an older term. With
 /// `outroGrupo` the habilitation counts, too: the wedding's seal may be taken by another group.
 static clsRegistros entradaCobrada(const clsRegistros &processo, qint64 grupo, bool outroGrupo)
 {
     const QStringList casal = clsSelos::nomesDoCasal(processo["no_noivo"].trimmed(), processo["no_noiva"].trimmed());
-    const QString daHabilitacao =
-        QString(
-            "iif(cd_grupo > 0, cd_grupo IN (SELECT cd_grupo FROM SE_ATOS_GRUPO WHERE CD_ATO IN (%1, %2)), CD_ATO IN (%1, %2))")
-            .arg(atoHabilitacao)
-            .arg(atoHabilitacaoForaDoCartorio);
+    const QString daHabilitacao = "iif(cd_grupo > 0, cd_grupo IN " + gruposComHabilitacao + ", CD_ATO IN " + habilitacoes + ')';
     const QString nomeiaCasal = "(instr(no_observacao, ?6) OR instr(no_observacao, ?7))";
     const QString noProcesso = "NU_TERMO = ?1 AND NU_LIVRO = ?2 COLLATE PT AND (NOT ?5 OR " + nomeiaCasal + ')';
     const QString noEdital = "NU_TERMO = ?8 AND NU_TERMO > '000000' AND " + comparaNumero("NU_LIVRO", "?9") +
@@ -84,9 +84,7 @@ static bool cobraEntradaAgora(qint64 total, bool talvezPago)
 
 static bool temHabilitacao(qint64 grupo)
 {
-    return leituraExigida(Banco::FI, "SELECT 1 FROM SE_ATOS_GRUPO WHERE cd_grupo = ? AND CD_ATO IN (?, ?) LIMIT 1",
-                          {grupo, atoHabilitacao, atoHabilitacaoForaDoCartorio})
-        .RecordCount();
+    return leituraExigida(Banco::FI, "SELECT 1 WHERE ? IN " + gruposComHabilitacao, {grupo}).RecordCount();
 }
 
 /// A process without any charge. Right after the wedding its entry is charged with the seal; a seal that replaces a spoilt one

@@ -86,14 +86,15 @@ void frmExportaXMLSelo::sbGeraXMLSelo()
     const QString ano = anoDosPrecos(inicio.year());
     lblAguarde->show();
     cedeVez();
-    const clsRegistros selos = base.Executa(
-        "SELECT S.*, A.cd_corregedoria, A.VALOR_EMOL, A.valor_fiscalizacao, A.VR_RUDAVEL, C.FCL_NO_CLIENTE FROM SE_SELOS S "
-        "JOIN SE_ATOS" +
-            ano +
-            " A ON A.cd_ato = S.CD_ATO LEFT JOIN FIR_CLIENTE C ON C.FCL_CO_CLIENTE = S.FCL_CO_CLIENTE WHERE S.CD_LOTE IS NOT "
-            "NULL AND S.CD_SITUACAO = ? AND S.DT_LANCTO >= ? "
-            "AND S.DT_LANCTO < ? AND A.cd_corregedoria <> '0' ORDER BY +S.NU_SELO", // the plus keeps SQLite on the date's index
-        {seloUsado, inicio, fim.addDays(1)});
+    const QString usados = R"(
+        SELECT S.*, A.cd_corregedoria, A.VALOR_EMOL, A.valor_fiscalizacao, A.VR_RUDAVEL, C.FCL_NO_CLIENTE
+        FROM SE_SELOS S
+        JOIN SE_ATOS%1 A ON A.cd_ato = S.CD_ATO
+        LEFT JOIN FIR_CLIENTE C ON C.FCL_CO_CLIENTE = S.FCL_CO_CLIENTE
+        WHERE S.CD_LOTE IS NOT NULL AND S.CD_SITUACAO = ? AND S.DT_LANCTO >= ? AND S.DT_LANCTO < ? AND A.cd_corregedoria <> '0'
+        ORDER BY +S.NU_SELO -- the plus keeps SQLite on the index of the days
+        )";
+    const clsRegistros selos = base.Executa(usados.arg(ano), {seloUsado, inicio, fim.addDays(1)});
     lblAguarde->hide();
     if (!selos) return;
     if (!selos.RecordCount()) return informa("Não existem registros a serem exportados!", vermelho);

@@ -43,7 +43,7 @@ static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato, const c
     const bool daqui = !processo.editalDeFora && !processo.habilitacaoDeFora && !reservaSelos();
     const bool contaGratuito = !daqui || cobrada.valor().total <= 0;
     // Numbers begin anew in January, and those of other offices' processes may be ours, too.
-    const clsRegistros processos = clsBaseRc(Banco::CA).Executa(
+    const clsRegistros gravado = clsBaseRc(Banco::CA).Executa(
         "SELECT dt_processo, EXISTS (SELECT 1 FROM CASAMENTO WHERE nu_processo = ?1 AND nu_sequencia <> ?2) AS repetido "
         "FROM CASAMENTO WHERE nu_sequencia = ?2",
         {cobrada.processo, ato.id});
@@ -63,7 +63,7 @@ static bool jaLancado(const Cobranca &cobrada, const clsSelos::Ato &ato, const c
         sql.arg(noProcesso, noEdital),
         {cobrada.grupo, seloUsado, termoDoSelo(cobrada.termo), cobrada.livro, termoDoSelo(QString::number(cobrada.processo)),
          clsSelos::livroDoProcesso, processo.habilitacaoDeFora, casal[0], casal[1], contaGratuito,
-         processos.valor("repetido").toBool(), processos.valor("dt_processo")});
+         gravado.valor("repetido").toBool(), gravado.valor("dt_processo")});
     if (!lancado.RecordCount()) return false;
     mensagem("Já existe um lançamento no DAE com esse ato!!\nFeito em " + textoData(lancado.valor("DT_LANCTO").toDate()));
     return true;
