@@ -188,6 +188,7 @@ bool clsJanelaObito::sabido(const QWidget *campo) const
 Pessoa clsJanelaObito::semOSabido(const CamposPessoa &campos, Pessoa pessoa) const
 {
     if (mostraOutra(campos, pessoa)) return pessoa;
+    if (pessoa.sexo == "") pessoa.sexo.reset(); // many old births tell none; without it "casado" would go, too
     if (sabido(campos.profissao)) pessoa.profissao.reset();
     if (sabido(campos.endereco) || sabido(campos.cidade) || sabido(campos.uf)) { // never one's street in the other's town
         pessoa.endereco.reset();

@@ -372,6 +372,9 @@ TEST_F(JanelaObito, oCasamentoDaAFalecidaEODeclaranteAJanelaQuePediu)
     f->cmbEstCivilPessoa->setTexto("viúvo");
     acha<frmPesquisa>(*f, &frmQualPesquisaObito::cmdNascimento, "joão", "Óbito");
     EXPECT_EQ(f->txtNuRegNA->texto() + f->cmbEstCivilPessoa->texto(), "12viúvo"); // his birth does not know it
+    le("UPDATE NASCIMENTO SET cd_sexo = -1"); // as the smallest entry of an old birth leaves it
+    acha<frmPesquisa>(*f, &frmQualPesquisaObito::cmdNascimento, "joão", "Óbito");
+    EXPECT_EQ(f->cmbSexo->texto() + f->cmbEstCivilPessoa->texto(), "Masculinoviúvo");
 }
 
 TEST_F(JanelaObito, oCasamentoAntigoSoDizOQueTraz)
