@@ -56,7 +56,7 @@ RegistroAverbado registroAverbado(Averbacao::Destino destino, qint64 id)
 /// Family papers name the book "12" that is "012 A" here. Its letter is added only where nothing stands in the place as typed.
 static clsRegistros procuraTambemComLetra(const LivroAverbado &livro, const QString &sql, QVariantList valores)
 {
-    const clsRegistros achados = procuraNoLugar(livro.registro, sql, valores);
+    clsRegistros achados = procuraNoLugar(livro.registro, sql, valores);
     const QString digitado = valores[1].toString();
     bool soNumero = false;
     digitado.toInt(&soNumero);
