@@ -53,7 +53,7 @@ RegistroAverbado registroAverbado(Averbacao::Destino destino, qint64 id)
     return unico(leituraExigida(livro.registro.banco, consulta(livro) + livro.registro.chave + " = ?", {id}));
 }
 
-/// Family papers name the book "12" that is "012 A" here. Its letter is added only where nothing stands in the place as typed.
+/// Family papers name the book "12" that is "012 A" here. The letter is added only where nothing was found as typed.
 static clsRegistros procuraTambemComLetra(const LivroAverbado &livro, const QString &sql, QVariantList valores)
 {
     clsRegistros achados = procuraNoLugar(livro.registro, sql, valores);
@@ -65,58 +65,61 @@ static clsRegistros procuraTambemComLetra(const LivroAverbado &livro, const QStr
     return procuraNoLugar(livro.registro, sql, valores);
 }
 
-static clsRegistros emVigorNoLugar(const LivroAverbado &livro, const QVariantList &lugar)
+static QString consultaEmVigor(const LivroAverbado &livro)
 {
-    const QString emVigor = QString("coalesce(%1, 0) = %2 AND").arg(livro.registro.situacao).arg(registroEmVigor);
-    return procuraTambemComLetra(livro, consulta(livro) + emVigor, lugar);
+    return consulta(livro) + QString("coalesce(%1, 0) = %2 AND").arg(livro.registro.situacao).arg(registroEmVigor);
 }
 
 RegistroAverbado registroAverbado(Averbacao::Destino destino, const QString &termo, const QString &livro, const QString &folha)
 {
     const LivroAverbado &l = livroAverbado(destino);
     const QVariantList lugar{Functions::Valor(termo), livro, folha};
-    const clsRegistros emVigor = emVigorNoLugar(l, lugar);
+    const clsRegistros emVigor = procuraNoLugar(l.registro, consultaEmVigor(l), lugar);
     return unico(emVigor.RecordCount() ? emVigor : procuraNoLugar(l.registro, consulta(l), lugar));
 }
 
 RegistroAverbado registroEmVigorNoLugar(Averbacao::Destino destino, qint64 termo, const QString &livro, const QString &folha)
 {
-    return unico(emVigorNoLugar(livroAverbado(destino), {termo, livro, folha}));
+    const LivroAverbado &l = livroAverbado(destino);
+    return unico(procuraTambemComLetra(l, consultaEmVigor(l), {termo, livro, folha}));
 }
 
 static bool vazio(const QVariant &valor) { return valor.toString().trimmed().isEmpty(); }
+
+/// How many words two names have in common, counted from the first name.
+static qsizetype palavrasIguais(const QString &um, const QString &outro)
+{
+    const auto palavras = [](const QString &nome) { return semAcentos(nome).toUpper().split(' ', Qt::SkipEmptyParts); };
+    const QStringList umas = palavras(um), outras = palavras(outro);
+    return std::ranges::mismatch(umas, outras).in1 - umas.begin();
+}
+
+/// Most married women bear another surname than at their birth: the first name and one known day tell that it is hers. Twins may
+/// share both (MARIA ANA, MARIA EVA): it is hers whose name begins more like this one.
+static bool nasceuComOutroNome(qint64 nascimento, const QString &nome, const QDate &registro, const QString &nascida)
+{
+    const auto mesmoDia = [](const QDate &um, const QDate &outro) { return um.isValid() && um == outro; };
+    const auto sabido = [](const QString &dia) { return leData(dataSabida(dia)); };
+    const QVariantMap dela = leLinha("NASCIMENTO", nascimento);
+    if (!mesmoDia(dela["dt_registro"].toDate(), registro) && !mesmoDia(sabido(dela["dt_nascimento"].toString()), sabido(nascida)))
+        return false;
+    const qsizetype iguais = palavrasIguais(dela["no_pessoa"].toString(), nome);
+    const auto eDaGemea = [&](const QString &gemea) { return palavrasIguais(gemea, nome) >= iguais; };
+    return iguais && std::ranges::none_of(nomesNaLista(nascimento), eDaGemea);
+}
 
 qint64 nascimentoDeOutroNome(const QString &nome, const QVariant &termo, const QVariant &livro, const QVariant &folha,
                              const QDate &registro)
 {
     const qint64 numero = Functions::Valor(termo.toString());
-    if (numero <= 0 || vazio(livro) || vazio(folha) || vazio(nome) || !registro.isValid()) return 0;
-    const QString sql = "SELECT ID, no_pessoa FROM NASCIMENTO WHERE date(dt_registro) = ?4 AND " + Onde::emVigor + " AND";
+    if (numero <= 0 || vazio(livro) || vazio(folha)) return 0;
+    const QString sql = "SELECT ID FROM NASCIMENTO WHERE " + Onde::emVigor + " AND";
     QList<qint64> achados;
-    const LivroAverbado &nascimentos = livroAverbado(Averbacao::Destino::Nascimento);
-    for (const auto &n : procuraTambemComLetra(nascimentos, sql, {numero, livro, folha, registro}))
-        if (prenomesIguais(n["no_pessoa"], nome)) achados << n.valor("ID").toLongLong();
+    for (const auto &n : procuraTambemComLetra(livroAverbado(Averbacao::Destino::Nascimento), sql, {numero, livro, folha})) {
+        const qint64 id = n.valor("ID").toLongLong();
+        if (nasceuComOutroNome(id, nome, registro, {})) achados << id;
+    }
     return achados.size() == 1 ? achados.first() : 0;
-}
-
-/// Twins may share the first name, too: MARIA ANA, MARIA EVA.
-static bool eDaGemea(qint64 nascimento, const QString &nome)
-{
-    return std::ranges::any_of(nomesNaLista(nascimento), [&](const QString &gemea) {
-        return !vazio(gemea) && textoPT::comeca(nome.toStdString(), gemea.toStdString());
-    });
-}
-
-/// Most married women bear another surname than at their birth. Two days that nobody knows are no sign of one person.
-static bool nasceuComOutroNome(qint64 nascimento, const Comunicacao::Destino &anterior, const QVariantMap &ato)
-{
-    const auto mesmoDia = [](const QDate &um, const QDate &outro) { return um.isValid() && um == outro; };
-    const auto sabido = [](const QVariant &dia) { return leData(dataSabida(dia.toString())); };
-    const QVariantMap dela = leLinha("NASCIMENTO", nascimento);
-    const QString nome = ato[anterior.nome].toString();
-    const bool deUmDia = mesmoDia(dela["dt_registro"].toDate(), ato[anterior.data].toDate()) ||
-                         mesmoDia(sabido(dela["dt_nascimento"]), sabido(ato["dt_nascimento"])); // a marriage has no such column
-    return deUmDia && prenomesIguais(dela["no_pessoa"].toString(), nome) && !eDaGemea(nascimento, nome);
 }
 
 bool eDaPessoa(const RegistroAverbado &achado, const Comunicacao::Destino &anterior, const QVariantMap &ato)
@@ -125,8 +128,9 @@ bool eDaPessoa(const RegistroAverbado &achado, const Comunicacao::Destino &anter
     if (!achado.id || nome.trimmed().isEmpty()) return false;
     for (const QString &outro : {achado.nome, achado.nome2, achado.adotado, achado.adotado2})
         if (textoPT::igual(outro.toStdString(), nome.toStdString())) return true;
-    const bool temLugar = !vazio(ato[anterior.livro]) && !vazio(ato[anterior.folha]);
-    return anterior.nascimento && temLugar && nasceuComOutroNome(achado.id, anterior, ato);
+    if (!anterior.nascimento || vazio(ato[anterior.livro]) || vazio(ato[anterior.folha])) return false;
+    const QString nascida = ato["dt_nascimento"].toString(); // a marriage has no such column
+    return nasceuComOutroNome(achado.id, nome, ato[anterior.data].toDate(), nascida);
 }
 
 bool temCartorio(const Comunicacao::Destino &anterior, const QVariantMap &ato)

@@ -69,6 +69,7 @@ TEST_F(AnterioresDoObito, EnterAnotaSoNoRegistroDoFalecido)
                  {"EVA REIS LIMA", nascimento(14, "35V"), {}, false, "02/03/1946"},
                  {"ANA REIS LIMA", nascimento(14, "35V"), {}, false, "02/03/1945"},
                  {"EVA SÁ REIS", nascimento(14, "35V"), {}, false, "02/03/1945"},  // her twin
+                 {"EVA SÁ LIMA", nascimento(14, "35V"), {}, false, "02/03/1945"},  // the same, married
                  {"LIA REIS LIMA", nascimento(15, "36"), {}, false, "02/03/19__"}, // nobody knows the year
                  {"EVA REIS LIMA", casamento, {}, true},
                  {"ANA LIMA", casamento, {}, false}};
