@@ -165,6 +165,7 @@ TipoAverbacao frmAverbacoes::modelos()
 void frmAverbacoes::Texto::gera(const QString &texto)
 {
     campo->setText(texto);
+    campo->moveCursor(QTextCursor::End); // where she writes on
     gerado = campo->texto().trimmed();
 }
 
@@ -173,16 +174,19 @@ std::optional<QString> frmAverbacoes::Texto::continuacao() const
     const QString texto = campo->texto();
     if (!gerado || !texto.trimmed().startsWith(*gerado)) return {};
     const QString resto = texto.sliced(texto.indexOf(*gerado) + gerado->size());
-    if (resto.trimmed().isEmpty()) return QString();
-    if (gerado->isEmpty() || !resto[0].isSpace()) return {};
-    return resto;
+    if (resto.trimmed().isEmpty()) return resto;
+    if (gerado->isEmpty()) return {};
+    if (resto[0].isSpace()) return resto;
+    if (gerado->endsWith(':')) return ' ' + resto;
+    return {}; // she may have lengthened a name or number
 }
 
 /// Corrected data may add a sentence that she has typed already, such as the new name: it stands there once.
 static QString semRepetir(const QString &resto, const QString &gerado)
 {
-    for (qsizetype fim = resto.indexOf('.') + 1; fim > 0; fim = resto.indexOf('.', fim) + 1)
-        if (gerado.endsWith(resto.left(fim))) return resto.sliced(fim);
+    const QString frases = resto + '.'; // she may have left out the last point
+    for (qsizetype fim = frases.indexOf('.') + 1; fim > 0; fim = frases.indexOf('.', fim) + 1)
+        if (gerado.endsWith(' ' + frases.left(fim).trimmed())) return resto.mid(fim);
     return resto;
 }
 
@@ -190,11 +194,9 @@ void frmAverbacoes::Texto::segue(const QString &texto)
 {
     const QString novo = QTextDocument(texto).toPlainText().trimmed(); // with the box's own line ends
     const std::optional<QString> resto = continuacao();
-    if (!resto || novo == gerado) return; // set again, the box would lose her cursor
-    if (resto->isEmpty()) return gera(texto);
-    if (novo.isEmpty()) return; // her words would lose their beginning
-    campo->setText(novo + semRepetir(*resto, novo));
-    campo->moveCursor(QTextCursor::End);
+    if (!resto || novo == gerado) return;                      // set again, the box would lose her cursor
+    if (novo.isEmpty() && !resto->trimmed().isEmpty()) return; // her words would lose their beginning
+    gera(novo + semRepetir(*resto, novo));
     gerado = novo;
 }
 

@@ -263,7 +263,7 @@ TEST_F(Averbar, theTextFollowsCorrectedDataUntilTheClerkWritesInIt)
     EXPECT_EQ(j.txtTextoAverba->texto(), reconhecida);
 
     const QString comNome = " Passa a assinar ANA LIMA DIA.";
-    j.txtTextoAverba->setText(reconhecida + comNome);
+    j.txtTextoAverba->setText(reconhecida + ' ' + comNome.chopped(1)); // a blank too many, and no point
     j.txtNovoNome->setText("ANA LIMA DIA"); // so that the record takes it, too: it stands in the text once
     j.txtNroForum->setText("7");
     for (const int pagina : {1, 2}) j.SSTab1->setCurrentIndex(pagina);
@@ -291,22 +291,27 @@ TEST_F(Averbar, whatSheHasWrittenOnStaysBehindTheCorrectedData)
     procura(j.txtTermoNa, {"5679", "012 a", "034 v"});
     j.cmbAvTipo->escolheDado(17);
     j.cmbModulo->setTexto("nascimento");
-    j.txtJuiz->setText("ABEL SÁ");
-    gera(j);
-    clsJanela::foca(j.txtTextoAverba);
-    tecla(Qt::Key_End, Qt::ControlModifier);
-    digita(" o nome ");
     const auto volta = [&] { // to the data, and again to the text
         atalho(Qt::Key_2);
         atalho(Qt::Key_3);
         clsJanela::foca(j.txtTextoAverba);
     };
+    const QString doJuiz = "Fica RETIFICADO este registro de nascimento, por sentença, proferida por %1, MM. Juiz(a) de Direito";
+    for (const auto &[antes, depois] : {std::pair(" ", "o nome "), {"o", " nome "}}) {
+        j.txtJuiz->setText("ABEL");
+        gera(j);
+        clsJanela::foca(j.txtTextoAverba);
+        digita(antes);
+        j.txtJuiz->setText("ABEL SÁ");
+        volta();
+        digita(depois);
+        EXPECT_EQ(j.txtTextoAverba->texto(), doJuiz.arg("ABEL SÁ") + ", para dele constar: o nome ");
+    }
     for (const char *juiz : {"ABEL SÁ", "RUI REIS"}) {
         j.txtJuiz->setText(juiz);
         volta();
         digita("da ");
     }
-    const QString doJuiz = "Fica RETIFICADO este registro de nascimento, por sentença, proferida por %1, MM. Juiz(a) de Direito";
     EXPECT_EQ(j.txtTextoAverba->texto(), doJuiz.arg("RUI REIS") + ", para dele constar: o nome da da ");
 
     for (const int tipo : {16, 17}) j.cmbAvTipo->escolheDado(tipo);
