@@ -313,9 +313,9 @@ TEST_F(CasamentoCobrado, anEntryOrderedAndPaidAtTheCashDeskIsNotPaidAgain)
 {
     const QString jaPago = "Este ato já foi pago em 15/05/2019 (" + valor + ", ticket %1). Cobra de novo?";
     const QDateTime pedidoEm = Estacao::agora();
-    enum Onde { naEntrada, noCasamento, noSeloReutilizado };
+    enum Passo { naEntrada, noCasamento, noSeloReutilizado };
     const struct {
-        Onde onde;
+        Passo onde;
         bool antesDoProcesso;
     } casos[] = {{naEntrada, false}, {noCasamento, false}, {noCasamento, true}, {noSeloReutilizado, false}};
     for (const auto &[onde, antesDoProcesso] : casos) {
