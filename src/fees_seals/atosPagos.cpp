@@ -132,11 +132,13 @@ Pagamentos pedidos(const AtoDoTermo &ato)
 }
 
 /// A receipt is tied to a charge before it, and may stand for several of that day. Any other order first pays for what was
-/// charged without money: that day, or in the days before it, when she was to pay on fetching the paper.
+/// charged without money that day. If nobody has come with it by the next day, she paid on fetching a paper that had been charged
+/// in the days before.
 void daRecibo(Pagamento &pedido, Pagamentos &cobrancas)
 {
     const bool recibo = pedido.daCobranca && pedido.daCobranca <= pedido.ticket;
     if (!recibo && !pedido.centavos) return;
+    const bool ninguemVeio = pedido.dia < Estacao::hoje() && !pedido.jaPagou; // who has paid today may still be on his way
     const auto nomeia = [&](Pagamento &cobranca) {
         const int atos = std::min(pedido.semPar, cobranca.semPar);
         pedido.semPar -= atos;
@@ -147,7 +149,7 @@ void daRecibo(Pagamento &pedido, Pagamentos &cobrancas)
     for (Pagamento &cobranca : cobrancas) {
         const bool doDia = cobranca.dia == pedido.dia;
         const bool antes = cobranca.ticket && cobranca.dia.addDays(diasDeEspera) >= pedido.dia; // without one it cost nothing
-        const bool paga = recibo ? doDia : !cobranca.centavos && (doDia || antes);
+        const bool paga = recibo ? doDia : !cobranca.centavos && (doDia || (antes && ninguemVeio));
         if (paga && cobranca.ticket < pedido.ticket) nomeia(cobranca);
     }
 }

@@ -355,9 +355,9 @@ struct UmaVezPago : Pedidos {
     {
         perguntas << QString("Já foram pagos R$ %1 (15/05/2019, ticket %2). O recibo é desse pagamento?").arg(valor).arg(ticket);
     }
-    void pagoEm(const char *valor, int ticket)
+    void pagoEm(const char *valor, int ticket, const char *dia = "15/05/2019")
     {
-        perguntas << QString("Este ato já foi pago em 15/05/2019 (R$ %1, ticket %2). Cobra de novo?").arg(valor).arg(ticket);
+        perguntas << QString("Este ato já foi pago em %1 (R$ %2, ticket %3). Cobra de novo?").arg(dia, valor).arg(ticket);
     }
     QStringList perguntas; ///< of the next order or charge
 };
@@ -439,7 +439,7 @@ TEST_F(UmaVezPago, quemVemDepoisPagaOSeu)
     cobraNoTermo(63, 1, 2072);
     Estacao::relogioNoTeste = Estacao::agora().addDays(1);
     pede({{"63", "20,72"}}, "20,72");
-    perguntas << "Este ato já foi pago em 16/06/2019 (R$ 20,72, ticket 105). Cobra de novo?";
+    pagoEm("20,72", 105, "16/06/2019");
     cobraNoTermo(63, 1, 0);
     cobraNoTermo(63, 1, 2072);
 }
@@ -467,9 +467,25 @@ TEST_F(UmaVezPago, oQueOCaixaRecebeDepoisPagaOQueOBalcaoCobrou)
 
     cobra(63, 0, 1);
     Estacao::relogioNoTeste = Estacao::agora().addDays(1);
-    pede({{"63", "20,72"}}, "20,72"); // when she fetches the paper
+    pede({{"63", "20,72"}, {"1", "13,84"}}, "34,56"); // when she fetches the paper
+    pagoEm("13,84", 109, "16/05/2019");
+    cobraNoTermo(1, 1, 0);
     Estacao::relogioNoTeste = Estacao::agora().addDays(1);
     cobraNoTermo(63, 1, 2072); // her son
+}
+
+/// An old charge that nobody has paid is not what he has just paid for at the cash desk.
+TEST_F(UmaVezPago, whoHasPaidTodayIsNotAskedAgainAtTheCounter)
+{
+    cobra(63, 0, 1);
+    Estacao::relogioNoTeste = Estacao::agora().addDays(1);
+    pede({{"63", "20,72", "2"}}, "41,44"); // ticket 101
+    pagoEm("20,72", 101, "16/05/2019");
+    cobraNoTermo(63, 1, 0);
+    Estacao::relogioNoTeste = Estacao::agora().addDays(1);
+    pagoEm("20,72", 101, "16/05/2019"); // he comes for the other one
+    cobraNoTermo(63, 1, 0);
+    cobraNoTermo(63, 1, 2072);
 }
 
 /// In the order or in the record, but not in both: "12" is "012 A", "12 A" is never "012 B".
