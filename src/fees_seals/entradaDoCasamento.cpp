@@ -49,12 +49,12 @@ static clsRegistros entradaCobrada(const clsRegistros &processo, qint64 grupo, b
                              " AND DT_LANCTO >= coalesce(?10, '') AND (id_lancto > 0 OR ATO_GRATUITO = 1 AND " + nomeiaCasal +
                              ')';
     const QString sql = R"(
-        SELECT coalesce(ATO_GRATUITO, 0) AS gratuita, OBS_ATO
+        SELECT coalesce(ATO_GRATUITO, 0) AS gratuita, OBS_ATO, cd_grupo IS NOT ?3 AS deOutroGrupo
         FROM SE_SELOS S
         WHERE (cd_grupo = ?3 OR ?11 AND %1) AND CD_SITUACAO = ?4
             AND (coalesce(id_lancto, 0) = 0 OR EXISTS (SELECT 1 FROM SE_LANCAMENTO WHERE ID = S.id_lancto))
             AND (%2 OR %3)
-        ORDER BY cd_grupo IS NOT ?3, gratuita
+        ORDER BY deOutroGrupo, gratuita
         LIMIT 1)";
     return leituraExigida(Banco::FI, sql.arg(daHabilitacao, noProcesso, noEdital),
                           {termoDoSelo(processo["nu_processo"]), clsSelos::livroDoProcesso, grupo, seloUsado,
@@ -116,6 +116,10 @@ void segueEntradaDoCasamento(Cobranca &cobranca)
     const bool somenteSelo = cobranca.modo == Cobranca::SomenteSelo, noCasamento = somenteSelo && cobranca.realizacao;
     const clsRegistros entrada = entradaCobrada(processo, cobranca.grupo, noCasamento);
     if (!entrada.RecordCount()) return cobraEntradaQueFalta(cobranca, processo, noCasamento);
+    if (entrada.valor("deOutroGrupo").toInt() && !cobranca.pedidosPagos().isEmpty()) { // of which the clerk is told next
+        cobranca.modo = Cobranca::DaeESelo;
+        return;
+    }
     if (!entrada.valor("gratuita").toInt()) {
         cobranca.modo = Cobranca::SomenteSelo;
         return;

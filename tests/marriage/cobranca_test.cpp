@@ -131,7 +131,7 @@ struct CasamentoCobrado : Processos {
         cobra57(*f, entrada == Paga);
     }
     /// Group 57, at the cash desk. Before the process is entered somebody types the two names, and there is no key.
-    Pedido pede57(const Casamento &c, bool nomeiaRegistro = true)
+    Pedido pede57(const Casamento &c, bool nomeiaRegistro = true, qint64 grupo = 57)
     {
         Pedido pedido;
         pedido.tipo = TipoRegistro::Casamento;
@@ -141,7 +141,7 @@ struct CasamentoCobrado : Processos {
         pedido.nome = nomeiaRegistro ? c.texto("no_noiva") : c.texto("no_noiva").toLower();
         pedido.conjuge = c.texto("no_noivo");
         pedido.deGrupos = true;
-        pedido.linhas << *pedido.novaLinha(57);
+        pedido.linhas << *pedido.novaLinha(grupo);
         ParcelaCaixa parcela;
         parcela.centavos = pedido.aReceber();
         EXPECT_TRUE(pedido.grava({parcela}));
@@ -224,6 +224,27 @@ TEST_F(CasamentoCobrado, theWeddingsSealMayBeTakenByAnotherGroup)
     f->cmdAtivaSelos->click();
     realizaCivil(c);
     soTomaOSelo(c, true);
+
+    executa("UPDATE SE_ATOS SET valor_emol = 37.38, valor_ato = 46.72 WHERE cd_ato = 78");
+    for (const Entrada entrada : {Paga, Gratuita}) { // and the first certificate was paid at the cash desk
+        Casamento casal = processo();
+        entra(casal, entrada);
+        const Pedido pedido = pede57(casal, true, 79);
+        realizaCivil(casal);
+        const auto selos = cobranca(casal, Momento::Realizacao);
+        escolhe57(*selos, "79");
+        espera(QString("Este ato já foi pago em 15/05/2019 (R$ %1, ticket %2). Cobra de novo?")
+                   .arg(dinheiro::texto(emolumentosGrupo(79).total))
+                   .arg(pedido.ticket),
+               false);
+        espera("Confirma o Lançamento?");
+        espera("Ativação feita com sucesso !");
+        selos->cmdAtivaSelos->click();
+        EXPECT_EQ(
+            le("SELECT count(*) FROM SE_LANCAMENTO JOIN SE_SELOS S ON S.id_lancto = ID WHERE COD_ATO = 79 AND NU_TERMO = '" +
+               termoDoSelo(casal.texto("nu_registro")) + "'"),
+            "1");
+    }
 }
 
 TEST_F(CasamentoCobrado, oQueVeioDeOutroSistemaTalvezEstejaPago)
