@@ -116,11 +116,13 @@ void segueEntradaDoCasamento(Cobranca &cobranca)
     const bool somenteSelo = cobranca.modo == Cobranca::SomenteSelo, noCasamento = somenteSelo && cobranca.realizacao;
     const clsRegistros entrada = entradaCobrada(processo, cobranca.grupo, noCasamento);
     if (!entrada.RecordCount()) return cobraEntradaQueFalta(cobranca, processo, noCasamento);
-    if (entrada.valor("deOutroGrupo").toInt() && !cobranca.pedidosPagos().isEmpty()) { // of which the clerk is told next
+    const bool gratuita = entrada.valor("gratuita").toInt();
+    const bool jaLancado = !entrada.valor("deOutroGrupo").toInt() || (!gratuita && temHabilitacao(cobranca.grupo));
+    if (!jaLancado && !cobranca.pedidosPagos().isEmpty()) { // of which the clerk is told next
         cobranca.modo = Cobranca::DaeESelo;
         return;
     }
-    if (!entrada.valor("gratuita").toInt()) {
+    if (!gratuita) {
         cobranca.modo = Cobranca::SomenteSelo;
         return;
     }

@@ -199,12 +199,12 @@ TEST_F(CasamentoCobrado, oSeloDoCasamentoSegueAEntrada)
 
 TEST_F(CasamentoCobrado, theWeddingsSealMayBeTakenByAnotherGroup)
 {
-    const auto soTomaOSelo = [this](const Casamento &c, bool gratuito) {
+    const auto soTomaOSelo = [this](const Casamento &c, bool gratuito, const char *grupo = "79") {
         const QString antes = le("SELECT count(*), (SELECT count(*) FROM SE_LANCAMENTO) FROM SE_CAIXA");
-        cobra57(*cobranca(c, Momento::Realizacao), false, "79");
+        cobra57(*cobranca(c, Momento::Realizacao), false, grupo);
         EXPECT_EQ(le("SELECT count(*), (SELECT count(*) FROM SE_LANCAMENTO) FROM SE_CAIXA"), antes);
-        EXPECT_EQ(le("SELECT ATO_GRATUITO FROM SE_SELOS WHERE CD_LOTE = 7 AND cd_grupo = 79 AND NU_TERMO = '" +
-                     termoDoSelo(c.texto("nu_registro")) + "'"),
+        EXPECT_EQ(le(QString("SELECT ATO_GRATUITO FROM SE_SELOS WHERE CD_LOTE = 7 AND cd_grupo = %1 AND NU_TERMO = '%2'")
+                         .arg(grupo, termoDoSelo(c.texto("nu_registro")))),
                   gratuito ? "1" : "0");
     };
     soTomaOSelo(casados(Paga), false);
@@ -225,7 +225,13 @@ TEST_F(CasamentoCobrado, theWeddingsSealMayBeTakenByAnotherGroup)
     realizaCivil(c);
     soTomaOSelo(c, true);
 
-    executa("UPDATE SE_ATOS SET valor_emol = 37.38, valor_ato = 46.72 WHERE cd_ato = 78");
+    executa("UPDATE SE_ATOS SET valor_emol = 37.38, valor_ato = 46.72 WHERE cd_ato IN (66, 78)");
+    Casamento emCasa = processo();
+    cobra57(*cobranca(emCasa, Momento::Entrada), true, "60"); // the same habilitation, which must not be declared twice
+    pede57(emCasa);
+    realizaCivil(emCasa);
+    soTomaOSelo(emCasa, false, "57");
+
     for (const Entrada entrada : {Paga, Gratuita}) { // and the first certificate was paid at the cash desk
         Casamento casal = processo();
         entra(casal, entrada);
