@@ -46,3 +46,13 @@ QString queda::recusaDaMontagem(const QString &pasta)
                "dados se estragariam. Retire essa opção da montagem.")
         .arg(pasta, QString::fromStdString(opcao));
 }
+
+QString queda::faltaNaMontagem(const QString &pasta)
+{
+    if (!vfsBanco::faltaNolease(Caminhos::nativo(pasta).toStdString())) return {};
+    return QString(
+               "A pasta %1 está montada sem a opção \"nolease\": se alguém trabalha no próprio servidor, ele e este computador "
+               "apagariam os registros um do outro. Acrescente essa opção à linha da pasta em /etc/fstab e reinicie o "
+               "computador.")
+        .arg(pasta);
+}

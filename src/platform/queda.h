@@ -15,6 +15,8 @@ bool talvezGravado();
 
 /// Why no database may be used in this folder, or "": its mount would keep the locks on the workstation.
 QString recusaDaMontagem(const QString &pasta);
+/// What this folder's mount lacks, or "". Only for a computer's first use: offices that work without it go on.
+QString faltaNaMontagem(const QString &pasta);
 
 /// Takes away what must not stay behind in RC, without a word to the clerk: now, or else at the next connection. The statement
 /// may run twice.

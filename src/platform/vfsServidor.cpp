@@ -1,5 +1,6 @@
 #include "vfsServidor.h"
 #include "vfsBanco.h"
+#include <algorithm>
 #include <cerrno>
 #include <chrono>
 #include <climits>
@@ -14,6 +15,7 @@
 #include <sys/vfs.h>
 #include <thread>
 #include <unistd.h>
+#include <vector>
 
 namespace vfsServidor {
 using Relogio = std::chrono::steady_clock;
@@ -368,18 +370,33 @@ int apaga(const std::string &arquivo, int sincroniza)
 }
 } // namespace vfsServidor
 
-std::string vfsBanco::opcaoQueEscondeTravas(const std::string &pasta)
+/// Those of the file system; none on this computer's own disk.
+static std::vector<std::string> opcoesDaMontagem(const std::string &pasta)
 {
     struct stat s;
     if (vfsServidor::olhaPasta(pasta) == vfsServidor::Local || stat(pasta.c_str(), &s)) return {};
     const std::string disco = ' ' + std::to_string(major(s.st_dev)) + ':' + std::to_string(minor(s.st_dev)) + ' ';
+    std::vector<std::string> todas;
     std::ifstream montagens("/proc/self/mountinfo");
     for (std::string montagem; std::getline(montagens, montagem);) {
         if (montagem.find(disco) == std::string::npos) continue;
         std::istringstream opcoes(montagem.substr(montagem.rfind(' ') + 1));
-        for (std::string opcao; std::getline(opcoes, opcao, ',');)
-            if (opcao == "nobrl" || opcao == "nolock" || (opcao.starts_with("local_lock=") && opcao != "local_lock=none"))
-                return opcao;
+        for (std::string opcao; std::getline(opcoes, opcao, ',');) todas.push_back(opcao);
     }
+    return todas;
+}
+
+std::string vfsBanco::opcaoQueEscondeTravas(const std::string &pasta)
+{
+    for (const std::string &opcao : opcoesDaMontagem(pasta))
+        if (opcao == "nobrl" || opcao == "nolock" || (opcao.starts_with("local_lock=") && opcao != "local_lock=none"))
+            return opcao;
     return {};
+}
+
+bool vfsBanco::faltaNolease(const std::string &pasta)
+{
+    if (vfsServidor::olhaPasta(pasta) != vfsServidor::Smb) return false;
+    const auto opcoes = opcoesDaMontagem(pasta);
+    return std::find(opcoes.begin(), opcoes.end(), "nolease") == opcoes.end();
 }

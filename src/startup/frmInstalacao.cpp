@@ -61,11 +61,14 @@ frmInstalacao::frmInstalacao() : clsJanela("frmInstalacao", "Vessora - Primeiro 
 
 void frmInstalacao::aoCarregar()
 {
-    int escolhida = 0; // drive C, unless the office lies on another one
+    int escolhida = 0; // drive C, unless the office lies on another one, or seems to: in C the clerk would begin a second office
+    bool achado = false;
     for (char letra = 'C'; letra <= 'Z'; ++letra) {
         if (letra != 'C' && !Caminhos::existePasta(QString("%1:\\").arg(letra))) continue;
         cmbUnidade->acrescenta(letra == 'C' ? "C: (este computador)" : QString("%1:").arg(letra), QChar(letra));
-        if (!situacao(letra).cartorio.isEmpty()) escolhida = cmbUnidade->count() - 1;
+        const Situacao s = situacao(letra);
+        if (!s.cartorio.isEmpty() || (!achado && !s.problema.isEmpty())) escolhida = cmbUnidade->count() - 1;
+        achado = achado || !s.cartorio.isEmpty();
     }
     cmbUnidade->setIndice(escolhida);
     if (m_entra)

@@ -145,6 +145,8 @@ TEST_F(PrimeiroUso, naoTocaEmBancosQueEncontra)
         EXPECT_EQ(Instalacao::criaCartorio('F', {"Cartório Silva", "Ana", "Colatina", "123456", "segredo"}), c.problema);
         EXPECT_EQ(Instalacao::entraNoCartorio('F'), c.problema);
         EXPECT_EQ(banco.size(), strlen(c.conteudo));
+        outraMaquina();
+        EXPECT_EQ(f->cmbUnidade->currentIndex(), 1) << "drive C would become a second office";
     }
     EXPECT_FALSE(Instalacao::feita());
 }
