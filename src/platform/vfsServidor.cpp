@@ -370,6 +370,8 @@ int apaga(const std::string &arquivo, int sincroniza)
 }
 } // namespace vfsServidor
 
+bool vfsBanco::conexaoPerdida() { return !vfsServidor::Sessao::atualViva(); }
+
 /// Those of the file system; none on this computer's own disk.
 static std::vector<std::string> opcoesDaMontagem(const std::string &pasta)
 {

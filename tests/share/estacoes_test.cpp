@@ -1,3 +1,4 @@
+#include "Pane.h"
 #include "arquivos.h"
 #include "birth/nascimento.h"
 #include "escritorio.h"
@@ -225,6 +226,26 @@ TEST_F(Estacoes, mortesEReiniciosNadaPerdem)
     printf("%d kills, %d restarts of the server, %s births and %s charges confirmed\n%s\n", mortes, reinicios,
            qPrintable(le("SELECT count(*) FROM NASCIMENTO")), qPrintable(le("SELECT count(*) FROM SE_LANCAMENTO")),
            avisos().constData());
+}
+
+/// After it, others may have stored what we then meet. The clerk is told of the connection, and of nothing that "cannot be".
+TEST_F(Estacoes, conexaoPerdidaNaTransacao)
+{
+    if (qgetenv("TIPO") == "nfs") GTEST_SKIP() << "the NFS server keeps our locks for a while";
+    Nascimento n = nascimentoEmBranco();
+    ASSERT_TRUE(incluiNascimento(n, Lugar::Proximo, "INCLUSÃO"));
+    for (const char *sql : {"INSERT INTO NASCIMENTO (ID) VALUES (1)", "UPDATE NASCIMENTO SET nu_livro = 1 WHERE ID = 2"}) {
+        espera(Pane::aviso(queda::nadaGravado));
+        rotina(false, [&] {
+            {
+                clsTransacao t({Banco::NA});
+                EXPECT_EQ(system("servidor solta a"), 0);
+                EXPECT_EQ(clsBaseRc(Banco::NA).ExeCommand(sql), 0);
+            }
+            mensagem("Houve um erro grave");
+            return true;
+        });
+    }
 }
 
 TEST_F(Estacoes, arquivoAbertoESubstituidoNaoSePerde)
