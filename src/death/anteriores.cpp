@@ -1,10 +1,12 @@
 #include "death/anteriores.h"
 #include "annotations/livros.h"
 #include "core/Functions.h"
+#include "core/extenso.h"
 #include "core/records/auditoria.h"
 #include "core/records/destinos.h"
 #include "core/records/ligacao.h"
 #include "platform/clsBaseRc.h"
+#include "platform/ctlData.h"
 #include "platform/mensagens.h"
 #include "reference/cartorios.h"
 
@@ -53,6 +55,24 @@ static RegistroAverbado referido(const Anterior &a, const QVariantMap &ob)
     return termo ? registroEmVigorNoLugar(a.destino, termo, ob[a.livro].toString(), ob[a.folha].toString()) : RegistroAverbado();
 }
 
+/// A son may bear his father's name. Where only the year differs, it was mistyped.
+static bool deOutraGeracao(const QVariantMap &nascimento, const QVariantMap &ob)
+{
+    constexpr int anosEntrePaiEFilho = 12;
+    const auto nasceu = [](const QVariantMap &linha) { return leData(dataSabida(linha["dt_nascimento"].toString())); };
+    const QDate um = nasceu(nascimento), outro = nasceu(ob);
+    if (!um.isValid() || !outro.isValid()) return false;
+    const bool soOAnoDifere = um.day() == outro.day() && um.month() == outro.month();
+    return !soOAnoDifere && std::min(um, outro).addYears(anosEntrePaiEFilho) < std::max(um, outro);
+}
+
+/// Whether Enter may note the death there.
+static bool eDoFalecido(const RegistroAverbado &achado, const Anterior &a, const QVariantMap &ob)
+{
+    if (!eDaPessoa(achado, a, ob)) return false;
+    return !a.nascimento || !deOutraGeracao(leLinha("NASCIMENTO", achado.id), ob);
+}
+
 Anotacoes Anotacoes::pergunta(Obito &obito, const TabelasRegistro &antes)
 {
     Anotacoes r;
@@ -71,7 +91,7 @@ Anotacoes Anotacoes::pergunta(Obito &obito, const TabelasRegistro &antes)
         if (!achado.id) {
             mensagem(QString("%1\n%2 %3").arg(a.naoEncontrado, QString::number(termo), ob["no_pessoa"].toString().trimmed()));
             r.auditoria << QString(a.naoEncontradoNoLog).arg(termo);
-        } else if (::pergunta(QString(a.confirma).arg(nome), eDaPessoa(achado, a, ob) ? Padrao::Sim : Padrao::Nao)) {
+        } else if (::pergunta(QString(a.confirma).arg(nome), eDoFalecido(achado, a, ob) ? Padrao::Sim : Padrao::Nao)) {
             r.confirmadas << Averbacao{a.destino, achado.id, quem(a, obito.sexo()), comunicacaoDeFalecimento, {}};
         } else {
             r.auditoria << QString(a.recusadoNoLog).arg(termo);

@@ -71,6 +71,10 @@ TEST_F(AnterioresDoObito, EnterAnotaSoNoRegistroDoFalecido)
                  {"EVA SÁ REIS", nascimento(14, "35V"), {}, false, "02/03/1945"},  // her twin
                  {"EVA SÁ LIMA", nascimento(14, "35V"), {}, false, "02/03/1945"},  // the same, married
                  {"LIA REIS LIMA", nascimento(15, "36"), {}, false, "02/03/19__"}, // nobody knows the year
+                 {"EVA REIS", nascimento(14, "35V"), {}, false, "01/04/1920"},     // her mother
+                 {"EVA REIS", nascimento(14, "35V"), {}, true, "02/03/1925"},      // a mistyped year
+                 {"EVA REIS", nascimento(14, "35V"), {}, true, "01/04/1950"},
+                 {"EVA REIS", nascimento(14, "35V"), {}, true, "IG/04/1920"},
                  {"EVA REIS LIMA", casamento, {}, true},
                  {"ANA LIMA", casamento, {}, false}};
     le("INSERT INTO NA_GEMEOS (ID, no_irmao) VALUES (9, 'EVA SÁ REIS')");
