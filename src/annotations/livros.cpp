@@ -126,8 +126,11 @@ bool eDaPessoa(const RegistroAverbado &achado, const Comunicacao::Destino &anter
 {
     const QString nome = ato[anterior.nome].toString();
     if (!achado.id || nome.trimmed().isEmpty()) return false;
+    const auto mesmoNome = [&](const QString &outro) { // a birth in the name of JOSÉ may be that of the living son of JOSE
+        return anterior.nascimento ? textoPT::igual(outro.toStdString(), nome.toStdString()) : nomesIguais(outro, nome);
+    };
     for (const QString &outro : {achado.nome, achado.nome2, achado.adotado, achado.adotado2})
-        if (textoPT::igual(outro.toStdString(), nome.toStdString())) return true;
+        if (mesmoNome(outro)) return true;
     if (!anterior.nascimento || vazio(ato[anterior.livro]) || vazio(ato[anterior.folha])) return false;
     const QString nascida = ato["dt_nascimento"].toString(); // a marriage has no such column
     return nasceuComOutroNome(achado.id, nome, ato[anterior.data].toDate(), nascida);

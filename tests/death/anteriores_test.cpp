@@ -19,7 +19,7 @@ protected:
                 (9, 14, '012 A', '035 V', 'EVA REIS', '1945-03-11', '2/3/1945'),
                 (10, 15, '012 A', '036', 'LIA REIS', NULL, '02/03/19__'))");
         le("INSERT INTO CASAMENTO (nu_sequencia, nu_registro, nu_livro, nu_folha, no_noivo, no_noiva, no_noiva_casada) "
-           "VALUES (4, 9, '002 B', '005', 'RUI LIMA', 'EVA REIS', 'EVA REIS LIMA')");
+           "VALUES (4, 9, '002 B', '005', 'JOSÉ LIMA', 'EVA REIS', 'EVA REIS LIMA')");
     }
     static QVariantMap nascimento(int termo, const char *folha, const char *livro = "12 A")
     {
@@ -75,6 +75,8 @@ TEST_F(AnterioresDoObito, EnterAnotaSoNoRegistroDoFalecido)
                  {"EVA REIS", nascimento(14, "35V"), {}, true, "02/03/1925"},      // a mistyped year
                  {"EVA REIS", nascimento(14, "35V"), {}, true, "01/04/1950"},
                  {"EVA REIS", nascimento(14, "35V"), {}, true, "IG/04/1920"},
+                 {"JOAO SOUZA", nascimento(12, "34"), {}, false}, // his father, or a letter that the hospital left out
+                 {"JOSE LIMA", casamento, {}, true},
                  {"EVA REIS LIMA", casamento, {}, true},
                  {"ANA LIMA", casamento, {}, false}};
     le("INSERT INTO NA_GEMEOS (ID, no_irmao) VALUES (9, 'EVA SÁ REIS')");
@@ -119,7 +121,7 @@ TEST_F(AnterioresDoObito, NossoCartorioTambemPeloNumeroNacionalOuSemNada)
     }
     Obito eva = joao();
     eva.tabelas["OBITO"].insert({{"no_pessoa", "EVA REIS LIMA"}, {"nu_reg_ca", "9"}, {"nu_livro_ca", "2 B"}, {"nu_pag_ca", "5"}});
-    espera("Confirma anotação no registro de Casamento de RUI LIMA e EVA REIS?");
+    espera("Confirma anotação no registro de Casamento de JOSÉ LIMA e EVA REIS?");
     EXPECT_EQ(Anotacoes::pergunta(eva, {}).confirmadas.size(), 1);
     CodigoServentiaCNJ = "0"; // not known yet
     EXPECT_FALSE(eNossoCartorio(0, 0));
