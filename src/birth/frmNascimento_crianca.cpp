@@ -39,16 +39,22 @@ void frmNascimento::ligaCrianca()
     listaNoF2<frmHospital>({txtNoLocal});
     ao(cmbTipoLocal, [this] { abreTestemunhas(); });
 
+    // Keeping the parents is for siblings that are no twins. A stored birth keeps its co-twins all the same.
+    const auto abreMantemDados = [this] {
+        const bool temGemeo = cmbGemeo->indice() > semGemeos && !janela<frmGemeosCad>()->nomes().isEmpty();
+        cmbMantemDados->setEnabled(Acao == AcaoRegistro::Alteracao || !temGemeo);
+    };
     cmdGemeos->setEnabled(false);
-    ao(cmbGemeo, [this] {
+    ao(cmbGemeo, [=, this] {
         cmdGemeos->setEnabled(cmbGemeo->indice() > semGemeos);
+        abreMantemDados();
         mostraContaDeGemeos();
     });
-    ao(cmdGemeos, [this] {
+    ao(cmdGemeos, [=, this] {
         janela<frmGemeosCad>()->edita(cmbGemeo->indice(), this);
+        abreMantemDados();
         foca(txtNoCidade);
     });
-    // Keeping the parents is for siblings that are no twins. A stored birth keeps its co-twins all the same.
     ao(cmbMantemDados, [this] {
         if (Acao == AcaoRegistro::Alteracao) return;
         const bool mantem = cmbMantemDados->indice() == listaSim;

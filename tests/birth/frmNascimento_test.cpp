@@ -402,7 +402,22 @@ TEST_F(JanelaNascimento, outroFilhoDosMesmosPais)
 {
     novo([this](frmNascimento &f) {
         preencheAna(f);
+        const auto nomeia = [&](const QStringList &gemeos) {
+            atende<frmGemeosCad>([=](auto &lista) {
+                lista.setNomes(gemeos);
+                lista.cmdRetorna->click();
+            });
+            f.cmdGemeos->click();
+            QApplication::processEvents(); // the window becomes active again
+        };
         f.cmbGemeo->setIndice(1);
+        nomeia({"BIA"});
+        EXPECT_FALSE(f.cmbMantemDados->isEnabled()); // "Sim" would make both no twins
+        f.cmbGemeo->setIndice(0);
+        EXPECT_TRUE(f.cmbMantemDados->isEnabled());
+        f.cmbGemeo->setIndice(1);
+        EXPECT_FALSE(f.cmbMantemDados->isEnabled());
+        nomeia({});
         f.foca(f.cmbMantemDados);
         digita("S");
         EXPECT_EQ(f.cmbGemeo->indice(), -1); // no twin
