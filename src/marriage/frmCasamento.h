@@ -221,7 +221,7 @@ private:
     void ligaEstadoCivil(Contraente &c);
     void ligaConsentimento(Contraente &c);
     Contraente &outro(const Contraente &c) { return c.ele ? m_noiva : m_noivo; }
-    static QString erroNoNascimento(const Contraente &c);
+    QString erroNoNascimento(const Contraente &c) const;
     QString erroNaIdade(const Contraente &c) const;
     bool calculaIdade(Contraente &c);       ///< false: the age does not follow
     void refazRegrasDaIdade(Contraente &c); ///< once a corrected age falls into another group
@@ -262,6 +262,7 @@ private:
     Casamento digitado() const; ///< only the columns that have a control
     bool Valida();              ///< false after the clerk has read all that is wrong
     bool temProcesso();
+    bool copiadoDoLivro() const { return m_gravado.termo() > 0 && !m_gravado.processo(); } ///< typed as a second copy
     qint64 numeroDoProcesso() const; ///< it may be typed with a thousands point
     void Confirma();
     void Inclui();

@@ -61,9 +61,8 @@ bool frmCasamento::Valida()
 
 bool frmCasamento::temProcesso()
 {
-    const bool soTemTermo = m_gravado.termo() > 0 && !m_gravado.processo(); // typed as a second copy
     const bool recebe = id() && recebeNumeros(m_gravado.tabelas["CASAMENTO"], digitado().tabelas["CASAMENTO"]);
-    if (numeroDoProcesso() || soTemTermo || recebe || (id() && tipo() == TipoCasamento::HabilitacaoDeFora)) return true;
+    if (numeroDoProcesso() || copiadoDoLivro() || recebe || (id() && tipo() == TipoCasamento::HabilitacaoDeFora)) return true;
     recusa("O nro. do Processo não pode ser zero!");
     leva(txtNuProcesso);
     return false;

@@ -75,11 +75,12 @@ void frmCasamento::ligaIdentidade(Contraente &c)
     ao(c.analfabeto, [&] { c.lblProcurador->setText(c.analfabeto->indice() == Sim ? "Assina a rogo: " : "Procurador(a)"); });
 }
 
-/// Only the groom's date is compulsory.
-QString frmCasamento::erroNoNascimento(const Contraente &c)
+/// Only the groom's date is compulsory, unless an old book does not tell it.
+QString frmCasamento::erroNoNascimento(const Contraente &c) const
 {
     const QDate dia = c.nascimento->data();
     if (!c.ele) return c.nascimento->errada() ? "Erro na Data!" : "";
+    if (c.nascimento->vazio() && copiadoDoLivro() && !mudou(c.nascimento)) return "";
     if (!dia.isValid()) return "Data de nascimento do noivo está incorreta";
     return dia > Estacao::hoje() ? "Data de nascimento do noivo é maior que a data de hoje!!" : "";
 }
@@ -211,7 +212,8 @@ void frmCasamento::ligaEstadoCivil(Contraente &c)
 {
     aoMudar(c.estadoCivil, [&] { EscolheEstadoCivil(c); });
     const auto semEstadoCivil = [&]() -> QString {
-        if (c.estadoCivil->indice() >= 0) return "";
+        const bool semNoLivro = copiadoDoLivro() && !mudou(c.estadoCivil);
+        if (c.estadoCivil->indice() >= 0 || semNoLivro) return "";
         return c.texto("Selecione o estado civil do Noivo", "Selecione o estado civil da noiva");
     };
     confere(c.estadoCivil, semEstadoCivil, "", [&] {

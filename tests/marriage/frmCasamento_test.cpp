@@ -10,6 +10,7 @@
 #include "marriage/frmTestemunhasDoProcesso.h"
 #include "marriage/inclusao.h"
 #include "marriage/papers/frmDocCasamento.h"
+#include "marriage/segundaVia.h"
 #include "models/copiaModelos.h"
 #include "models/frmIndicaTermos.h"
 #include "platform/Caminhos.h"
@@ -559,6 +560,31 @@ TEST_F(JanelaCasamento, NemRetornarGravaOQueOCampoRecusa)
     digita("010160");
     segue();
     EXPECT_EQ(f->mskDtNasciPais[0]->texto(), "01/01/1960");
+    f->descarrega();
+}
+
+TEST_F(JanelaCasamento, anOldMarriageGetsItsSexesThoughTheBookTellsNoMore)
+{
+    Casamento copiado =
+        noivos({{"nu_registro", 9}, {"nu_livro", "001 B"}, {"nu_folha", "002"}, {"regime_casamento", "Comunhão de Bens"}});
+    ASSERT_TRUE(incluiSegundaVia(copiado));
+    const auto f = carregado(copiado.id);
+    mostra(f.get());
+    preenche(f->cmbSexo1, "M");
+    preenche(f->cmbSexo2, "F"); // past his birth date and both civil statuses
+    espera("Confirma Alteração de Casamento?");
+    f->cmdConfirma->click();
+    const QString colunas = "SELECT sexo1, sexo2, dt_nasc_noivo, estcivil_noivo, estcivil_noiva FROM CASAMENTO";
+    EXPECT_EQ(le(colunas), "0|1|||");
+
+    f->txtDtNasNoivo->setText("02/03/1950");
+    espera("Confirma Alteração de Casamento?");
+    f->cmdConfirma->click();
+    clsJanela::foca(f->txtDtNasNoivo);
+    f->txtDtNasNoivo->clear();
+    espera("Data de nascimento do noivo está incorreta"); // the book tells it
+    segue();
+    EXPECT_TRUE(f->txtDtNasNoivo->hasFocus());
     f->descarrega();
 }
 
