@@ -6,6 +6,7 @@
 #include <climits>
 #include <cstdarg>
 #include <fcntl.h>
+#include <filesystem>
 #include <fstream>
 #include <map>
 #include <memory>
@@ -96,15 +97,16 @@ static int trocaTrava(int arquivo, const struct flock &nova)
 
 static int nossoFcntl(int arquivo, int pedido, ...)
 {
-    constexpr off_t leitores = 0x40000002; // the range that readers lock, and a writer alone
+    constexpr off_t reservado = 0x40000001; // locked by who is going to write
+    constexpr off_t leitores = 0x40000002;  // the range that readers lock, and a writer alone
     va_list resto;
     va_start(resto, pedido);
     auto *trava = va_arg(resto, struct flock *);
     va_end(resto);
+    // The SMB client answers this question by taking the lock for a moment. Two who asked for a write lock would take each other
+    // for a living writer, and a dead one's journal for his. So would we on the server's own disk, which he reaches by SMB.
+    if (pedido == F_GETLK && trava->l_start == reservado) trava->l_type = F_RDLCK;
     if (emCurso != Smb) return fcntl(arquivo, pedido, trava);
-    // The client answers this question by taking the lock for a moment. Two who asked for a write lock would take each other for
-    // a living writer, and a dead one's journal for his.
-    if (pedido == F_GETLK) trava->l_type = F_RDLCK;
     if (pedido == F_SETLK && trava->l_type != F_UNLCK && trava->l_start == leitores) return trocaTrava(arquivo, *trava);
     return fcntl(arquivo, pedido, trava);
 }
@@ -164,11 +166,12 @@ public:
         return !sessao || sessao->viva(true);
     }
 
+    static constexpr char prefixo[] = "sessao-";
     explicit Sessao(const std::string &pasta)
     {
         char computador[HOST_NAME_MAX + 1] = "";
         gethostname(computador, HOST_NAME_MAX);
-        m_arquivo = nossoOpen((pasta + "/sessao-" + computador).c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0666);
+        m_arquivo = nossoOpen((pasta + '/' + prefixo + computador).c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0666);
         m_perdida = m_arquivo < 0;
     }
     ~Sessao()
@@ -195,13 +198,24 @@ private:
 
 /// Whose journal we undo may be alive and only have lost its connection. The write or removal that was under way is then sent
 /// once more: it must arrive before we begin. One wait serves all databases of a commit.
-static void esperaPedidoAtrasado()
+static void esperaPedidoAtrasado(Lugar lugar)
 {
-    constexpr auto espera = 10s; // clients try to connect again every 3 seconds
+    // Clients try to connect again every 3 seconds. On the server's own disk we go on also while its service is away: then they
+    // give up after 10.
+    const auto espera = lugar == Local ? 15s : 10s;
     static Relogio::time_point ultima;
     if (Relogio::now() - ultima < espera) return;
     std::this_thread::sleep_for(espera);
     ultima = Relogio::now();
+}
+
+/// Whether others work in this folder of our own disk by SMB.
+static bool compartilhada(const std::string &pasta)
+{
+    std::error_code semPasta;
+    return std::ranges::any_of(std::filesystem::directory_iterator(pasta, semPasta), [](const auto &arquivo) {
+        return arquivo.path().filename().string().starts_with(Sessao::prefixo);
+    });
 }
 
 // ---- The methods of an open file
@@ -282,7 +296,7 @@ static int xLock(sqlite3_file *f, int trava)
     const Chamada chamada(a.lugar);
     if (const int rc = a.sistema->xLock(f, trava)) return rc;
     const bool desfazOutro = trava == SQLITE_LOCK_EXCLUSIVE && a.trava == SQLITE_LOCK_SHARED; // a commit comes from RESERVED
-    if (desfazOutro) esperaPedidoAtrasado();
+    if (desfazOutro && (a.lugar != Local || compartilhada(pastaDe(a.nome)))) esperaPedidoAtrasado(a.lugar);
     a.trava = trava;
     return SQLITE_OK;
 }
@@ -335,7 +349,8 @@ int abre(const char *nome, bool doCartorio, sqlite3_file *f, int modo, int *said
     const bool banco = modo & SQLITE_OPEN_MAIN_DB;
     if (banco) pastas[pastaDe(nome)] = olhaPasta(pastaDe(nome)); // it may have been mounted since
     const Lugar lugar = lugarDe(nome);
-    if (lugar == Local) return sistema->xOpen(sistema, nome, f, modo, saida);
+    const bool talvezCompartilhado = banco && doCartorio;
+    if (lugar == Local && !talvezCompartilhado) return sistema->xOpen(sistema, nome, f, modo, saida);
 
     const Chamada chamada(lugar);
     const auto sessao = lugar == Smb && doCartorio ? Sessao::atual(pastaDe(nome)) : nullptr;
@@ -354,7 +369,7 @@ int abre(const char *nome, bool doCartorio, sqlite3_file *f, int modo, int *said
     a->xFileControl = xFileControl;
     struct stat s;
     // Some servers number no files: then each look gives another number, and none can be compared.
-    if (banco && !stat(nome, &s) && s.st_ino == numeroDoNome(nome, lugar)) a->numero = s.st_ino;
+    if (lugar != Local && banco && !stat(nome, &s) && s.st_ino == numeroDoNome(nome, lugar)) a->numero = s.st_ino;
     f->pMethods = a;
     return SQLITE_OK;
 }

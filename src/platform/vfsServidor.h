@@ -3,7 +3,8 @@
 #include <string>
 
 /// Databases in a folder of a file server. SQLite's own VFS does the work there too, but neither SMB nor NFS keeps all that
-/// SQLite counts on: what must differ is here, each with its reason. Files on this computer's own disk pass by.
+/// SQLite counts on: what must differ is here, each with its reason. Files on this computer's own disk pass by, but for
+/// the office's databases: others may reach them by SMB.
 namespace vfsServidor {
 enum Lugar { Local, Smb, Nfs };
 Lugar lugarDe(const std::string &arquivo);
