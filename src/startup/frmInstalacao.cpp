@@ -61,14 +61,16 @@ frmInstalacao::frmInstalacao() : clsJanela("frmInstalacao", "Vessora - Primeiro 
 
 void frmInstalacao::aoCarregar()
 {
-    int escolhida = 0; // drive C, unless the office lies on another one, or seems to: in C the clerk would begin a second office
-    bool achado = false;
+    // Drive C, unless the office lies on another one, or seems to: in C the clerk would begin a second office, or go on with a
+    // former one.
+    int escolhida = 0;
+    bool achado = false; // an office on another drive
     for (char letra = 'C'; letra <= 'Z'; ++letra) {
         if (letra != 'C' && !Caminhos::existePasta(QString("%1:\\").arg(letra))) continue;
         cmbUnidade->acrescenta(letra == 'C' ? "C: (este computador)" : QString("%1:").arg(letra), QChar(letra));
         const Situacao s = situacao(letra);
         if (!s.cartorio.isEmpty() || (!achado && !s.problema.isEmpty())) escolhida = cmbUnidade->count() - 1;
-        achado = achado || !s.cartorio.isEmpty();
+        achado = achado || (letra != 'C' && !s.cartorio.isEmpty());
     }
     cmbUnidade->setIndice(escolhida);
     if (m_entra)

@@ -20,9 +20,13 @@ protected:
     }
     void outraMaquina()
     {
+        QDir(raiz + "/c").removeRecursively();
+        abreJanela();
+    }
+    void abreJanela()
+    {
         janelas.clear();
         abrePastas("", "");
-        QDir(raiz + "/c").removeRecursively();
         f = janela<frmInstalacao>();
         mostra(f.get());
     }
@@ -149,6 +153,11 @@ TEST_F(PrimeiroUso, naoTocaEmBancosQueEncontra)
         EXPECT_EQ(f->cmbUnidade->currentIndex(), 1) << "drive C would become a second office";
     }
     EXPECT_FALSE(Instalacao::feita());
+
+    EXPECT_EQ(Instalacao::criaCartorio('C', {"Cartório Silva", "Ana", "Colatina", "123456", "segredo"}), "");
+    QFile::remove(raiz + "/c/Vessora/RegistroCivil/LetraRede.txt");
+    abreJanela();
+    EXPECT_EQ(f->cmbUnidade->currentIndex(), 1) << "the clerk would go on with what this computer had before the server";
 }
 
 TEST_F(Escritorio, primeirasLinhas)
