@@ -212,10 +212,10 @@ static void esperaPedidoAtrasado(Lugar lugar)
 /// Whether others work in this folder of our own disk by SMB.
 static bool compartilhada(const std::string &pasta)
 {
-    std::error_code semPasta;
-    return std::ranges::any_of(std::filesystem::directory_iterator(pasta, semPasta), [](const auto &arquivo) {
-        return arquivo.path().filename().string().starts_with(Sessao::prefixo);
-    });
+    std::error_code falha; // in place of an exception, which SQLite would not survive
+    for (std::filesystem::directory_iterator arquivo(pasta, falha), fim; arquivo != fim; arquivo.increment(falha))
+        if (arquivo->path().filename().string().starts_with(Sessao::prefixo)) return true;
+    return false;
 }
 
 // ---- The methods of an open file

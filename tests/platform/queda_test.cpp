@@ -2,7 +2,20 @@
 #include "escritorio.h"
 #include "platform/Caminhos.h"
 #include "platform/frmTentaConectarNoBanco.h"
+#include "platform/vfsBanco.h"
 #include <QDir>
+#include <fcntl.h>
+#include <sys/syscall.h>
+#include <sys/vfs.h>
+
+/// The folder of the databases passes for an SMB share.
+static bool passaPorSmb;
+extern "C" int statfs(const char *pasta, struct statfs *s) noexcept
+{
+    const int rc = int(syscall(SYS_statfs, pasta, s));
+    if (passaPorSmb && strstr(pasta, "BancoDeDados")) s->f_type = 0xFE534D42;
+    return rc;
+}
 
 namespace {
 class Queda : public Escritorio {
@@ -136,6 +149,37 @@ TEST_F(Queda, bancoQueFaltouEAnexadoDepois)
         EXPECT_TRUE(!emTransacao || conta());
         EXPECT_EQ(contador(), 2); // through the view on another database
     }
+}
+
+/// The file that tells of the connection fails from now on, as it does on a real share.
+static void perdeConexao()
+{
+    const int nada = open("/dev/null", O_RDWR);
+    for (const QFileInfo &aberto : QDir("/proc/self/fd").entryInfoList(QDir::Files | QDir::System))
+        if (aberto.symLinkTarget().contains("/sessao-")) dup2(nada, aberto.fileName().toInt());
+    close(nada);
+    EXPECT_TRUE(vfsBanco::conexaoPerdida());
+}
+
+TEST_F(Queda, depoisDaConexaoPerdidaTudoAbreDeNovo)
+{
+    const QScopeGuard discoProprio([] { passaPorSmb = false; });
+    passaPorSmb = true;
+    abrePastas("", "");
+    QFile::rename(pasta + "/NA.MDB", pasta + "/longe");
+    le("SELECT 1");
+    QFile::rename(pasta + "/longe", pasta + "/NA.MDB");
+    perdeConexao();
+    EXPECT_NE(falhaDoBanco(int(Banco::NA)), "");
+    EXPECT_EQ(falhaDoBanco(int(Banco::NA)), "") << "the second try opens all anew";
+
+    espera(Pane::aviso(queda::nadaGravado)); // and not what the exception says
+    rotina([] {
+        const clsTransacao t({Banco::NA});
+        perdeConexao();
+        throw std::runtime_error("O registro já existe.");
+    });
+    EXPECT_TRUE(conta());
 }
 
 TEST_F(Queda, aPrimeiraFalhaTerminaAAcao)
