@@ -200,8 +200,8 @@ private:
 /// once more: it must arrive before we begin. One wait serves all databases of a commit.
 static void esperaPedidoAtrasado(Lugar lugar)
 {
-    // Clients try to connect again every 3 seconds. On the server's own disk we go on also while its service is away: then they
-    // give up after 10.
+    // Clients try to connect again every 3 seconds. On the server's own disk we work on also while its service is away: then a
+    // client keeps the request for up to 10 seconds.
     const auto espera = lugar == Local ? 15s : 10s;
     static Relogio::time_point ultima;
     if (Relogio::now() - ultima < espera) return;
