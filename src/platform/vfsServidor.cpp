@@ -104,7 +104,7 @@ static int nossoFcntl(int arquivo, int pedido, ...)
     auto *trava = va_arg(resto, struct flock *);
     va_end(resto);
     // The SMB client answers this question by taking the lock for a moment. Two who asked for a write lock would take each other
-    // for a living writer, and a dead one's journal for his. So would we on the server's own disk, which he reaches by SMB.
+    // for a living writer, and a dead one's journal for his. It is so on the server's own disk, too: others reach it by SMB.
     if (pedido == F_GETLK && trava->l_start == reservado) trava->l_type = F_RDLCK;
     if (emCurso != Smb) return fcntl(arquivo, pedido, trava);
     if (pedido == F_SETLK && trava->l_type != F_UNLCK && trava->l_start == leitores) return trocaTrava(arquivo, *trava);
